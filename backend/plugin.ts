@@ -1,0 +1,3 @@
+import type { Plugin } from 'vite'
+
+export const standIn = (): Plugin => ({ name: 'stand-in' })

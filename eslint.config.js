@@ -1,0 +1,43 @@
+import stylistic from '@stylistic/eslint-plugin'
+import vue from 'eslint-plugin-vue'
+import { globalIgnores } from 'eslint/config'
+import tseslint from 'typescript-eslint'
+
+/** The rooms of the house from the top down. Each may import from those after it, never from those before it. */
+const rooms = ['screens', 'components', 'api', 'core', 'platform']
+
+const oneWay = rooms.map((room, place) => ({
+  files: [`src/${room}/**`],
+  rules: {
+    'no-restricted-imports': ['error', {
+      patterns: [{
+        group: [...rooms.slice(0, place).map(above => `@/${above}/**`), ...(room === 'platform' ? ['@/records/**', '@/pages', '@/settings'] : []), '**/backend/**'],
+        message: 'Imports point one way: screens → components → api → core → platform.',
+      }],
+    }],
+  },
+}))
+
+export default tseslint.config(
+  globalIgnores(['dist', 'test-results', 'playwright-report']),
+  tseslint.configs.recommended,
+  vue.configs['flat/recommended'],
+  stylistic.configs.customize({ indent: 2, quotes: 'single', semi: false, braceStyle: 'stroustrup', arrowParens: false }),
+  { files: ['**/*.vue'], languageOptions: { parserOptions: { parser: tseslint.parser } } },
+  {
+    rules: {
+      '@stylistic/max-statements-per-line': ['error', { max: 2 }],
+      '@typescript-eslint/no-empty-object-type': 'off',
+      'no-empty': ['error', { allowEmptyCatch: true }],
+      'no-undef': 'off',
+      'vue/block-order': ['error', { order: ['script', 'template', 'style'] }],
+      'vue/component-name-in-template-casing': ['error', 'PascalCase'],
+      'vue/max-attributes-per-line': ['error', { singleline: 6, multiline: 1 }],
+      'vue/multi-word-component-names': 'off',
+      'vue/no-v-html': 'error',
+      'vue/require-default-prop': 'off',
+      'vue/singleline-html-element-content-newline': 'off',
+    },
+  },
+  ...oneWay,
+)

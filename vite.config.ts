@@ -1,0 +1,19 @@
+import { fileURLToPath } from 'node:url'
+import { VantResolver } from '@vant/auto-import-resolver'
+import vue from '@vitejs/plugin-vue'
+import Components from 'unplugin-vue-components/vite'
+import { defineConfig } from 'vite'
+import { standIn } from './backend/plugin'
+import { rpx } from './build/rpx'
+import { pictures } from './pictures/plugin'
+
+export default defineConfig({
+  plugins: [
+    vue(),
+    Components({ dirs: [], dts: 'src/vant.d.ts', resolvers: [VantResolver()] }),
+    pictures(),
+    standIn(),
+  ],
+  resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
+  css: { postcss: { plugins: [rpx()] } },
+})
