@@ -1,0 +1,23 @@
+import type { YesNo } from './page'
+
+export interface CustomerService {
+  type: 'url' | 'tel' | 'other'
+  value: string
+  corpid?: string
+}
+
+/** The organisation a session works in. */
+export interface DefaultOrg {
+  orgId: string
+  merchantCode: string
+  orgNm: string
+  abbreviation: string
+  merchantId: string
+  merchantNm: string
+  /** Goods without stock may be sold. */
+  isOverstockSales: YesNo
+  returnGoodsStatus?: string
+  isUseMiddleground?: YesNo
+  isOpenHG?: YesNo
+  customerService?: CustomerService
+}
