@@ -21,3 +21,12 @@ export interface DefaultOrg {
   isOpenHG?: YesNo
   customerService?: CustomerService
 }
+
+/** An organisation as the list of the user's organisations names it. */
+export interface OrgNameItem {
+  orgId: string
+  orgName: string
+  shortName: string
+  /** The one the session works in. */
+  currentOrg: boolean
+}

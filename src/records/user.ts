@@ -23,7 +23,6 @@ export interface MemberDetailsVo {
 
 export interface OrgSalesmanVo {
   salesmanId: string
-  salesmanNm?: string
   userSexCode?: string
   erpCode?: string
   employeeNo?: string
@@ -42,11 +41,16 @@ export interface BuyersVo {
 /** The signed-in user: what the two user records of the server say together. */
 export interface UserInfo {
   loginId: string
+  /** Present when pushed messages can be bound to the user. */
   uId?: string
   userId?: string
-  userNm?: string
+  name?: string
+  userMobile?: string
   /** The bound phone number; empty when none is bound. */
   loginMobileId?: string
+  orgName?: string
+  teamId?: string
+  teamNm?: string
   isShowGrossProfitMargin?: YesNo
   /** Admitted to the cloud-procurement zone. */
   isVisitLc?: YesNo

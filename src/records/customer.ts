@@ -1,0 +1,83 @@
+import type { YesNo } from './page'
+
+/** The state of one licence, or of a customer's licences as a whole. */
+export type LicenseStatus = 'NORMAL' | 'ADVENT' | 'EXPIRE' | 'LACK' | 'WAIT_APPROVE'
+
+/** How far the opening of a customer's account has come. */
+export type ApproveStat = 'APPROVE_SUCCESS' | 'WAIT_APPROVE' | 'APPROVE_FAILURE' | 'WAIT_CONFIRM'
+
+/** A purchase power of attorney: who may buy for the customer, and until when. */
+export interface BuyersProxy {
+  userId: string
+  ettleAccountId: string
+  name: string
+  purchaserName: string
+  /** Number of the delegate's identity card; it names the power of attorney. */
+  ipNum: string
+  ipEndDate: string
+  proxyEndDate: string
+  businessRangeNames: string
+}
+
+/** A row of the customer list, and the customer being served. */
+export interface SelectCustomer {
+  buyersId: string
+  buyersNo: string
+  buyersNm: string
+  /** The customer's settlement account. */
+  ettleAccountId: string
+  userId: string
+  userName: string
+  userMobile: string
+  customerTypeName: string
+  salesmanName: string
+  province: string
+  city: string
+  district: string
+  receiverAddr: string
+  licenseStatus: LicenseStatus
+  approveStat: ApproveStat
+  isRelevance: YesNo
+  purchaseList?: BuyersProxy[]
+}
+
+export interface BuyersReceiverAddr {
+  buyersReceiverAddrId: string
+  receiverName: string
+  receiverMobile: string
+  province: string
+  city: string
+  district: string
+  receiverAddr: string
+  isDefault: YesNo
+  /** The address of the last order. */
+  isLast: YesNo
+  /** Goods may be sent there now. */
+  isCheck: YesNo
+  takeEffectType: string
+  startTime: string
+  endTime: string
+  /** Pictures of the receiver's licence, joined by "||". */
+  receiverLicense?: string
+}
+
+export interface LicenseFile {
+  fileId: string
+  fileUrl: string
+}
+
+export interface BuyersLicenseRel {
+  buyersLicenseRelId: string
+  /** Code of the kind of licence; "10" is a purchaser's power of attorney. */
+  value: string
+  licenseNm: string
+  require: boolean
+  imgFiles: LicenseFile[]
+  customerLicenseStartDate: string
+  /** Empty when none is recorded. */
+  customerLicenseEndDate: string
+  isForever: YesNo
+  licenseStatus: LicenseStatus
+  ipStatus?: LicenseStatus
+  ipEndDate?: string
+}
