@@ -1,0 +1,5 @@
+import ActionPicker from './ActionPicker.vue'
+import { askOverPage } from './over-page'
+
+/** The index of the chosen text, or undefined when the user chooses none. */
+export const pickAction = (actions: string[]) => askOverPage<number>(ActionPicker, { actions })

@@ -1,0 +1,15 @@
+import ModalDialog from './ModalDialog.vue'
+import { askOverPage } from './over-page'
+
+export interface DialogOptions {
+  title?: string
+  content?: string
+  confirmText?: string
+  cancelText?: string
+  showCancel?: boolean
+}
+
+/** True when the user confirms; false when he cancels or the page closes. */
+export async function dialog({ confirmText = '确定', cancelText = '取消', showCancel = true, ...texts }: DialogOptions): Promise<boolean> {
+  return await askOverPage<boolean>(ModalDialog, { ...texts, confirmText, cancelText, showCancel }) ?? false
+}

@@ -1,0 +1,36 @@
+export const windowSize = () => ({ width: window.innerWidth, height: window.innerHeight })
+
+/** Gives the function that ends the listening. */
+export function onResize(handler: (size: { width: number, height: number }) => void): () => void {
+  const report = () => handler(windowSize())
+  window.addEventListener('resize', report)
+  return () => window.removeEventListener('resize', report)
+}
+
+/** A length in rpx as CSS text, for styles that scripts write. */
+export const rpx = (length: number) => `calc(${length} * var(--rpx))`
+
+/** A length in rpx as pixels of the present window; the sizes are those of `--rpx`. */
+export const toPx = (length: number) => length * (window.innerWidth < 700 ? window.innerWidth / 750 : 0.5)
+
+/** Pixels at each edge that the phone's own bars, notch or rounded corners cover. */
+export function safeArea(): { top: number, right: number, bottom: number, left: number } {
+  const probe = document.createElement('div')
+  probe.style.padding = ['top', 'right', 'bottom', 'left'].map(edge => `env(safe-area-inset-${edge}, 0px)`).join(' ')
+  document.body.append(probe)
+  const { paddingTop, paddingRight, paddingBottom, paddingLeft } = getComputedStyle(probe)
+  probe.remove()
+  const [top = 0, right = 0, bottom = 0, left = 0] = [paddingTop, paddingRight, paddingBottom, paddingLeft].map(Number.parseFloat)
+  return { top, right, bottom, left }
+}
+
+/** False where the device does not let the app decide, as most browsers. */
+export async function lockOrientation(orientation: 'portrait' | 'landscape'): Promise<boolean> {
+  const { ScreenOrientation } = await import('@capacitor/screen-orientation')
+  return ScreenOrientation.lock({ orientation }).then(() => true, () => false)
+}
+
+export async function unlockOrientation(): Promise<boolean> {
+  const { ScreenOrientation } = await import('@capacitor/screen-orientation')
+  return ScreenOrientation.unlock().then(() => true, () => false)
+}
