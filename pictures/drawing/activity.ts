@@ -1,0 +1,23 @@
+import type { Picture } from './picture'
+import { accent, tint, white } from './colours'
+import { glyph, shade } from './icon'
+import { centred, letters } from './letters'
+import { picture } from './picture'
+
+/** The strip over a goods' activity price: its kind at the left, room for the countdown at the right. */
+export const priceStrip = (text: string, name: string, colour: string): Picture => picture(375, 50, () => {
+  const { define, paint } = shade(colour, 0.35)
+  return `${define}<rect width="375" height="50" fill="${paint}"/><path d="M210 0h165v50H180Z" fill="${white}" opacity=".14"/>${glyph(`${name}-bold`, white, 24, 14, 13)}${letters(text, 18, white, 44, 31.5)}`
+})
+
+/** The button at the edge of a goods page that leads down to its set offers. */
+export const setOffers = (): Picture => picture(52, 60, () => {
+  const { define, paint } = shade(accent, 0.25)
+  return `${define}<rect width="52" height="60" rx="10" fill="${paint}"/>${glyph('gift-bold-duotone', white, 28, 12, 4)}${centred('优惠', 11, white, 26, 43)}${centred('套餐', 11, white, 26, 55)}`
+})
+
+/** The entry into the cloud-procurement zone in the tab bar; it stands there without a text of its own. */
+export const zoneEntry = (): Picture => picture(50, 50, () => {
+  const { define, paint } = shade(accent, 0.35)
+  return `${define}<circle cx="25" cy="18" r="17" fill="${tint(accent, 0.8)}"/><circle cx="25" cy="18" r="15" fill="${paint}"/>${glyph('garage-bold', white, 18, 16, 8.5)}${centred('蓝仓', 11, accent, 25, 47)}`
+})

@@ -1,0 +1,24 @@
+import { priceStrip, setOffers } from '../drawing/activity'
+import { accent, amber, green, red, theme } from '../drawing/colours'
+import { bold, duo } from '../drawing/icon'
+import { seal } from '../drawing/marks'
+import { within } from '../drawing/picture'
+
+export const goods = {
+  ...within('/static/images/', {
+    'goods-detail-discount.png': priceStrip('限时秒杀', 'alarm', red),
+    'goods-detail-discount-icon.png': bold('alarm', red),
+    'goods-detail-fixed.png': priceStrip('一口价', 'tag-price', accent),
+    'goods-detail-fixed-icon.png': bold('tag-price', accent),
+    'goods-detail-group.png': priceStrip('拼团', 'users-group-rounded', theme),
+    'goods-detail-group-icon.png': bold('users-group-rounded', theme),
+    'goods-detail-largest.png': seal('高', red),
+    'goods-detail-smallest.png': seal('低', green),
+    'goods-detail-package1.png': bold('double-alt-arrow-up', accent),
+    'goods-detail-package2.png': setOffers(),
+  }),
+  ...within('/static/images/member/', {
+    'icon-apply.png': duo('cart-plus', amber),
+    'icon-seek.png': duo('magnifier-zoom-in', green),
+  }),
+}

@@ -1,0 +1,77 @@
+import { backdrop, couponStub } from '../drawing/cards'
+import { accent, amber, blue, green, grey, pale, red, teal, theme } from '../drawing/colours'
+import { bold, disc, duo, line } from '../drawing/icon'
+import { badge, dot, heading, seal, stamp } from '../drawing/marks'
+import { within } from '../drawing/picture'
+import { scene } from '../drawing/scene'
+
+const states = {
+  review: disc('user-check-rounded', amber),
+  confirm: disc('clipboard-check', theme),
+  pay: disc('wallet', accent),
+  pack: disc('box', blue),
+  send: disc('delivery', teal),
+  done: bold('check-circle', green),
+  cancelled: bold('close-circle', grey),
+}
+
+export const order = {
+  ...within('/static/images/order/', {
+    'lht-waitapprove.png': states.review,
+    'reviewed.png': states.review,
+    'confirm.png': states.confirm,
+    'a-zu934.png': states.pay,
+    'wait-pay.png': states.pay,
+    'a-zu932.png': states.pack,
+    'wait-send.png': states.pack,
+    'yifahuo.png': states.send,
+    'send.png': states.send,
+    'yishouhuo.png': states.done,
+    'done.png': states.done,
+    'a-zu933.png': states.cancelled,
+    'cancel.png': states.cancelled,
+
+    'CASH.png': disc('card', blue),
+    'CORPORATE_PAYMENT.png': disc('buildings-2', theme),
+    'PAY_DELIVERY.png': disc('hand-money', accent),
+    'customer-icon.png': disc('shop', theme),
+    'select.png': bold('check-circle'),
+    'no-select.png': line('record', pale),
+    'share.png': line('share', theme),
+    'exceed-date.png': bold('alarm', red),
+    'order-item-end.png': badge('已终止', red),
+  }),
+  ...within('/static/images/cart/', {
+    'cart-title.png': heading('购物车', 18, '#333333'),
+    'empty.png': scene('cart-large-2'),
+    'icon-coupon.png': duo('ticket-sale', red),
+    'receive.png': stamp('已领取', red),
+    'save-money.png': seal('省', red),
+  }),
+  ...within('/static/images/goods/', {
+    'coupon-selected.png': bold('check-circle'),
+    'coupon-unselected.png': line('record', pale),
+    'tips.png': line('question-circle', grey),
+  }),
+  ...within('/static/images/icons/', {
+    'coupon.png': couponStub(red),
+    'huise.png': couponStub(pale),
+  }),
+  ...within('/static/icons/', {
+    'icon-coupon.png': duo('ticket-sale', red),
+    'icon-sendcoupon.png': duo('gift', accent),
+    'reciver.png': stamp('已领取', red),
+  }),
+  ...within('/static/images/', {
+    'consumption/consumption-card.png': backdrop(343, 220, theme, 'wallet-money', 0.3, 12),
+    'logistics.png': scene('delivery'),
+    'logistics/no-logistics.png': scene('delivery'),
+    'logistics/logistics-fill.png': dot(true),
+    'logistics/logistics.png': dot(false),
+  }),
+  ...within('/b2b/static/qvtmStatic/images/', {
+    'haveNoCoupon.png': scene('ticket-sale', accent),
+    'noCoupon.png': scene('ticket-sale', accent),
+    'procurement/error.png': scene('ticket-sale', accent),
+  }),
+}
