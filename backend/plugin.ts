@@ -1,3 +1,32 @@
-import type { Plugin } from 'vite'
+import type { Connect, Plugin, PreviewServer, ViteDevServer } from 'vite'
+import { getRequestListener } from '@hono/node-server'
+import { createApp } from './app'
+import { accountSeeds, commonPassword } from './seed/accounts'
 
-export const standIn = (): Plugin => ({ name: 'stand-in' })
+const owned = /^\/(?:businessServiceKvrn|captcha|operator|pictures|bpm)\//
+
+const welcome = () => [
+  '',
+  `  可登录的账号（密码均为 ${commonPassword}）`,
+  ...accountSeeds.map(({ loginId, mobile, about }) => `  ${loginId.padEnd(10)}${mobile}  ${about}`),
+  '',
+].join('\n')
+
+/** Serves a stand-in for the wholesaler's back end from the same address as the app. */
+export function standIn(): Plugin {
+  const attach = (server: ViteDevServer | PreviewServer) => {
+    const listen = getRequestListener(createApp().fetch)
+    const answer: Connect.NextHandleFunction = (request, response, next) => {
+      if (owned.test(request.url ?? '')) void listen(request, response)
+      else next()
+    }
+    server.middlewares.use(answer)
+
+    const printUrls = server.printUrls.bind(server)
+    server.printUrls = () => {
+      printUrls()
+      server.config.logger.info(welcome())
+    }
+  }
+  return { name: 'stand-in', configureServer: attach, configurePreviewServer: attach }
+}

@@ -1,0 +1,56 @@
+import type { Context } from 'hono'
+import type { Session } from './world/doorkeeper'
+import type { Account } from './world/people'
+import type { World } from './world/world'
+import { Hono } from 'hono'
+import { createMiddleware } from 'hono/factory'
+import { salesmanMemberTypes } from '../src/records/user'
+import { refuse } from './answer'
+
+export interface Env {
+  Variables: { world: World, caller?: Caller }
+}
+
+/** Who is asking. Rights, organisation and served customer come from here, never from ids in the request. */
+export interface Caller {
+  account: Account
+  session: Session
+}
+
+/** One family of endpoints. */
+export const family = () => new Hono<Env>()
+
+/** Paths that work without a session although they do not hold "front". */
+const openPaths = ['/smsQueue/appSaveSmsQueue', '/smsQueue/saveSmsQueue', '/app/product/pageIndexProduct', '/supplier/querySupplierByPage', '/pageTabProduct/listPageTabProduct']
+
+/** What an account may ask for that is no salesman's: enough for the app to see that and refuse it. */
+const anybodysPaths = ['/lht/user/getFrontUserInfoVo', '/app/member/user/userInfo']
+
+export const recogniseCaller = createMiddleware<Env>(async (c, next) => {
+  const world = c.get('world')
+  const session = world.door.sessions.get(c.req.header('x-access-token-header') ?? '')
+  const account = session && world.accounts.find(account => account.loginId === session.loginId)
+  if (session && account) c.set('caller', { session, account })
+
+  const path = c.req.path.replace('/businessServiceKvrn', '')
+  if (!path.includes('front') && !openPaths.includes(path)) {
+    const { account } = caller(c)
+    const sells = salesmanMemberTypes.some(type => type === account.memberType)
+    if (!sells && !anybodysPaths.includes(path)) refuse('403', '请使用业务员身份登录')
+  }
+  await next()
+})
+
+export const caller = (c: Context<Env>): Caller => c.get('caller') ?? refuse('401', '登录已失效，请重新登录')
+
+/** The customer that the session serves. */
+export function servedCustomer(c: Context<Env>) {
+  const buyersId = c.get('caller')?.session.buyersId
+  return buyersId ? c.get('world').customers.get(buyersId) : undefined
+}
+
+/** The body as the app sends it; every field may be missing. */
+export async function bodyOf<T>(c: Context<Env>): Promise<Partial<T>> {
+  const body: unknown = await c.req.json().catch(() => ({}))
+  return body && typeof body === 'object' ? body as Partial<T> : {}
+}

@@ -1,0 +1,76 @@
+import type { Context } from 'hono'
+import type { LoginCheckInfo } from '../../src/records/user'
+import type { Env } from '../caller'
+import type { Account } from '../world/people'
+import { ok, refuse } from '../answer'
+import { bodyOf, family } from '../caller'
+import { organisationOf } from '../world/organisations'
+import { salted } from '../world/people'
+
+export const login = family()
+
+/** The verification's result comes in two headers. */
+function checkCaptcha(c: Context<Env>) {
+  const { door, settings } = c.get('world')
+  const ticket = c.req.header('x-validate-ticket') ?? ''
+  if (ticket.startsWith('terror_1001_')) {
+    if (!settings.acceptCaptchaFallback) refuse('1', '安全验证未能加载，请检查网络后重试')
+  }
+  else if (!door.useTicket(ticket, c.req.header('x-random-str') ?? '')) {
+    refuse('1', '安全验证已失效，请重新验证')
+  }
+}
+
+/** Opens a session and hands its token over in the header of the answer. */
+function enter(c: Context<Env>, account: Account) {
+  if (account.expired) refuse('3', '您的账号已超过服务期限，请联系管理员')
+  const token = c.get('world').door.open({ loginId: account.loginId, orgId: account.orgId })
+  return ok({ loginId: account.loginId }, { 'x-access-token-header': token })
+}
+
+// An unknown account passes here, so that nobody can find out which accounts exist.
+login.get('/lht/user/front/checkLogin', (c) => {
+  const { loginId, loginType } = c.req.query()
+  const account = c.get('world').accounts.find(account => (loginType === 'PHONE' ? account.mobile : account.loginId) === loginId)
+  if (!account?.invitedBy) return ok({ isLogin: 'Y', orgNm: '' } satisfies LoginCheckInfo)
+  return ok({ isLogin: 'N', orgNm: organisationOf(account.invitedBy).merchantNm, loginId: account.loginId, mOrgId: account.invitedBy } satisfies LoginCheckInfo)
+})
+
+login.post('/lht/user/front/confirmEntry', async (c) => {
+  const { accounts, door } = c.get('world')
+  const { loginId, mOrgId } = await bodyOf<LoginCheckInfo>(c)
+  const account = accounts.find(account => account.loginId === loginId && account.invitedBy && account.invitedBy === mOrgId)
+  if (!account?.invitedBy) refuse('1', '入职信息已失效，请重新登录')
+  account.orgId = account.invitedBy
+  account.orgIds.push(account.invitedBy)
+  account.invitedBy = undefined
+  return ok({ loginId, password: door.issuePass(account.loginId) })
+})
+
+login.post('/lht/user/front/login', async (c) => {
+  const { accounts, door } = c.get('world')
+  const { loginId, password = '', password2 = '' } = await bodyOf<{ loginId: string, password: string, password2: string }>(c)
+  checkCaptcha(c)
+  const account = accounts.find(account => account.loginId === loginId)
+  const isRight = account && ((password === account.password && salted(password2) === account.password) || (password === password2 && door.usePass(account.loginId, password)))
+  return isRight ? enter(c, account) : refuse('1', '账号或密码错误')
+})
+
+login.post('/app/front/user/loginByMobile', async (c) => {
+  const { accounts, door } = c.get('world')
+  const { loginMobileId = '', validateCode = '' } = await bodyOf<{ loginMobileId: string, validateCode: string }>(c)
+  door.useSms(loginMobileId, String(validateCode))
+  const account = accounts.find(account => account.mobile === loginMobileId)
+  return account ? enter(c, account) : refuse('1', '该手机号未绑定账号')
+})
+
+login.post('/smsQueue/front/savePlatformSmsQueue', async (c) => {
+  const { mobile = '', signLoginId } = await bodyOf<{ mobile: string, signLoginId: string }>(c)
+  // Who is signed in has shown already that he is no machine.
+  if (!c.get('caller')) checkCaptcha(c)
+  if (!/^1[3-9]\d{9}$/.test(mobile)) refuse('1', '手机号不正确')
+  const { accounts, door } = c.get('world')
+  if (signLoginId && !accounts.some(account => account.loginId === signLoginId && account.mobile === mobile)) refuse('1', '账号与手机号不匹配')
+  door.sendSms(mobile)
+  return ok()
+})

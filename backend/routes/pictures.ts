@@ -1,0 +1,28 @@
+import type { Context } from 'hono'
+import { family } from '../caller'
+import { bannerPicture, goodsPicture, licencePicture } from '../drawing'
+
+/** Pictures of the data, drawn when they are asked for. */
+export const pictures = family()
+
+const drawn = (c: Context, svg: string) => c.body(svg, 200, { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=3600' })
+
+/** "p1001" of "p1001.png" */
+const nameOf = (c: Context) => (c.req.param('file') ?? '').replace(/\.\w+$/, '')
+
+pictures.get('/goods/:file', (c) => {
+  const goods = c.get('world').goods.get(nameOf(c))
+  return goods ? drawn(c, goodsPicture(goods.drugNm, goods.manufacturer)) : c.notFound()
+})
+
+pictures.get('/licences/:file', (c) => {
+  const [buyersId = '', value] = nameOf(c).split('-')
+  const customer = c.get('world').customers.get(buyersId)
+  const licence = customer?.licences.find(licence => licence.value === value)
+  return customer && licence ? drawn(c, licencePicture(licence.name, customer.buyersNm)) : c.notFound()
+})
+
+pictures.get('/banners/:file', (c) => {
+  const activity = c.get('world').activities.find(activity => activity.activityId === nameOf(c))
+  return activity ? drawn(c, bannerPicture(activity.activityName, activity.activityDescribe)) : c.notFound()
+})

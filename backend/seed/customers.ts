@@ -1,0 +1,126 @@
+import type { ApproveStat, BuyersProxy, BuyersReceiverAddr } from '../../src/records/customer'
+import type { Customer } from '../world/customers'
+import type { Licence } from '../world/licences'
+import type { Salesman } from '../world/people'
+import type { Random } from './random'
+import { buyerTypes } from '../world/licences'
+import { dateText, DAY, midnight } from '../world/time'
+import { personName, phoneNumber, placeName, streetAddress } from './names'
+import { cycle } from './random'
+import { districts } from './regions'
+
+/** How many customers each salesman is responsible for, by organisation. */
+const shares = [
+  { orgId: '1001', counts: { 沈知夏: 30, 林初晴: 5, 叶南乔: 4, 温向晚: 3, 程书瑶: 6, 阮清和: 6, 骆思齐: 3, 陆明远: 3, 江若溪: 3, 苏云舒: 2, 薛敬之: 2, 柯雨棠: 2 } },
+  { orgId: '1002', counts: { 程书瑶: 8 } },
+  { orgId: '1003', counts: { 骆思齐: 4 } },
+]
+
+/** Half of them are pharmacies. */
+const typesInTurn = [1, 1, 0, 1, 2, 0, 1, 3].map(place => buyerTypes[place]!)
+
+const nameEndings: Record<string, string[]> = {
+  1: ['诊所', '中医诊所', '社区卫生服务站'],
+  2: ['大药房', '药店', '平价药房'],
+  3: ['医药连锁有限公司'],
+  4: ['医药有限公司'],
+}
+
+function licencesOf(random: Random, buyerTypeCode: string, index: number): Licence[] {
+  const { licences } = buyerTypes.find(type => type.buyerTypeCode === buyerTypeCode)!
+  const required = licences.map(([value, name]): Licence =>
+    ({ value, name, require: true, ends: value === '24' ? undefined : midnight() + random.between(90, 1500) * DAY }))
+  const last = required.at(-1)!
+  // Every eighth or so customer has something wrong with a licence.
+  if (index % 8 === 5) last.ends = midnight() + random.between(5, 40) * DAY
+  if (index % 11 === 7) last.ends = midnight() - random.between(5, 90) * DAY
+  if (index % 17 === 9) Object.assign(last, { ends: undefined, missing: true })
+  return required
+}
+
+function addressesOf(random: Random, buyersId: string, place: readonly [string, string, string], receiverName: string, receiverMobile: string): BuyersReceiverAddr[] {
+  const [province, city, district] = place
+  return Array.from({ length: random.between(1, 3) }, (_, index) => ({
+    buyersReceiverAddrId: `${buyersId}-a${index + 1}`,
+    receiverName,
+    receiverMobile,
+    province,
+    city,
+    district,
+    receiverAddr: streetAddress(random),
+    isDefault: index ? 'N' : 'Y',
+    isLast: 'N',
+    isCheck: index === 2 ? 'N' : 'Y',
+    takeEffectType: index === 2 ? 'FINISHED' : 'IN_EFFECT',
+    startTime: `${dateText(midnight(400))} 00:00:00`,
+    endTime: `${dateText(midnight(index === 2 ? 20 : -700))} 23:59:59`,
+  }))
+}
+
+function proxiesOf(random: Random, buyersId: string, ettleAccountId: string): BuyersProxy[] {
+  return Array.from({ length: random.between(0, 2) }, (_, index) => {
+    const name = personName(random)
+    return {
+      userId: `${buyersId}-u${index + 2}`,
+      ettleAccountId,
+      name,
+      purchaserName: name,
+      ipNum: `330100${random.between(1970, 1999)}0101${String(random.between(0, 9999)).padStart(4, '0')}`,
+      ipEndDate: dateText(midnight(-random.between(200, 3000))),
+      proxyEndDate: dateText(midnight(random.chance(0.2) ? random.between(1, 60) : -random.between(30, 360))),
+      businessRangeNames: '中成药、化学药制剂、抗生素制剂、生化药品',
+    }
+  })
+}
+
+function stateOf(index: number): ApproveStat {
+  if (index % 13 === 6) return 'WAIT_APPROVE'
+  if (index % 29 === 12) return 'APPROVE_FAILURE'
+  return index % 19 === 10 ? 'WAIT_CONFIRM' : 'APPROVE_SUCCESS'
+}
+
+function customer(random: Random, index: number, orgId: string, salesmanIds: string[]): Customer {
+  const [province, city, district, districtCode, latitude, longitude] = random.pick(districts.filter(([place]) => (place === '江西省') === (orgId === '1002')))
+  const { buyerTypeCode, buyerTypeName } = cycle(typesInTurn, index)
+  const buyersId = `b${1001 + index}`
+  const ettleAccountId = `e${1001 + index}`
+  const userName = personName(random)
+  const userMobile = phoneNumber(index + 101)
+  const hasCredit = random.chance(0.7)
+  return {
+    buyersId,
+    buyersNo: `KH${String(20001 + index)}`,
+    buyersNm: `${city.replace('市', '')}${placeName(index)}${random.pick(nameEndings[buyerTypeCode]!)}`,
+    orgId,
+    ettleAccountId,
+    userId: `${buyersId}-u1`,
+    userName,
+    userMobile,
+    buyerTypeCode,
+    customerTypeName: buyerTypeName,
+    salesmanIds,
+    approveStat: stateOf(index),
+    isRelevance: index % 2 ? 'Y' : 'N',
+    province,
+    city,
+    district,
+    districtCode,
+    latitude: latitude + (random.next() - 0.5) * 0.06,
+    longitude: longitude + (random.next() - 0.5) * 0.06,
+    licences: licencesOf(random, buyerTypeCode, index),
+    addresses: addressesOf(random, buyersId, [province, city, district], userName, userMobile),
+    proxies: proxiesOf(random, buyersId, ettleAccountId),
+    credit: hasCredit ? random.between(1, 20) * 1_000_000 : 0,
+    creditDays: hasCredit ? random.pick([30, 60, 90]) : 0,
+  }
+}
+
+export function customers(random: Random, salesmen: Salesman[]): Customer[] {
+  const idOf = (name: string) => salesmen.find(salesman => salesman.salesmanName === name)!.salesmanId
+  const owners = shares.flatMap(({ orgId, counts }) => Object.entries(counts).flatMap(([name, count]) => Array<[string, string]>(count).fill([orgId, name])))
+  return owners.map(([orgId, name], index) => {
+    // The manufacturer's salesman works alongside the house's own, with every third customer.
+    const others = name === '沈知夏' && index % 3 === 0 ? [idOf('顾景行')] : []
+    return customer(random, index, orgId, [idOf(name), ...others])
+  })
+}

@@ -1,0 +1,80 @@
+import type { Batch, Goods, Lot } from '../world/goods'
+import type { Drug } from './drugs'
+import type { Random } from './random'
+import { dateText, DAY, midnight } from '../world/time'
+import { drugs, makers, suppliers } from './drugs'
+import { personName } from './names'
+import { cycle } from './random'
+
+const brands = ['禾舒宁', '青岚', '澄安', '望舒康', '霁宁', '松和', '云渡', '半夏里']
+
+/** Each goods comes from this many makers or in this many sizes. */
+const variants = 4
+
+function batchesOf(random: Random, productId: string, lot: number, made: number, cost: number, purchaser: string): Batch[] {
+  return Array.from({ length: random.between(1, 2) }, (_, index) => ({
+    batchId: `${productId}-${lot}-${index + 1}`,
+    batchNumber: `PC${productId.slice(1)}${lot}${index + 1}`,
+    supplier: random.pick(suppliers),
+    purchaser,
+    cost: Math.round(cost * (0.97 + random.next() * 0.06)),
+    bought: Math.min(made + random.between(10, 60) * DAY, midnight(1)),
+    quantity: random.between(1, 60) * 10,
+  }))
+}
+
+/** The lots in the order in which they expire. */
+function lotsOf(random: Random, productId: string, cost: number): Lot[] {
+  const purchaser = personName(random)
+  const years = random.pick([2, 2, 3])
+  const ages = Array.from({ length: random.between(1, 3) }, () => random.between(20, years * 365 - 60)).sort((one, other) => other - one)
+  return ages.map((age, index) => {
+    const made = midnight(age)
+    return {
+      batch: `${dateText(made).slice(2).replaceAll('-', '')}${index + 1}`,
+      made,
+      expires: made + years * 365 * DAY,
+      batches: batchesOf(random, productId, index + 1, made, cost, purchaser),
+    }
+  })
+}
+
+function goods(random: Random, drug: Drug, index: number, variant: number): Goods {
+  const productId = `p${1001 + index}`
+  const price = Math.round(drug.yuan * 100 * (0.85 + random.next() * 0.4))
+  const cost = Math.round(price * (0.72 + random.next() * 0.18))
+  const isDrug = drug.otcType !== '-'
+  const isZeroStock = index % 37 === 20
+  const soldOut = isZeroStock || index % 23 === 11
+  const midPackTotal = random.pick([5, 10, 10, 20])
+  return {
+    productId,
+    skuId: `k${1001 + index}`,
+    productCode: `SP${100001 + index}`,
+    drugNm: drug.name,
+    productNm: isDrug && variant === 0 ? cycle(brands, index) : '',
+    spec: cycle(drug.specs, variant),
+    unit: drug.unit,
+    manufacturer: cycle(makers, index * 5 + variant),
+    dosageForm: drug.dosageForm,
+    otcType: isDrug ? drug.otcType : '',
+    category: drug.category,
+    approvalNumber: isDrug ? `国药准字Z9${String(9900000 + index).slice(0, 7)}` : '',
+    price: index % 41 === 17 ? 0 : price,
+    cost,
+    retailPrice: Math.round(price * 1.45),
+    listedPrices: Array.from({ length: index % 4 }, () => Math.round(price * (0.9 + random.next() * 0.3))),
+    lots: soldOut ? [] : lotsOf(random, productId, cost),
+    packTotal: midPackTotal * random.pick([10, 20, 30]),
+    midPackTotal,
+    minOrderQuantity: index % 9 === 4 ? 5 : 1,
+    minBuyMultiple: index % 9 === 4 ? 5 : 1,
+    isZeroStock,
+    isExist: index % 53 !== 30,
+    isOnSale: index % 31 !== 12,
+    isMedicare: isDrug && random.chance(0.5),
+  }
+}
+
+export const goodsList = (random: Random): Goods[] =>
+  drugs.flatMap((drug, place) => Array.from({ length: variants }, (_, variant) => goods(random, drug, place * variants + variant, variant)))

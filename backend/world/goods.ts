@@ -1,0 +1,152 @@
+import type { BatchInfo, ProductVo, StockVo } from '../../src/records/goods'
+import type { Fen } from './money'
+import type { World } from './world'
+import { activityTags } from './activities'
+import { yuan } from './money'
+import { dateText, DAY } from './time'
+
+/** A purchase batch: what came in one delivery. */
+export interface Batch {
+  batchId: string
+  batchNumber: string
+  supplier: string
+  purchaser: string
+  cost: Fen
+  bought: number
+  quantity: number
+}
+
+export interface Lot {
+  batch: string
+  made: number
+  expires: number
+  batches: Batch[]
+}
+
+export interface Goods {
+  productId: string
+  skuId: string
+  productCode: string
+  drugNm: string
+  productNm: string
+  spec: string
+  unit: string
+  manufacturer: string
+  dosageForm: string
+  otcType: string
+  category: string
+  approvalNumber: string
+  /** 0: not priced yet. */
+  price: Fen
+  cost: Fen
+  retailPrice: Fen
+  /** Listed prices. */
+  listedPrices: Fen[]
+  lots: Lot[]
+  packTotal: number
+  midPackTotal: number
+  minOrderQuantity: number
+  minBuyMultiple: number
+  isZeroStock: boolean
+  /** On file in the organisations. */
+  isExist: boolean
+  isOnSale: boolean
+  isMedicare: boolean
+}
+
+const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0)
+
+export const lotStock = (lot: Lot) => sum(lot.batches.map(batch => batch.quantity))
+
+export function stockOf(goods: Goods): StockVo {
+  const usable = goods.lots.filter(lot => lot.expires > Date.now())
+  return { stockQuantity: sum(goods.lots.map(lotStock)), salesStockQuantity: sum(usable.map(lotStock)), storeStockQuantity: 0 }
+}
+
+export const isNearExpiry = (lot: Lot) => lot.expires < Date.now() + 263 * DAY
+
+/** The price that no salesman may go below without a special right. */
+export const lowestPrice = (goods: Goods): Fen => Math.round(goods.cost * 1.03)
+
+export const isSpecialDrug = (goods: Goods) => goods.category === '特殊药品'
+
+export const goodsPicture = (goods: Goods) => `/pictures/goods/${goods.productId}.png`
+
+/** A goods as the organisation's salesmen see it. */
+export function productVo(world: World, goods: Goods): ProductVo {
+  const { productId, skuId, productCode, drugNm, productNm, spec, unit, manufacturer, dosageForm, otcType, approvalNumber, packTotal, midPackTotal, minOrderQuantity, minBuyMultiple } = goods
+  const stockVo = stockOf(goods)
+  const next = goods.lots[0]
+  const tags = activityTags(world, productId)
+  return {
+    productId,
+    skuId,
+    productCode,
+    drugNm,
+    productNm,
+    spec,
+    unit,
+    manufacturer,
+    dosageForm,
+    otcType,
+    approvalNumber,
+    packTotal,
+    midPackTotal,
+    minOrderQuantity,
+    minBuyMultiple,
+    picUrl: goodsPicture(goods),
+    batch: next?.batch,
+    price: goods.price / 100,
+    priceStr: goods.price ? `¥${yuan(goods.price)}` : '',
+    salePrice: yuan(goods.price),
+    retailPrice: yuan(goods.retailPrice),
+    minPrice: goods.price ? yuan(Math.round(goods.price * 0.95)) : '',
+    maxPrice: goods.price ? yuan(Math.round(goods.price * 1.05)) : '',
+    minRate: goods.price ? (goods.price - goods.cost) / goods.price : undefined,
+    examPrice: yuan(lowestPrice(goods)),
+    gwjList: goods.listedPrices.map(yuan),
+    stockQuantity: stockVo.stockQuantity,
+    stockVo,
+    isZeroStock: goods.isZeroStock ? 'Y' : 'N',
+    isConcludingSpecialDrugs: isSpecialDrug(goods) ? 'Y' : 'N',
+    isSpecial: 'N',
+    isDevice: goods.category === '医疗器械' ? 'Y' : 'N',
+    isValidity: 'N',
+    expDate: next ? dateText(next.expires) : '',
+    isSkuInfoRed: next && isNearExpiry(next) ? 'Y' : 'N',
+    isPermission: 'Y',
+    isExist: goods.isExist ? 'Y' : 'N',
+    isLhtOnSale: goods.isOnSale ? 'Y' : 'N',
+    isMedicareVariety: goods.isMedicare ? 'Y' : 'N',
+    tagList: tags,
+    activityTagList: tags,
+  }
+}
+
+/** A lot with its purchase batches, grouped by supplier. */
+export function batchInfo(lot: Lot): BatchInfo {
+  const suppliers = [...new Set(lot.batches.map(batch => batch.supplier))]
+  return {
+    skuInfo: { batch: lot.batch, prodDate: dateText(lot.made), expDate: dateText(lot.expires), goodsQuantity: lotStock(lot), salesStock: lot.expires > Date.now() ? lotStock(lot) : 0 },
+    batchFactoryList: suppliers.map((factoryNm) => {
+      const batches = lot.batches.filter(batch => batch.supplier === factoryNm)
+      return {
+        factoryNm,
+        purchaserName: batches[0]!.purchaser,
+        batchNum: sum(batches.map(batch => batch.quantity)),
+        batchPriceList: batches.map(({ batchId, batchNumber, bought, quantity, cost }) => ({
+          batchId,
+          batchNumber,
+          stockDays: Math.floor((Date.now() - bought) / DAY),
+          salesStock: quantity,
+          useAbleStock: quantity,
+          batchPurchasePriceDesc: yuan(cost),
+          isLackStock: '0',
+          controlSales: 'N',
+          zxReportLock: '0',
+          remark: '',
+        })),
+      }
+    }),
+  }
+}

@@ -1,0 +1,55 @@
+import type { BuyersLicenseRel, LicenseStatus } from '../../src/records/customer'
+import { dateText, DAY } from './time'
+
+export interface Licence {
+  value: string
+  name: string
+  require: boolean
+  /** None: valid without end. */
+  ends?: number
+  /** Nothing has been handed in. */
+  missing?: boolean
+}
+
+interface BuyerType {
+  buyerTypeCode: string
+  buyerTypeName: string
+  /** Code and name of each licence it needs. */
+  licences: [string, string][]
+}
+
+export const buyerTypes: BuyerType[] = [
+  { buyerTypeCode: '1', buyerTypeName: '诊所', licences: [['24', '营业执照'], ['19', '医疗机构执业许可证']] },
+  { buyerTypeCode: '2', buyerTypeName: '药店', licences: [['24', '营业执照'], ['22', '药品经营许可证']] },
+  { buyerTypeCode: '3', buyerTypeName: '连锁公司', licences: [['24', '营业执照'], ['22', '药品经营许可证'], ['16', '食品经营许可证']] },
+  { buyerTypeCode: '4', buyerTypeName: '商业公司', licences: [['24', '营业执照'], ['22', '药品经营许可证']] },
+]
+
+function statusOf({ ends, missing }: Licence): LicenseStatus {
+  if (missing) return 'LACK'
+  if (!ends) return 'NORMAL'
+  if (ends < Date.now()) return 'EXPIRE'
+  return ends < Date.now() + 60 * DAY ? 'ADVENT' : 'NORMAL'
+}
+
+const worstFirst: LicenseStatus[] = ['LACK', 'EXPIRE', 'ADVENT']
+
+/** What the required licences say about a customer as a whole. */
+export function overallStatus(licences: Licence[]): LicenseStatus {
+  const found = licences.filter(licence => licence.require).map(statusOf)
+  return worstFirst.find(status => found.includes(status)) ?? 'NORMAL'
+}
+
+export function licenceRecords(buyersId: string, licences: Licence[]): BuyersLicenseRel[] {
+  return licences.map(licence => ({
+    buyersLicenseRelId: `${buyersId}-${licence.value}`,
+    value: licence.value,
+    licenseNm: licence.name,
+    require: licence.require,
+    imgFiles: licence.missing ? [] : [{ fileId: `${buyersId}-${licence.value}`, fileUrl: `/pictures/licences/${buyersId}-${licence.value}.png` }],
+    customerLicenseStartDate: licence.missing ? '' : dateText((licence.ends ?? Date.now()) - 5 * 365 * DAY),
+    customerLicenseEndDate: licence.ends ? dateText(licence.ends) : '',
+    isForever: licence.ends || licence.missing ? 'N' : 'Y',
+    licenseStatus: statusOf(licence),
+  }))
+}

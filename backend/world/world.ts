@@ -1,0 +1,93 @@
+import type { UpdateInfo } from '../../src/records/app'
+import type { Activity } from './activities'
+import type { CartLine } from './cart'
+import type { Coupon, HeldCoupon } from './coupons'
+import type { Customer } from './customers'
+import type { Goods } from './goods'
+import type { Order } from './orders'
+import type { Account, Salesman, Team } from './people'
+import type { Doorkeeper } from './doorkeeper'
+import { customers } from '../seed/customers'
+import { goodsList } from '../seed/goods'
+import { orders } from '../seed/orders'
+import { activities, coupons, heldCoupons } from '../seed/promotions'
+import { Random } from '../seed/random'
+import { doorkeeper } from './doorkeeper'
+import { accounts, salesmen, teams } from './people'
+
+/** One visit of a page of the app. */
+export interface PageVisit {
+  logType: string
+  opened: number
+  closed?: number
+}
+
+/** Everything the back end knows. Its state lives and ends with the server. */
+export interface World {
+  settings: {
+    /** Lets tickets pass that the app makes up when the verification cannot be loaded. */
+    acceptCaptchaFallback: boolean
+    update: UpdateInfo
+  }
+  door: Doorkeeper
+  accounts: Account[]
+  salesmen: Salesman[]
+  teams: Team[]
+  customers: Map<string, Customer>
+  goods: Map<string, Goods>
+  orders: Map<string, Order>
+  activities: Activity[]
+  coupons: Coupon[]
+  heldCoupons: HeldCoupon[]
+  /** By buyersId. */
+  carts: Map<string, CartLine[]>
+  pageVisits: Map<string, PageVisit>
+  /** Push client ids by loginId. */
+  pushClients: Map<string, string>
+  /** What the messages that were read are about. */
+  readMessages: Set<string>
+}
+
+const byId = <T>(list: T[], id: (entry: T) => string) => new Map(list.map(entry => [id(entry), entry]))
+
+/** Some customers left goods in their carts. */
+function carts(ledger: Order[]): World['carts'] {
+  const last = new Map(ledger.slice(-60).map(order => [order.buyersId, order]))
+  return new Map([...last.values()].slice(0, 12).map(order => [order.buyersId, order.lines.map((line, index): CartLine => ({
+    itemKey: `i${order.orderId.slice(1)}${index}`,
+    type: 'NORMAL',
+    productId: line.productId,
+    quantity: line.quantity,
+    price: line.price,
+    selected: true,
+    batch: '',
+    batchId: '',
+    batchNumber: '',
+  }))]))
+}
+
+export function createWorld(): World {
+  // A source for each subject: what one draws does not change the others, so customers and goods are the same every day.
+  const staff = salesmen()
+  const clientele = customers(new Random(11), staff)
+  const range = goodsList(new Random(12))
+  const ledger = orders(new Random(13), clientele, range)
+  const offered = coupons(new Random(14), range)
+  return {
+    settings: { acceptCaptchaFallback: false, update: { versionCode: '', updateCoerce: false, updateContent: '', pkgUrl: '', wgtUrl: '' } },
+    door: doorkeeper(),
+    accounts: accounts(staff),
+    salesmen: staff,
+    teams: teams(),
+    customers: byId(clientele, customer => customer.buyersId),
+    goods: byId(range, goods => goods.productId),
+    orders: byId(ledger, order => order.orderId),
+    activities: activities(new Random(15), range),
+    coupons: offered,
+    heldCoupons: heldCoupons(new Random(16), offered, clientele, staff.map(salesman => salesman.salesmanId)),
+    carts: carts(ledger),
+    pageVisits: new Map(),
+    pushClients: new Map(),
+    readMessages: new Set(),
+  }
+}
