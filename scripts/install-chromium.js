@@ -2,7 +2,7 @@
 import { execSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
 import process from 'node:process'
-import { findChromium } from './find-chromium.mjs'
+import { findChromium } from './find-chromium.js'
 
 const run = command => execSync(command, { stdio: 'inherit' })
 const mayInstall = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')

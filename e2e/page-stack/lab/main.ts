@@ -1,0 +1,19 @@
+import { createApp } from 'vue'
+import { pageStack } from '@/platform/pages'
+import PageStack from '@/platform/pages/PageStack.vue'
+
+/** What has happened to the pages, in order; the tests read it and the stack as globals. */
+Object.assign(window, { stack: pageStack, log: [] })
+
+const pages: Record<string, object> = {
+  'lab/home': { title: '首页' },
+  'lab/page': { title: '一页', pullDown: true },
+  'lab/broken': {},
+}
+
+createApp(PageStack).mount('#app')
+void pageStack.start({
+  entry: 'lab/home',
+  windowOf: route => pages[route],
+  load: async route => (route === 'lab/broken' ? await import('./Broken.vue') : await import('./LabPage.vue')).default,
+})

@@ -1,0 +1,120 @@
+import type { Page } from '@playwright/test'
+import type { PageStack } from '../../src/platform/pages/stack'
+import { expect, test } from '@playwright/test'
+
+// Globals of the page under test.
+declare const stack: PageStack
+declare let log: string[]
+
+const lab = `http://localhost:${process.env.LAB_PORT ?? 5189}/`
+
+const logOf = (page: Page) => page.evaluate(() => log)
+const clearLog = (page: Page) => page.evaluate(() => { log = [] })
+const routes = (page: Page) => page.evaluate(() => stack.pages.map(({ query }) => query.name ?? 'home'))
+const top = (page: Page) => page.locator('.page-window:not(.covered)')
+const press = (page: Page, name: string) => top(page).getByRole('button', { name, exact: true }).click()
+
+test.beforeEach(async ({ page }) => {
+  await page.goto(lab)
+  await expect(top(page).locator('[data-page=home]')).toBeVisible()
+})
+
+test('pages live through their moments in order, and the opener hears an answer before it shows again', async ({ page }) => {
+  await press(page, 'open next')
+  await expect(top(page).locator('output').first()).toHaveText('from home & 100%')
+  await press(page, 'answer and go back')
+  await expect.poll(() => logOf(page)).toEqual([
+    'home setup',
+    'home show',
+    'home ready',
+    'home+ setup',
+    'home hide',
+    'home+ show',
+    'home+ ready',
+    'home hears done',
+    'home+ unload',
+    'home show',
+    'home+ unmounted',
+  ])
+})
+
+test('covered pages keep state and scroll position, also when the same page stands twice', async ({ page }) => {
+  await press(page, 'open next')
+  await top(page).getByLabel('text').fill('first')
+  await top(page).locator('.page-scroller').evaluate((scroller) => { scroller.scrollTop = 300 })
+  await page.evaluate(() => stack.open('/lab/page?name=home%2B'))
+  await expect.poll(() => routes(page)).toEqual(['home', 'home+', 'home+'])
+  await expect(top(page).getByLabel('text')).toHaveValue('')
+  await page.goBack()
+  await expect(top(page).getByLabel('text')).toHaveValue('first')
+  expect(await top(page).locator('.page-scroller').evaluate(scroller => scroller.scrollTop)).toBe(300)
+})
+
+const roadsBack: Record<string, (page: Page) => Promise<unknown>> = {
+  'the header arrow': page => top(page).getByRole('button', { name: '返回' }).click(),
+  'the browser': page => page.evaluate(() => window.history.back()),
+  'the page itself': page => press(page, 'go back'),
+}
+for (const [road, goBack] of Object.entries(roadsBack)) {
+  test(`a page may refuse a return by ${road}`, async ({ page }) => {
+    await press(page, 'open next')
+    await top(page).getByLabel('stay').check()
+    await goBack(page)
+    await page.waitForTimeout(100)
+    expect(await routes(page)).toEqual(['home', 'home+'])
+    await expect(page).toHaveURL(/name=home%2B/)
+    await top(page).getByLabel('stay').uncheck()
+    await goBack(page)
+    await expect.poll(() => routes(page)).toEqual(['home'])
+    await expect(page).toHaveURL(/lab\/home$/)
+  })
+}
+
+test('delayed steps die with their page, a late answer still arrives', async ({ page }) => {
+  await press(page, 'open next')
+  await press(page, 'answer late')
+  await expect.poll(() => logOf(page)).toContain('home hears late')
+  expect(await logOf(page)).not.toContain('home+ delayed step')
+})
+
+test('going back by several pages, redirect and relaunch leave the stack and the address bar in step', async ({ page }) => {
+  for (const name of ['a', 'b', 'c'])
+    await page.evaluate(name => stack.open(`/lab/page?name=${name}`), name)
+  await page.evaluate(() => stack.back(2))
+  expect(await routes(page)).toEqual(['home', 'a'])
+  await page.evaluate(() => stack.redirect('/lab/page?name=d'))
+  expect(await routes(page)).toEqual(['home', 'd'])
+  await expect(page).toHaveURL(/name=d$/)
+  await clearLog(page)
+  await page.evaluate(() => stack.relaunch('/lab/page?name=e'))
+  expect(await logOf(page)).toEqual(expect.arrayContaining(['d unload', 'home unload', 'd unmounted', 'home unmounted', 'e show']))
+  await expect(page).toHaveURL(/name=e$/)
+  await top(page).getByRole('button', { name: '返回' }).click()
+  await expect.poll(() => routes(page)).toEqual(['home'])
+})
+
+test('a reload opens the top page alone, and back then leads to the first page', async ({ page }) => {
+  await press(page, 'open next')
+  await press(page, 'open next')
+  await page.reload()
+  await expect.poll(() => routes(page)).toEqual(['home++'])
+  await top(page).getByRole('button', { name: '返回' }).click()
+  await expect.poll(() => routes(page)).toEqual(['home'])
+})
+
+test('a page that is not there or fails while it is set up rejects and leaves no trace', async ({ page }) => {
+  const open = (address: string) => page.evaluate(address => stack.open(address).then(() => 'opened', () => 'rejected'), address)
+  expect(await open('/lab/nowhere')).toBe('rejected')
+  expect(await open('/lab/broken')).toBe('rejected')
+  expect(await routes(page)).toEqual(['home'])
+  await expect(page).toHaveURL(/lab\/home$/)
+})
+
+test('reaching the bottom is told once', async ({ page }) => {
+  const scrollTo = (top: number) => page.locator('.page-scroller').evaluate((scroller, top) => { scroller.scrollTop = top }, top)
+  for (const place of [5000, 4000, 200, 5000]) {
+    await scrollTo(place)
+    await page.waitForTimeout(50)
+  }
+  expect((await logOf(page)).filter(what => what === 'home bottom')).toHaveLength(2)
+})

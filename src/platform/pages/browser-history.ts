@@ -1,0 +1,65 @@
+/** The browser's history kept in step with the page stack: one entry a page, each knowing its position. */
+export interface PageHistory {
+  /** The address that the browser was started with; empty without one. */
+  startAddress: () => string
+  /** Whether no page of ours lies before this one. */
+  isFirst: () => boolean
+  push: (address: string) => void
+  replace: (address: string) => void
+  /** Moves by whole entries without telling `onMove`. */
+  go: (steps: number) => void
+  /** Leaves the app: back past its first entry. */
+  leave: () => void
+  /** Called when the user moves with the browser's own keys. */
+  onMove: (listener: (steps: number) => void) => void
+}
+
+const longestMove = 1000
+
+export function createBrowserHistory(): PageHistory {
+  let position: number = window.history.state?.position ?? 0
+  let lastStep = Promise.resolve()
+  let arrived: (() => void) | undefined
+  let tell: (steps: number) => void = () => {}
+
+  // The browser moves some time after it is asked, so one step waits for the one before.
+  const inTurn = (step: () => void | Promise<void>) => { lastStep = lastStep.then(step) }
+  const write = (method: 'pushState' | 'replaceState', address: string) =>
+    window.history[method]({ position }, '', `#${address}`)
+
+  window.addEventListener('popstate', () => {
+    if (!window.history.state) {
+      // A new address was typed over ours: it opens like any other typed address.
+      window.location.reload()
+      return
+    }
+    const moved = window.history.state.position - position
+    position += moved
+    if (arrived)
+      arrived()
+    else if (moved)
+      tell(moved)
+  })
+
+  return {
+    startAddress: () => window.location.hash.slice(1),
+    isFirst: () => position === 0,
+    push: address => inTurn(() => {
+      position += 1
+      write('pushState', address)
+    }),
+    replace: address => inTurn(() => write('replaceState', address)),
+    go: steps => inTurn(() => new Promise<void>((resolve) => {
+      const done = () => {
+        arrived = undefined
+        clearTimeout(timer)
+        resolve()
+      }
+      const timer = setTimeout(done, longestMove)
+      arrived = done
+      window.history.go(steps)
+    })),
+    leave: () => inTurn(() => window.history.go(-(position + 1))),
+    onMove: (listener) => { tell = listener },
+  }
+}

@@ -1,0 +1,89 @@
+import type { Component, InjectionKey } from 'vue'
+import type { Query } from './address'
+import type { WindowStyle } from './window-style'
+import { reactive, ref } from 'vue'
+import { createChannel } from './channel'
+
+type Hook = 'show' | 'hide' | 'unload' | 'pullDown' | 'reachBottom' | 'scroll'
+
+let lastId = 0
+
+/** One page on the stack. The same route may stand there several times; everything here belongs to the one instance. */
+export type Page = ReturnType<typeof createPage>
+
+export function createPage(route: string, address: string, query: Query, style: WindowStyle, component: Component, onSetUp: () => void) {
+  const hooks = new Map<Hook, Set<(value: number) => void>>()
+  const backHooks = new Set<() => boolean>()
+  const timers = new Set<ReturnType<typeof setTimeout>>()
+  const channel = createChannel()
+  /** Lines to the pages that this one has opened. */
+  const lines = new Set<{ hangUp: () => void }>()
+
+  const elements: { window?: HTMLElement, scroller?: HTMLElement } = {}
+
+  let settle: { done: () => void, fail: (reason: unknown) => void }
+  const setUp = new Promise<void>((done, fail) => { settle = { done, fail } })
+
+  const shown = ref(false)
+  const isSetUp = ref(false)
+  const tell = (hook: Hook, value = 0) => [...hooks.get(hook) ?? []].forEach(listener => listener(value))
+
+  return {
+    id: ++lastId,
+    route,
+    address,
+    query,
+    component,
+    channel,
+    lines,
+    window: reactive({ ...style }),
+    shown,
+    refreshing: ref(false),
+    operations: new Map<InjectionKey<unknown>, unknown>(),
+    elements,
+    mounted: (window: HTMLElement, scroller: HTMLElement) => { Object.assign(elements, { window, scroller }) },
+
+    /** Settled once the page's setup has run, or has failed. */
+    setUp,
+    isSetUp,
+    hasSetUp() {
+      isSetUp.value = true
+      settle.done()
+      onSetUp()
+    },
+    hasFailed: (reason: unknown) => settle.fail(reason),
+
+    /** Gives back the step that stops listening. */
+    on(hook: Hook, listener: (value: number) => void) {
+      const listeners = hooks.get(hook) ?? new Set()
+      hooks.set(hook, listeners.add(listener))
+      return () => { listeners.delete(listener) }
+    },
+    tell,
+
+    onBack(hook: () => boolean) {
+      backHooks.add(hook)
+      return () => { backHooks.delete(hook) }
+    },
+    /** The hook added last is asked first; one refusal keeps the page. */
+    mayGoBack: () => [...backHooks].reverse().every(allows => allows()),
+
+    after(delay: number, step: () => void) {
+      const timer = setTimeout(() => {
+        timers.delete(timer)
+        step()
+      }, delay)
+      timers.add(timer)
+      return () => clearTimeout(timer)
+    },
+
+    unload() {
+      shown.value = false
+      settle.fail({ errMsg: 'open:fail the page was closed at once' })
+      tell('unload')
+      timers.forEach(clearTimeout)
+      channel.opened.hangUp()
+      lines.forEach(line => line.hangUp())
+    },
+  }
+}

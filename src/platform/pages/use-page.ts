@@ -1,0 +1,63 @@
+import type { InjectionKey } from 'vue'
+import type { QueryValues } from './address'
+import type { Page } from './page'
+import type { OpenOptions } from './stack'
+import { inject, onScopeDispose, readonly } from 'vue'
+import { pageStack } from '.'
+import { pageAddress } from './address'
+
+export const currentPage: InjectionKey<Page> = Symbol('page')
+
+/** A name, typed, for what a page offers to the pages opened above it. */
+export const defineOperations = <Operations>(name: string): InjectionKey<Operations> => Symbol(name)
+
+/** The page that hosts the calling component: its query, its moments, its window and the way to other pages. */
+export function usePage() {
+  const page = inject(currentPage)
+  if (!page)
+    throw new Error('usePage() is called outside a page')
+
+  const whileMounted = (stop: () => void) => onScopeDispose(stop)
+
+  return {
+    route: page.route,
+    query: page.query,
+    /** Whether the page is in front now. */
+    shown: readonly(page.shown),
+    /** Title, bar colours and the other window settings; changes show at once. */
+    window: page.window,
+    /** The line to the page that opened this one. */
+    opener: page.channel.opened,
+
+    onShow: (listener: () => void) => whileMounted(page.on('show', listener)),
+    onHide: (listener: () => void) => whileMounted(page.on('hide', listener)),
+    /** Runs once, however the page is closed. */
+    onUnload: (listener: () => void) => whileMounted(page.on('unload', listener)),
+    onPullDown: (listener: () => void) => whileMounted(page.on('pullDown', listener)),
+    onReachBottom: (listener: () => void) => whileMounted(page.on('reachBottom', listener)),
+    onScroll: (listener: (top: number) => void) => whileMounted(page.on('scroll', listener)),
+    /** Asked before every return from this page; false keeps it open. */
+    onBack: (allows: () => boolean) => whileMounted(page.onBack(allows)),
+
+    /** A delayed step that is dropped when the page closes. Gives back the step that cancels it. */
+    after: page.after,
+    endPullDown: () => { page.refreshing.value = false },
+    scrollTo: (top: number, smooth = false) =>
+      page.elements.scroller?.scrollTo({ top, behavior: smooth ? 'smooth' : 'instant' }),
+
+    open: (route: string, query?: QueryValues, options?: OpenOptions) => pageStack.open(pageAddress(route, query), options),
+    redirect: (route: string, query?: QueryValues) => pageStack.redirect(pageAddress(route, query)),
+    relaunch: (route: string, query?: QueryValues) => pageStack.relaunch(pageAddress(route, query)),
+    back: pageStack.back,
+
+    /** Lets the page opened above call these. */
+    offer: <Operations>(name: InjectionKey<Operations>, operations: Operations) => { page.operations.set(name, operations) },
+    /** What the page beneath offers under that name, if it does. */
+    beneath: <Operations>(name: InjectionKey<Operations>): Operations | undefined => {
+      const beneath = pageStack.pages[pageStack.pages.indexOf(page) - 1]
+      return beneath?.operations.get(name) as Operations | undefined
+    },
+  }
+}
+
+export type PageContext = ReturnType<typeof usePage>
