@@ -1,6 +1,6 @@
 import type { Context } from 'hono'
 import { family } from '../caller'
-import { bannerPicture, goodsPicture, licencePicture } from '../drawing'
+import { bannerPicture, goodsPicture, licencePicture } from '../../pictures/data'
 
 /** Pictures of the data, drawn when they are asked for. */
 export const pictures = family()

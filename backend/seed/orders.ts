@@ -7,6 +7,9 @@ import { dateText, midnight } from '../world/time'
 
 const paymentWays: PaymentWayCode[] = ['CASH', 'CASH', 'CORPORATE_PAYMENT', 'PAY_DELIVERY', 'CREDIT', 'CREDIT']
 
+/** Today's first orders. */
+const underway: ProcessStatCode[] = ['WAIT_APPROVE', 'WAIT_PAY', 'WAIT_SEND', 'WAIT_SEND', 'SEND']
+
 /** Young orders stand anywhere on their way; old ones have ended. */
 function stateOf(random: Random, age: number, paymentWayCode: PaymentWayCode): ProcessStatCode {
   if (random.chance(0.04)) return random.pick(['CANCEL', 'CLOSED'])
@@ -54,15 +57,18 @@ export function orders(random: Random, customers: Customer[], goods: Goods[]): O
   // Every customer keeps to an assortment of his own, and some buy far more often than others.
   const assortments = new Map(buyers.map(customer => [customer, random.some(sellable, random.between(12, 40))]))
   const frequent = buyers.filter((_, index) => index % 4 === 0)
+  // They have one salesman, who finds an order in every open state each day.
+  const regulars = buyers.filter(customer => customer.salesmanIds.join() === 's1')
 
   const ledger: Order[] = []
   for (let age = 365; age >= 0; age--) {
     const day = dateText(midnight(age)).replaceAll('-', '')
-    const moments = Array.from({ length: ordersOn(random, age) + (age ? 0 : 5) }, () => momentOf(random, age)).sort((one, other) => one - other)
+    const moments = Array.from({ length: ordersOn(random, age) + (age ? 0 : underway.length) }, () => momentOf(random, age)).sort((one, other) => one - other)
     moments.forEach((created, place) => {
-      const customer = random.pick(random.chance(0.5) ? frequent : buyers)
-      const paymentWayCode = random.pick(paymentWays)
-      const processStatCode = stateOf(random, age, paymentWayCode)
+      const state = age ? undefined : underway[place]
+      const customer = state ? random.pick(regulars) : random.pick(random.chance(0.5) ? frequent : buyers)
+      const paymentWayCode = state === 'WAIT_PAY' ? 'CASH' : random.pick(paymentWays)
+      const processStatCode = state ?? stateOf(random, age, paymentWayCode)
       const lines = linesOf(random, assortments.get(customer)!, processStatCode)
       ledger.push({
         orderId: `o${10001 + ledger.length}`,
