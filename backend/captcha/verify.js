@@ -13,6 +13,7 @@
     p { min-height: 22px; margin: 0 0 20px; color: #8a8aa0; font-size: 13px; }
     button { border: 0; font: inherit; cursor: pointer; }
     .pass { width: 100%; height: 46px; border-radius: 23px; background: linear-gradient(90deg, #8f74ff, #6a48f2); color: #fff; font-size: 16px; }
+    button:focus-visible { outline: 2px solid #c9bcff; outline-offset: 2px; }
     .pass:disabled { opacity: .6; }
     .close { position: absolute; top: 8px; right: 8px; width: 36px; height: 36px; background: none; color: #a9a9bb; font-size: 22px; line-height: 36px; }`
 
