@@ -9,6 +9,7 @@ import { cart } from './routes/cart'
 import { customers } from './routes/customers'
 import { device } from './routes/device'
 import { dictionary } from './routes/dictionary'
+import { goods } from './routes/goods'
 import { login } from './routes/login'
 import { operator } from './routes/operator'
 import { pictures } from './routes/pictures'
@@ -16,7 +17,7 @@ import { user } from './routes/user'
 import { workbench } from './routes/workbench'
 import { Worlds } from './world/worlds'
 
-const families = [articles, cart, customers, device, dictionary, login, user, workbench]
+const families = [articles, cart, customers, device, dictionary, goods, login, user, workbench]
 
 export function createApp(worlds = new Worlds()) {
   const app = new Hono<Env>()

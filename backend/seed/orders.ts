@@ -3,6 +3,7 @@ import type { Customer } from '../world/customers'
 import type { Goods } from '../world/goods'
 import type { Order, OrderLine } from '../world/orders'
 import type { Random } from './random'
+import { mayBuy } from '../world/goods'
 import { dateText, midnight } from '../world/time'
 
 const paymentWays: PaymentWayCode[] = ['CASH', 'CASH', 'CORPORATE_PAYMENT', 'PAY_DELIVERY', 'CREDIT', 'CREDIT']
@@ -55,7 +56,7 @@ export function orders(random: Random, customers: Customer[], goods: Goods[]): O
   const buyers = customers.filter(customer => customer.approveStat === 'APPROVE_SUCCESS')
   const sellable = goods.filter(entry => entry.price && entry.lots.length && entry.isExist && entry.isOnSale)
   // Every customer keeps to an assortment of his own, and some buy far more often than others.
-  const assortments = new Map(buyers.map(customer => [customer, random.some(sellable, random.between(12, 40))]))
+  const assortments = new Map(buyers.map(customer => [customer, random.some(sellable.filter(entry => mayBuy(customer, entry)), random.between(12, 40))]))
   const frequent = buyers.filter((_, index) => index % 4 === 0)
   // They have one salesman, who finds an order in every open state each day.
   const regulars = buyers.filter(customer => customer.salesmanIds.join() === 's1')

@@ -3,6 +3,7 @@ import type { Coupon, HeldCoupon } from '../world/coupons'
 import type { Customer } from '../world/customers'
 import type { Goods } from '../world/goods'
 import type { Random } from './random'
+import { isSpecialDrug } from '../world/goods'
 import { DAY, midnight, timeText } from '../world/time'
 
 const activityKinds = [
@@ -15,7 +16,7 @@ const activityKinds = [
 ] as const
 
 export function activities(random: Random, goods: Goods[]): Activity[] {
-  const sellable = goods.filter(entry => entry.price && entry.lots.length && entry.isExist && entry.isOnSale)
+  const sellable = goods.filter(entry => entry.price && entry.lots.length && entry.isExist && entry.isOnSale && !isSpecialDrug(entry))
   return activityKinds.map(([activityType, activityName, activityDescribe, tag, share], index) => ({
     activityId: `a${101 + index}`,
     activityType,

@@ -42,3 +42,8 @@ export function activityTags(world: World, productId: string): ActivityTag[] {
     }
   })
 }
+
+/** The goods' place in a running flash sale, while pieces are left. */
+export const discountOf = (world: World, productId: string): ActivityItem | undefined =>
+  world.activities.filter(activity => activity.activityType === 'DISCOUNT' && isRunning(activity))
+    .map(activity => activity.items.get(productId)).find(item => item && item.left > 0)

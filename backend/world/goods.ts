@@ -1,8 +1,10 @@
 import type { BatchInfo, ProductVo, StockVo } from '../../src/records/goods'
+import type { Customer } from './customers'
 import type { Fen } from './money'
 import type { World } from './world'
-import { activityTags } from './activities'
+import { activityTags, discountOf } from './activities'
 import { yuan } from './money'
+import { lastPrices } from './sales'
 import { dateText, DAY } from './time'
 
 /** A purchase batch: what came in one delivery. */
@@ -70,14 +72,26 @@ export const lowestPrice = (goods: Goods): Fen => Math.round(goods.cost * 1.03)
 
 export const isSpecialDrug = (goods: Goods) => goods.category === '特殊药品'
 
+const medicalInstitution = '1'
+const wholesaler = '4'
+
+/** Controlled drugs go to medical institutions and wholesalers only. */
+export const mayBuy = (customer: Customer, goods: Goods) =>
+  !isSpecialDrug(goods) || [medicalInstitution, wholesaler].includes(customer.buyerTypeCode)
+
+/** What a piece costs today; a running flash sale lowers the ordinary price. */
+export const priceNow = (world: World, goods: Goods): Fen => discountOf(world, goods.productId)?.price ?? goods.price
+
 export const goodsPicture = (goods: Goods) => `/pictures/goods/${goods.productId}.png`
 
-/** A goods as the organisation's salesmen see it. */
-export function productVo(world: World, goods: Goods): ProductVo {
+/** A goods as the organisation's salesmen see it, with the figures of the customer they serve. */
+export function productVo(world: World, goods: Goods, customer?: Customer): ProductVo {
   const { productId, skuId, productCode, drugNm, productNm, spec, unit, manufacturer, dosageForm, otcType, approvalNumber, packTotal, midPackTotal, minOrderQuantity, minBuyMultiple } = goods
   const stockVo = stockOf(goods)
   const next = goods.lots[0]
   const tags = activityTags(world, productId)
+  const price = priceNow(world, goods)
+  const last = customer && lastPrices(world, customer.buyersId, productId)
   return {
     productId,
     skuId,
@@ -96,14 +110,17 @@ export function productVo(world: World, goods: Goods): ProductVo {
     minBuyMultiple,
     picUrl: goodsPicture(goods),
     batch: next?.batch,
-    price: goods.price / 100,
-    priceStr: goods.price ? `¥${yuan(goods.price)}` : '',
-    salePrice: yuan(goods.price),
+    price: price / 100,
+    priceStr: price ? `¥${yuan(price)}` : '',
+    // Cards strike it through beside the price, so it is told only when it differs.
+    salePrice: price < goods.price ? yuan(goods.price) : '',
     retailPrice: yuan(goods.retailPrice),
     minPrice: goods.price ? yuan(Math.round(goods.price * 0.95)) : '',
     maxPrice: goods.price ? yuan(Math.round(goods.price * 1.05)) : '',
-    minRate: goods.price ? (goods.price - goods.cost) / goods.price : undefined,
+    minRate: price ? (price - goods.cost) / price : undefined,
     examPrice: yuan(lowestPrice(goods)),
+    lastSalePrice: last?.inApp === undefined ? undefined : yuan(last.inApp),
+    erpLastPriceList: last?.offline.map(yuan),
     gwjList: goods.listedPrices.map(yuan),
     stockQuantity: stockVo.stockQuantity,
     stockVo,
@@ -114,7 +131,7 @@ export function productVo(world: World, goods: Goods): ProductVo {
     isValidity: 'N',
     expDate: next ? dateText(next.expires) : '',
     isSkuInfoRed: next && isNearExpiry(next) ? 'Y' : 'N',
-    isPermission: 'Y',
+    isPermission: !customer || mayBuy(customer, goods) ? 'Y' : 'N',
     isExist: goods.isExist ? 'Y' : 'N',
     isLhtOnSale: goods.isOnSale ? 'Y' : 'N',
     isMedicareVariety: goods.isMedicare ? 'Y' : 'N',

@@ -1,0 +1,35 @@
+import type { YesNo } from './page'
+
+type Direction = 'ASC' | 'DESC'
+
+/** Which goods a list asks for, and in what order. An empty text restricts nothing. */
+export interface GoodsCondition {
+  /** Name, code, maker, specification or use. */
+  searchFiled?: string
+  /** "Y": the text was taken from a suggestion. */
+  isMatchPhraseQuery?: YesNo
+  /** "Y": the text is a maker's name. */
+  isCompany?: YesNo
+  manufacturer?: string
+  /** "RX", "A_OTC", "B_OTC" and "OTHER", joined by ",". */
+  otcType?: string
+  /** How soon the first lot expires. */
+  expCondition?: 'IN_SIX_MONTH' | 'IN_NINE_MONTH' | 'ONE_YEARS' | 'THAN_YEARS' | ''
+  dosageForm?: string
+  /** "AVAILABLE": only goods in stock. */
+  stockCondition?: 'AVAILABLE' | ''
+  isOnSale?: YesNo | ''
+  isExist?: YesNo | ''
+  productIdList?: string[]
+  orgId?: string
+  orderFiled?: string
+  categoryId?: string
+  categoryCode?: string
+  brandId?: string
+  /** At most one of the sorts is given. */
+  comprehensiveSort?: Direction
+  salesVolumeSort?: Direction
+  priceSort?: Direction
+  alphabetSort?: Direction
+  stockSort?: Direction
+}
