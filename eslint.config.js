@@ -28,6 +28,7 @@ export default tseslint.config(
     rules: {
       '@stylistic/max-statements-per-line': ['error', { max: 2 }],
       '@typescript-eslint/no-empty-object-type': 'off',
+      '@typescript-eslint/no-unused-vars': ['error', { ignoreRestSiblings: true }],
       'no-empty': ['error', { allowEmptyCatch: true }],
       'no-undef': 'off',
       'vue/block-order': ['error', { order: ['script', 'template', 'style'] }],

@@ -1,9 +1,11 @@
 import { createApp } from 'vue'
 import App from './App.vue'
+import { sharedProperties } from './core/plugin'
+import { startApp } from './core/start-up'
+import { pinia } from './core/store'
 import './look.css'
 import { entryPage, pages } from './pages'
-import { pageStack } from './platform/pages'
 import { loadPage } from './screens/load'
 
-createApp(App).mount('#app')
-void pageStack.start({ entry: entryPage, windowOf: route => pages.get(route), load: loadPage })
+createApp(App).use(pinia).use(sharedProperties).mount('#app')
+void startApp({ entry: entryPage, windowOf: route => pages.get(route), load: loadPage })

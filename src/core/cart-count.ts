@@ -1,0 +1,33 @@
+import type { ShoppingCart } from '@/records/cart'
+import { watch } from 'vue'
+import { $_api } from './api-paths'
+import { $_http } from './request/client'
+import { CallDropped } from './request/in-flight'
+import { $isLogin } from './session/keys'
+import { isPromoter } from './session/role'
+import { store } from './store'
+
+/** Asks for the kinds of goods in the cart; the badge of the tab bar follows. */
+export async function $getCartNum(): Promise<void> {
+  if (!$isLogin())
+    return
+  try {
+    const { data } = await $_http.get<ShoppingCart>($_api.getCart, undefined, { header: { 'Client-API-Version': '2' } })
+    const count = data.allProductTypeTotalQuantity || 0
+    store.changeCartNumber(count > 99 ? '99+' : count)
+  }
+  catch (reason) {
+    if (reason instanceof CallDropped)
+      return
+    store.changeCartNumber(0)
+  }
+  showCartBadge()
+}
+
+/** Promoters have a cart for each customer and so no badge. */
+function showCartBadge() {
+  if ($isLogin() && !isPromoter())
+    store.setTabBarBadge(store.cartNumber)
+}
+
+export const keepCartBadge = () => watch(() => store.cartNumber, showCartBadge)

@@ -1,0 +1,23 @@
+import { $navigateTo } from './navigation'
+
+/** What the add-to-cart, stock and lot pages are told when they open. */
+export interface InitPageData<Data = unknown> {
+  data?: Data
+  params: Record<string, unknown>
+}
+
+async function openWithData(url: string, payload: InitPageData, callback: (payload: never) => void = () => {}) {
+  const line = await $navigateTo({ url, events: { callback } })
+  line?.emit('initPageData', payload)
+}
+
+/** `done` runs after the goods have been put into the cart. */
+export const $toAddProductPage = (payload: InitPageData, done?: () => void) =>
+  openWithData('/pagesCart/addCart/index', payload, () => done?.())
+
+export const $toStockDetailsPage = (payload: InitPageData) =>
+  openWithData('/pagesCart/stockDetails/index', payload)
+
+/** `done` gets the chosen lot or purchase batch. */
+export const $toSelectBatchPage = <Lot>(payload: InitPageData<Lot>, done?: (chosen: { data: Lot }) => void) =>
+  openWithData('/pagesCart/selectBatch/index', payload, (chosen?: { data: Lot }) => chosen && done?.(chosen))

@@ -1,0 +1,29 @@
+import type { DefaultOrg } from '@/records/organisation'
+import type { UserInfo } from '@/records/user'
+import { openCustomerChat } from '@/platform/chat-app'
+import { dial } from '@/platform/dialler'
+import { dialog } from '@/platform/dialog'
+import { storage } from '@/platform/storage'
+import { $navigateTo } from './navigation'
+import { $isLogin } from './session/keys'
+import { $_msg } from './util/toast'
+
+/** Puts the user in touch with the customer service of his organisation. */
+export async function $concatService(): Promise<void> {
+  const organisation = $isLogin() ? storage.get<UserInfo>('u-i')?.defaultOrg : storage.get<DefaultOrg>('curOrgInfo')
+  const contact = organisation?.customerService
+  if (!contact || !await dialog({ content: '立即联系客服', confirmText: '马上去' }))
+    return
+  if (contact.type === 'url')
+    await openCustomerChat(contact.value).catch(() => $_msg('当前环境不支持微信操作!'))
+  else if (contact.type === 'tel')
+    await dial(contact.value).catch(() => $_msg('拨打失败'))
+  else
+    await $_msg('等待')
+}
+
+/** Sends a user without a bound phone number to the page that binds one. */
+export function $isBindPhone() {
+  if (!storage.get<UserInfo>('u-i')?.loginMobileId)
+    void $navigateTo({ url: '/pagesCart/bindaccount/bindaccount' })
+}

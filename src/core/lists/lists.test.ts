@@ -1,0 +1,81 @@
+import type { PageQuery, PageResult, ResponseBody } from '@/records/page'
+import { describe, expect, test, vi } from 'vitest'
+import { nextTick, reactive } from 'vue'
+import { latestWins } from './latest-wins'
+import { usePagedList } from './paged-list'
+
+vi.mock('../request/in-flight', () => ({ CallDropped: class extends Error {} }))
+
+/** A server whose answers arrive when the test lets them. */
+function heldBack<Question, Answer>(answerTo: (question: Question) => Answer) {
+  const calls: { question: Question, answer: () => Promise<void>, fail: () => Promise<void> }[] = []
+  const settled = () => new Promise<void>(resolve => setTimeout(resolve))
+  const ask = (question: Question) => new Promise<Answer>((resolve, reject) => {
+    calls.push({
+      question,
+      answer: () => { resolve(answerTo(question)); return settled() },
+      fail: () => { reject(new Error('no answer')); return settled() },
+    })
+  })
+  return { calls, ask }
+}
+
+describe('latestWins', () => {
+  test('joins equal questions, sends only the newest of the others and drops older answers', async () => {
+    const server = heldBack((text: string) => ({ text }))
+    const load = latestWins(server.ask)
+    const answers = Promise.all(['a', 'a', 'b', 'c'].map(load))
+    expect(server.calls.map(call => call.question)).toEqual(['a'])
+    await server.calls[0]!.answer()
+    expect(server.calls.map(call => call.question)).toEqual(['a', 'c'])
+    await server.calls[1]!.answer()
+    expect(await answers).toEqual([undefined, undefined, undefined, { text: 'c' }])
+  })
+})
+
+describe('usePagedList', () => {
+  interface Condition { text: string }
+  const all = Array.from({ length: 25 }, (_, row) => row)
+
+  function setUp() {
+    const server = heldBack(({ pageNum, pageSize }: PageQuery<Condition>): ResponseBody<PageResult<number>> => ({
+      code: 0,
+      msg: '',
+      data: { records: all.slice((pageNum - 1) * pageSize, pageNum * pageSize), total: all.length, pages: 3, pageNum },
+    }))
+    const condition = reactive({ text: '' })
+    return { server, condition, list: usePagedList(server.ask, condition) }
+  }
+
+  test('a failed page is asked for again and no row is skipped; the end is known', async () => {
+    const { server: { calls }, list } = setUp()
+    void list.refresh()
+    await calls[0]!.answer()
+    void list.more()
+    void list.more()
+    await calls[1]!.fail()
+    expect(list).toMatchObject({ failed: true, loading: false, ended: false })
+    void list.more()
+    await calls[2]!.answer()
+    void list.more()
+    await calls[3]!.answer()
+    void list.more()
+    expect(calls.map(call => call.question.pageNum)).toEqual([1, 2, 2, 3])
+    expect(list.rows).toEqual(all)
+    expect(list.ended).toBe(true)
+  })
+
+  test('a new condition during a load starts the list anew, and holds for the pages after', async () => {
+    const { server: { calls }, condition, list } = setUp()
+    void list.refresh()
+    await calls[0]!.answer()
+    void list.more()
+    condition.text = '阿司匹林'
+    await nextTick()
+    await calls[1]!.answer()
+    expect(list.rows).toHaveLength(10)
+    await calls[2]!.answer()
+    void list.more()
+    expect(calls.map(({ question }) => [question.pageNum, question.condition?.text])).toEqual([[1, ''], [2, ''], [1, '阿司匹林'], [2, '阿司匹林']])
+  })
+})

@@ -1,0 +1,23 @@
+import { dialog } from '@/platform/dialog'
+import { pageStack } from '@/platform/pages'
+import { loginRoute } from './session/clear'
+import { $isLogin } from './session/keys'
+import { store } from './store'
+
+let isAsking = false
+
+/** True when the user is signed in and the step may go on; otherwise he is asked to sign in first. */
+export async function disLoginMsg(): Promise<boolean> {
+  if ($isLogin())
+    return true
+  if (isAsking)
+    return false
+  isAsking = true
+  const confirmed = await dialog({ title: '提示', content: '您还没有登录，立即登录？' })
+  isAsking = false
+  if (confirmed)
+    void pageStack.open(loginRoute)
+  else
+    store.changeSelectedOrg(!store.isChangeOrg)
+  return false
+}

@@ -1,0 +1,56 @@
+import type { QueryValues } from '@/platform/pages'
+import { pageAddress } from '@/platform/pages'
+import { reportPushTap } from './activity-log'
+import { servicePath } from './api-paths'
+import { $navigateTo } from './navigation'
+import { $_http } from './request/client'
+
+/** What a message is about: a kind of record and its id. */
+export interface PushPayload {
+  forwardType: string
+  forwardObjectId: string
+  forwardTypeNm: string
+}
+
+type Target = [route: string, query?: (id: string) => QueryValues]
+
+const orderDetail: Target = ['pagesOrder/order/components/orderDetail', orderId => ({ orderId })]
+const returnTask: Target = ['pagesOrder/return-task/detail', orderReturnTaskId => ({ orderReturnTaskId })]
+
+const targets: Record<string, Target> = {
+  REFUND_ORDER: ['pagesOrder/check-order/detail', id => ({ id, type: 'REFUND' })],
+  RETURNED_ORDER: ['pagesOrder/check-order/detail', id => ({ id, type: 'RETURNED' })],
+  ORDER_DISTRIBUTION: orderDetail,
+  ORDER_SEND: orderDetail,
+  SUBMIT_ORDER: orderDetail,
+  ORDER_DETAIL: orderDetail,
+  PURCHASE_ORDER: ['pagesOrder/purchase-order/external-handle', purchaseOrderId => ({ purchaseOrderId })],
+  PURCHASE_SYSTEM_ORDER: ['pagesOrder/purchase-order/detail', purchaseOrderId => ({ purchaseOrderId })],
+  SALESMAN_INTEREST_PRODUCT: ['pagesMember/variety-subscription/watch-subsciption', salesmanInterestProductId => ({ ontice: true, salesmanInterestProductId })],
+  SALESMAN_INTEREST_PRODUCT_ALL: ['pagesMessage/messageSupplement/index', () => ({ subType: 'SALESMAN_INTEREST_PRODUCT' })],
+  MY_INQUIRE_PRICEC: ['pagesLC/inquiryInformation/myinquiry-detail', inquirePriceId => ({ inquirePriceId })],
+  TO_ME_INQUIRE_PRICEC: ['pagesLC/inquiryInformation/forMeInquiry-detail', inquirePriceId => ({ inquirePriceId })],
+  INQUIRE_PRICEC_SALE_ORDER: ['pagesLC/order/detail-order', orderId => ({ orderId, orderType: 'SALES' })],
+  INQUIRE_PRICEC_PURCHASE_ORDER: ['pagesLC/order/detail-order', orderId => ({ orderType: 'PURCHASE', orderId })],
+  ORDER_MESSAGE_LIST: ['pagesMessage/messageOrder/index'],
+  COMPLAINT: ['pagesSalesman/complaint/complaint-detail', complaintId => ({ complaintId })],
+  RESTOCK_PRODUCT: ['pagesMessage/components/supplement-product', msgId => ({ msgId })],
+  BUYERS_LICENSE: ['pagesSalesman/salesman/customer/customerDetail', buyersId => ({ buyersId })],
+  RETURN: returnTask,
+  REFUND: returnTask,
+}
+
+/** The page a message leads to; nothing for kinds that have none. */
+export function messageTarget({ forwardType, forwardObjectId }: Pick<PushPayload, 'forwardType' | 'forwardObjectId'>): string | undefined {
+  const target = Object.hasOwn(targets, forwardType) ? targets[forwardType] : undefined
+  return target && pageAddress(target[0], target[1]?.(forwardObjectId))
+}
+
+/** Opens what a tapped message is about, once the server has marked the message read. */
+export async function noticeGoLink(link: PushPayload): Promise<void> {
+  reportPushTap(link.forwardTypeNm)
+  await $_http.get(servicePath('lht/websiteMsg/pushIsRead'), { transactionId: link.forwardObjectId })
+  const url = messageTarget(link)
+  if (url)
+    await $navigateTo({ url })
+}

@@ -1,0 +1,71 @@
+import type { ChannelEnd, OpenOptions, QueryValues } from '@/platform/pages'
+import { pageAddress, pageStack, readAddress, usePage as usePlatformPage } from '@/platform/pages'
+import { $reLaunch2Login } from './session/clear'
+import { $isLogin } from './session/keys'
+
+/** Pages that open without a signed-in user. */
+const pageWhiteList = new Set([
+  'pagesOrder/goodsList',
+  'pages/login/login',
+  'pages/index/goodsDetails',
+  'pages/index/search',
+  'pagesMemSetting/register/register',
+  'pagesMemSetting/register/compeleteRegister',
+  'pagesMemSetting/register/getPassword',
+  'pagesMemSetting/register/newPassword',
+  'pagesMemSetting/register/success',
+  'pagesMember/coupon/coupon',
+  'pagesMemSetting/register/setPhoneSuccess',
+  'pagesMemSetting/changeInfo/about/privacyPolicy',
+  'pages/webView/webView',
+])
+
+export interface NavigateOptions extends OpenOptions {
+  /** A page's address, "/" + route + query, or a web address. */
+  url: string
+  /** Title over a web address. */
+  title?: string
+}
+
+export const mayOpen = (address: string) => $isLogin() || pageWhiteList.has(readAddress(address).route)
+
+/** Whether the page may be opened now; without a session the login page opens instead of the others. */
+export function $whiteList(address: string): boolean {
+  const allowed = mayOpen(address)
+  if (!allowed)
+    void $reLaunch2Login()
+  return allowed
+}
+
+const isWebAddress = (address: string) => /^https?:\/\//i.test(address)
+
+/** Opens a page, or a web address in the web view. Resolves with the line to the new page; nothing when it may not open. */
+export async function $navigateTo({ url, title = '微页面', events }: NavigateOptions): Promise<ChannelEnd | undefined> {
+  // The web address goes in as it is: what follows its own "&" speaks to the web view page.
+  if (isWebAddress(url))
+    return pageStack.open(`/pages/webView/webView?webUrl=${url}&title=${title}`)
+  return $whiteList(url) ? pageStack.open(url, { events }) : undefined
+}
+
+/** There is no tab bar of the system's to switch: the tab opens like any page. */
+export const $switchTab = $navigateTo
+
+export async function $redirectTo({ url }: Pick<NavigateOptions, 'url'>): Promise<void> {
+  if ($whiteList(url))
+    await pageStack.redirect(url)
+}
+
+export async function $reLaunch({ url }: Pick<NavigateOptions, 'url'>): Promise<void> {
+  if ($whiteList(url))
+    await pageStack.relaunch(url)
+}
+
+/** The page that hosts the calling component, with ways to other pages that mind the session. */
+export function usePage() {
+  return {
+    ...usePlatformPage(),
+    open: (route: string, query?: QueryValues, options?: OpenOptions) => $navigateTo({ url: pageAddress(route, query), ...options }),
+    redirect: (route: string, query?: QueryValues) => $redirectTo({ url: pageAddress(route, query) }),
+    relaunch: (route: string, query?: QueryValues) => $reLaunch({ url: pageAddress(route, query) }),
+  }
+}

@@ -1,0 +1,22 @@
+import { version } from '../../../package.json'
+import { storage } from '@/platform/storage'
+import { merchantKey, orgKey, tokenKey } from '../session/keys'
+
+const stored = (key: string): string => storage.get<string>(key) ?? ''
+
+/** Who asks, in which organisation, from which version of the app. Read afresh for every request. */
+export const buildHeaders = (): Record<string, string> => ({
+  [merchantKey]: stored(merchantKey),
+  [tokenKey]: stored(tokenKey),
+  'x-tourists-random-str-header': stored('x-tourists-random-str-header'),
+  'sys-version': stored('appVersion') || version,
+  [orgKey]: stored(orgKey),
+  'Client-API-Version': '1',
+})
+
+export const commonHeaders = (): Record<string, string> => ({
+  'contentType': 'application/json;charset=UTF-8',
+  'x-system-channel': 'LHT',
+  'x-channel-header': 'APP',
+  ...buildHeaders(),
+})

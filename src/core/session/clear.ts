@@ -1,0 +1,31 @@
+import { pageStack } from '@/platform/pages'
+import { storage } from '@/platform/storage'
+import { debounce } from '@/platform/timing'
+import { store } from '../store'
+import { $global, $param } from '../globals'
+
+export const loginRoute = 'pages/login/login'
+
+/** What the next user of this phone may still find. */
+const lastingKeys = ['logins', 'newLoginList', 'alerdeayLogin']
+
+/** Signs out on this phone; the server is not told. */
+export function clearSession() {
+  const kept = lastingKeys.map(key => [key, storage.get(key)] as const)
+  storage.clear()
+  store.clearAll()
+  Object.assign($global, { appFromBackground: false, lastPageLength: 0 })
+  $param.memberStatus = ''
+  for (const [key, value] of kept)
+    storage.set(key, value)
+}
+
+/** Opens the login page and forgets the session; a burst of calls ends in one return. */
+export const returnToLogin = debounce(async () => {
+  if (pageStack.top.value?.route === loginRoute)
+    return
+  await pageStack.relaunch(loginRoute)
+  clearSession()
+}, 300)
+
+export const $reLaunch2Login = () => pageStack.relaunch(loginRoute)

@@ -1,0 +1,18 @@
+import { deviceInfo } from '@/platform/device'
+import { pushClientId } from '@/platform/notifications'
+import { storage } from '@/platform/storage'
+import { $_api } from '../api-paths'
+import { $_http } from '../request/client'
+import { servicePath } from '../api-paths'
+
+/** Lets the back end send messages to this phone. Where the device takes none, nothing happens. */
+export async function bindPushClient(loginId: string) {
+  try {
+    const cId = await pushClientId()
+    const { deviceId } = await deviceInfo()
+    await $_http.Api(servicePath('userRelevanceUid/refreshTokenExpired'), { deviceId })
+    await $_http.get($_api.saveCIdAndToken, { cId, token: loginId })
+    storage.set('alerdeayLogin', true)
+  }
+  catch {}
+}

@@ -1,0 +1,93 @@
+import type { PageRegistry } from '@/platform/pages'
+import type { PushPayload } from './message-links'
+import { clearLaunchLink, exitApp, launchLink, onAppHide, onAppShow } from '@/platform/app-state'
+import { deviceInfo, platform } from '@/platform/device'
+import { dialog } from '@/platform/dialog'
+import { notify, onPushMessage } from '@/platform/notifications'
+import { pageStack } from '@/platform/pages'
+import { openSettings, permissionState } from '@/platform/permissions'
+import { storage } from '@/platform/storage'
+import { debounce } from '@/platform/timing'
+import { createCycleId } from './activity-log'
+import { keepCartBadge } from './cart-count'
+import { $global } from './globals'
+import { noticeGoLink } from './message-links'
+import { mayOpen } from './navigation'
+import { loginRoute } from './session/clear'
+import { $isLogin } from './session/keys'
+import { $getRoleIndex, isPromoter } from './session/role'
+import { setRoleTabbar } from './tabs'
+
+let inForeground = true
+
+/** Starts the app: the tab shell for who is signed in, the login page for everyone else. */
+export async function startApp(registry: PageRegistry) {
+  onAppShow(() => show())
+  onAppHide(() => {
+    inForeground = false
+    pageStack.setInFront(false)
+  })
+  keepCartBadge()
+  setRoleTabbar()
+  const isSalesman = $isLogin() && !isPromoter()
+  await pageStack.start({ leave: () => void exitApp().catch(() => {}), ...registry }, chooseFirstPage)
+
+  if (isSalesman) {
+    void askForNotifications()
+    void onPushMessage(handlePush)
+  }
+  void rememberDevice()
+  openLinkSoon()
+}
+
+const chooseFirstPage = (address: string) =>
+  mayOpen(address) && (!$isLogin() || $getRoleIndex() >= 0) ? address : `/${loginRoute}`
+
+function show() {
+  inForeground = true
+  $global.appFromBackground = true
+  pageStack.setInFront(true)
+  openLinkSoon()
+}
+
+async function rememberDevice() {
+  try {
+    const info = await deviceInfo()
+    storage.set('appVersion', info.appVersion)
+    storage.set('storageDeviceInfo', info)
+    createCycleId()
+  }
+  catch (reason) {
+    console.warn('device information', reason)
+  }
+}
+
+/** Opens the page of the link that started or woke the app. A link that fails stays for the next time. */
+function openLinkSoon() {
+  if (!$isLogin())
+    return
+  setTimeout(async () => {
+    const link = await launchLink()
+    if (link)
+      await pageStack.open(link.replace('lht:/', '')).then(clearLaunchLink, () => {})
+  }, 1000)
+}
+
+/** Android does not ask by itself whether the app may notify; the question comes once. */
+async function askForNotifications() {
+  if (platform !== 'android' || storage.get('areNotificationsEnabled') || await permissionState('notifications') === 'granted')
+    return
+  storage.set('areNotificationsEnabled', true)
+  if (await dialog({ title: '通知权限开启提醒', content: '开启消息通知，获取更多活动信息', confirmText: '去设置' }))
+    await openSettings('notifications')
+}
+
+const openPushed = debounce((link: PushPayload) => void noticeGoLink(link).catch(() => {}), 1000)
+
+function handlePush({ type, data }: { type: 'click' | 'receive', data: { title?: string, content?: string, payload?: PushPayload } }) {
+  if (type === 'click' && data.payload)
+    openPushed(data.payload)
+  // In the background the system shows the message itself.
+  if (type === 'receive' && inForeground)
+    void notify(data).catch(() => {})
+}

@@ -1,0 +1,138 @@
+import type { CouponVo } from '@/records/coupon'
+import type { SelectCustomer } from '@/records/customer'
+import type { PermissionResource, UserInfo } from '@/records/user'
+import type { SearchEntry } from './state'
+import { createPinia, defineStore } from 'pinia'
+import { setBadge } from '@/platform/notifications'
+import { storage } from '@/platform/storage'
+import { remember } from './search-history'
+import { lastingState, startState } from './state'
+
+type State = ReturnType<typeof startState>
+type HistoryKey = 'searchHistory' | 'stockSearchHistory'
+
+/** A copy for the next start that may be missing without harm. */
+function keepIfPossible(key: string, value: unknown) {
+  try {
+    storage.set(key, value)
+  }
+  catch {}
+}
+
+export const useAppStore = defineStore('app', {
+  state: () => ({ ...startState(storage.get), ...lastingState() }),
+
+  actions: {
+    changeUserInfo(user: UserInfo) {
+      this.userInfo = user
+      this.userType = user.memberDetailsVo.memberType
+      storage.set('u-i', user)
+      storage.set('u-t', this.userType)
+    },
+    changeLoginStatus(value: boolean) {
+      this.isLogin = value
+      storage.set('isLogin', value)
+    },
+
+    /** The one place that says for whom the salesman acts; pages and requests read it from here. */
+    changeSelectCustomer(customer: SelectCustomer) {
+      // The attorneys' identity numbers are asked for where they are needed, never kept.
+      const { purchaseList, ...kept } = customer
+      this.selectCustomer = kept
+      storage.set('selectCustomer', kept)
+      storage.set('branchCustomerData', kept)
+    },
+    clearSelectCustomer() {
+      this.selectCustomer = null
+      storage.remove('selectCustomer')
+      storage.remove('branchCustomerData')
+    },
+
+    /** Type 2 starts the history anew. */
+    changeSearchHistory({ val, type = 0, storeKey = 'searchHistory' }: { val: SearchEntry, type?: number, storeKey?: HistoryKey }) {
+      this[storeKey] = remember(type === 2 ? [] : this[storeKey], val)
+      storage.set(storeKey, this[storeKey])
+    },
+    changeStockHistory(history: SearchEntry[]) { this.stockSearchHistory = history },
+
+    changeCouponList(list: CouponVo[]) {
+      this.getCouponList = list
+      keepIfPossible('getCouponList', list)
+    },
+    changeSetMealList(list: State['setMealList']) {
+      this.setMealList = list
+      keepIfPossible('setMealList', list)
+    },
+    setProxyBuyersMsg(value: State['proxyBuyersMsg']) {
+      this.proxyBuyersMsg = { ...value }
+      storage.set('proxyBuyersMsg', value)
+    },
+
+    setTabBarBadge(count: number | string) {
+      this.tabBarBadge = count
+      storage.set('tabBarBadge', count)
+    },
+    removeTabBarBadge() { this.setTabBarBadge(0) },
+    setTabbarList(list: State['tabbarList']) {
+      this.tabbarList = list
+      storage.set('tabBarList', list)
+    },
+
+    /** Type 0 takes one off, type 1 sets the count. */
+    setUnreadInfoQuantity({ type = 0, value = 0 }: { type?: number, value?: number }) {
+      this.unreadInfoQuantity = type === 1 ? value : Math.max(0, this.unreadInfoQuantity - 1)
+      void setBadge(this.unreadInfoQuantity)
+    },
+
+    updateRole() {
+      const pages = storage.get<PermissionResource[]>('role') ?? []
+      const buttons = pages.find(page => page.permissionResCode === 'lhtAppCustom')?.btnList ?? []
+      this.lhtCustomizePriceBelow = buttons.some(button => button.permissionResCode === 'lhtCustomizePriceBelow')
+    },
+
+    setStartTime() { this.startTime = Date.now() },
+    setEndTime({ page }: { page: string }) {
+      this.endTime = Date.now()
+      this.formPage = page
+      if (this.reportOnceList.includes(page))
+        this.excludeList.push(page)
+    },
+    resetTime({ page }: { page: string }) { this.excludeList = this.excludeList.filter(excluded => excluded !== page) },
+
+    setNodeData(value: State['nodeData']) { Object.assign(this.nodeData, value) },
+    setBizData(value?: State['bizData']) { this.bizData = value ?? {} },
+
+    changeValetOrderStatus(value: boolean) { this.isValetOrder = value },
+    changeNowProductId(id: string | null) { this.productId = id },
+    TOGGLE_HOME_REFRESH(value: boolean) { this.homeRefresh = value },
+    codeUrlMutations(url: string) { this.codeUrl = url },
+    changeCartNumber(count: number | string) { this.cartNumber = count },
+    setChooseRefundList(lines: State['chooseRefundList']) { this.chooseRefundList = lines },
+    setCartCouponList(list: State['cartCouponList']) { this.cartCouponList = list },
+    changeSelectedOrg(value: boolean) { this.isChangeOrg = value },
+    setisOverstockSales(value: string) { this.isOverstockSales = value },
+    setqualificationsData(list: State['qualificationsData']) { this.qualificationsData = list },
+    setTeamInfo(team: State['teamInfo']) { this.teamInfo = team },
+    changeSearchForm(form: State['searchForm']) { this.searchForm = form },
+    setScrollItemStatus(time: number | string) { this.scrollItemStatus = time },
+    changeDetailsData(data: State['detailsData']) { this.detailsData = data },
+    setSalesOrderItem(order: State['salesOrderItem']) { this.salesOrderItem = order },
+    setBpmUserInfo(user: State['bpmUserInfo']) { this.bpmUserInfo = user },
+    setCdpNodeData(value: State['cdpNodeData']) { this.cdpNodeData = value },
+    setCurrentRoute(route: string) { this.currentRoute = route },
+    setIsupdateInquiry(value: boolean) { this.isupdateInquiry = value },
+    setNaturalPerson(customer: State['currentNaturalPerson']) { this.currentNaturalPerson = customer },
+    setProductData(product: State['currentProductData']) { this.currentProductData = product },
+    setUpdataCustomerList(value: boolean) { this.updataCustomerList = value },
+    setindexCurrent(tab: number) { this.indexCurrent = tab },
+    setCustomerInfo(customer: State['customerInfo']) { this.customerInfo = customer },
+
+    /** Forgets the session. Storage is cleared by who ends it. */
+    clearAll() { Object.assign(this, startState(() => undefined)) },
+  },
+})
+
+export const pinia = createPinia()
+
+/** The same store for code outside components. */
+export const store = useAppStore(pinia)

@@ -1,0 +1,13 @@
+import type { SearchEntry } from './state'
+
+const longest = 10
+
+const isSame = (a: SearchEntry, b: SearchEntry) => typeof a === 'string' || typeof b === 'string'
+  ? a === b
+  : a.value === b.value && a.searchFiled === b.searchFiled
+
+/** The history with the newest search first, each search once. An empty text only tidies the list. */
+export function remember(history: SearchEntry[], entry: SearchEntry): SearchEntry[] {
+  const others = history.filter(known => !isSame(known, entry))
+  return (entry === '' ? others : [entry, ...others]).slice(0, longest)
+}

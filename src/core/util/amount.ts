@@ -1,0 +1,6 @@
+/** An amount as the server sends it: a number, or text that may carry thousands commas. */
+export type Amount = number | string | null | undefined
+
+/** The number an amount begins with; 0 when it is empty, NaN when it is other text. */
+export const $parseFloat = (amount: Amount): number =>
+  Number.parseFloat(String(amount ?? '').replaceAll(',', '') || '0')

@@ -1,0 +1,11 @@
+import { copyText } from '@/platform/clipboard'
+import { $_msg } from './toast'
+
+/** By way of JSON, which also reads what Vue watches; `structuredClone` refuses that. */
+export const deepCopy = <Value>(value: Value): Value =>
+  value === undefined ? value : JSON.parse(JSON.stringify(value))
+
+export async function $copyEnterFp(text: string): Promise<void> {
+  const outcome = await copyText(text).then(() => '复制成功', () => '复制失败')
+  await $_msg(outcome)
+}

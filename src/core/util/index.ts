@@ -1,0 +1,20 @@
+import { $parseFloat } from './amount'
+import { getTime } from './dates'
+import { addCalc, numAdd, rideCalc, subtractCalc } from './decimal'
+import { formatNumberToUnit, handlePrice, toFixed, toThousands } from './money'
+import { getGoodsName, getText } from './text'
+
+export const pureUtil = {
+  toFixed,
+  toThousands,
+  handlePrice,
+  formatMoneyInNumber: $parseFloat,
+  formatNumberToUnit,
+  numAdd,
+  addCalc,
+  subtractCalc,
+  rideCalc,
+  getGoodsName,
+  getText,
+  getTime,
+}

@@ -1,0 +1,34 @@
+import type { Amount } from './amount'
+import { $parseFloat } from './amount'
+import { round } from './decimal'
+
+/** Cuts an amount, never rounds it; shows at least two decimals. Text that is no amount stays as it is. */
+export function toFixed(value: Amount, decimals = 2): string {
+  if (value === undefined || value === null)
+    return '-'
+  const text = String(value).replaceAll(',', '').trim() || '0'
+  const [, whole, fraction = ''] = /^([-+]?\d*)(?:\.(\d*))?$/.exec(text) ?? []
+  if (whole === undefined)
+    return String(value)
+  return `${whole || '0'}.${fraction.length > decimals ? fraction.slice(0, decimals) : fraction.padEnd(2, '0')}`
+}
+
+function group(value: number): string {
+  const [whole = '', fraction = '00'] = String(value).split('.')
+  return `${whole.replace(/\B(?=(\d{3})+$)/g, ',')}.${fraction}`
+}
+
+/** Groups the thousands of a number; text has been formatted by the server. */
+export const toThousands = (value: number | string): string =>
+  typeof value === 'number' ? group(value) : value
+
+export const handlePrice = (value: Amount): string => {
+  const price = $parseFloat(value)
+  return price ? group(price) : '0.00'
+}
+
+/** Counts amounts from 10,000 on in 万. */
+export function formatNumberToUnit(value: number | string): string {
+  const amount = $parseFloat(value)
+  return amount >= 10000 ? `${round(amount / 10000)}万` : toThousands(value)
+}

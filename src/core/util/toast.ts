@@ -1,0 +1,12 @@
+import type { Notice } from '@/platform/notice'
+import { toast } from '@/platform/toast'
+
+const usualDuration = 1500
+
+/** Shows nothing for an empty title. Resolves when the page may go on, which is before a toast of the usual duration has gone. */
+export function $_msg(title?: string | null, duration = usualDuration, mask = false, icon: Notice['icon'] = 'none'): Promise<void> {
+  if (!title)
+    return Promise.resolve()
+  toast({ title, duration, mask, icon })
+  return new Promise(resolve => setTimeout(resolve, duration === usualDuration ? 800 : duration))
+}

@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest'
+import { pureUtil } from '.'
+import { getImg } from './pictures'
+
+const { toFixed, toThousands, handlePrice, formatNumberToUnit, numAdd, addCalc, subtractCalc, rideCalc, getTime } = pureUtil
+
+test.each<[unknown, unknown]>([
+  [toFixed(12.3456), '12.34'],
+  [toFixed(0.999), '0.99'],
+  [toFixed(7), '7.00'],
+  [toFixed('1,200.5'), '1200.50'],
+  [toFixed(-0.5), '-0.50'],
+  [toFixed(1.2345, 3), '1.234'],
+  [toFixed(''), '0.00'],
+  [toFixed(null), '-'],
+  [toFixed('登录可见'), '登录可见'],
+
+  [toThousands(1000000), '1,000,000.00'],
+  [toThousands(-123456.5), '-123,456.5'],
+  [toThousands('1000'), '1000'],
+  [handlePrice('1,234.5'), '1,234.5'],
+  [handlePrice('面议'), '0.00'],
+  [formatNumberToUnit(9999), '9,999.00'],
+  [formatNumberToUnit(10000), '1.00万'],
+  [formatNumberToUnit('99,999'), '10.00万'],
+  [formatNumberToUnit('999.9'), '999.9'],
+
+  [addCalc(0.1, 0.2), 0.3],
+  [addCalc('1,000.005', 2), 1002.005],
+  [subtractCalc(0.05, 0.1), -0.05],
+  [rideCalc('1,000.1', 3), 3000.3],
+  [addCalc('面议', 1), Number.NaN],
+  [numAdd('1,200', 200), '1000.00'],
+  [numAdd(10, 12.5), '0.00'],
+
+  [getTime('yyyy-MM-dd', '2024-3-5 1:02:03'), '2024-03-05'],
+  [getTime('yyyy-MM', '2024-03-05'), '2024-3'],
+  [getTime('HH', '2024-03-05 07:08:09'), 7],
+  [getImg('', 'banner'), '/b2b/static/qvtmStatic/images/home/shop.png?imageView2/2/w/740'],
+  [getImg('/a.png', 'diy', 60), '/a.png?imageView2/2/w/120'],
+])('%j is %j', (result, expected) => {
+  expect(result).toEqual(expected)
+})

@@ -1,0 +1,32 @@
+const env = import.meta.env
+
+/** A value of the build's environment, else the one that suits the stand-in back end. */
+const setting = (name: string, standIn: string): string => env[`VITE_${name}`] ?? standIn
+
+const staticHost = setting('STATIC_HOST', '')
+
+/** What differs between builds. Each can be set by an environment variable of the build. */
+export const settings = {
+  /** Base address of the back end; empty when it serves the app itself. */
+  apiBaseUrl: setting('API_BASE_URL', ''),
+  serviceName: 'businessServiceKvrn',
+
+  imgBaseUrl: `${staticHost}/b2b/static/qvtmStatic/`,
+  newimgBaseUrl: `${staticHost}/b2b/static/`,
+  toolImageBase: `${staticHost}/b2b/static/qvtmStatic/images/tools/`,
+
+  /** Hashed together with every password; the back end knows the same. */
+  passwordSalt: setting('PASSWORD_SALT', 'Lht#2019!Muxi$7'),
+  captchaScript: setting('CAPTCHA_SCRIPT', '/captcha/verify.js'),
+  captchaClass: setting('CAPTCHA_CLASS', 'HumanCaptcha'),
+  captchaAppId: setting('CAPTCHA_APP_ID', 'stand-in'),
+
+  /** The wholesaler's mini program in the chat app. */
+  miniProgramId: setting('MINI_PROGRAM_ID', ''),
+  adminUrl: setting('ADMIN_URL', ''),
+  indicatorsPageAddress: setting('INDICATORS_PAGE', '/indicators'),
+  /** The one login id that sees the customer-service tool. */
+  customerServiceLoginId: setting('CUSTOMER_SERVICE_LOGIN_ID', ''),
+  /** Public key (SPKI, base64) that update packages must be signed for. */
+  updatePublicKey: setting('UPDATE_PUBLIC_KEY', ''),
+}
