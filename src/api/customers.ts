@@ -1,0 +1,51 @@
+import type { CouponVo } from '@/records/coupon'
+import type { SelectCustomer } from '@/records/customer'
+import type { BuyersDetails, BuyersDetailsChange, BuyersQualifications, CustomerLabelVo } from '@/records/customer-detail'
+import type { PageQuery, PageResult, YesNo } from '@/records/page'
+import type { PendingPaymentOrderVo } from '@/records/receivable'
+import type { SalesOrderVo } from '@/records/sales-order'
+import { servicePath } from '@/core/api-paths'
+import { $_http } from '@/core/request/client'
+
+const path = (operation: string) => servicePath(`lht/customer/${operation}`)
+
+export const pageBuyersIndex = (query: PageQuery<{ searchText: string }>) =>
+  $_http.post<PageResult<SelectCustomer>>(path('pageBuyersIndex'), query)
+
+export const findBuyersDetails = (customer: { buyersId: string }) =>
+  $_http.get<BuyersDetails>(path('findBuyersDetails'), customer)
+
+export const updateBuyersDetails = (change: BuyersDetailsChange) =>
+  $_http.post(path('updateBuyersDetails'), change)
+
+export const saveOrUpdateBuyersInfo = (change: BuyersDetailsChange & { customerLabelVo: CustomerLabelVo[] }) =>
+  $_http.post(path('saveOrUpdateBuyersInfo'), change)
+
+export const findCustomerLabelList = () =>
+  $_http.get<CustomerLabelVo[]>(path('findCustomerLabelList'))
+
+export const saveCustomerLabel = (label: { labelNm: string }) =>
+  $_http.post(path('saveCustomerLabel'), label)
+
+export const findBuyersAndCoupons = (query: PageQuery<{ buyersId: string }>) =>
+  $_http.post<PageResult<CouponVo>>(path('findBuyersAndCoupons'), query)
+
+export const findBuyersQualifications = (customer: { buyersId: string }) =>
+  $_http.get<BuyersQualifications>(path('findBuyersQualifications'), customer)
+
+/** The first entry also carries the customer's totals. */
+export const pendingPaymentOrderList = (query: { buyersId: string, isPendPaymentOrder: YesNo, isOverdueOrder?: YesNo }) =>
+  $_http.get<PendingPaymentOrderVo[]>(path('pendingPaymentOrderList'), query)
+
+export interface RecentOrderCondition {
+  buyersId: string
+  type?: 'ONLINE_ORDER' | 'OFFLINE_ORDERS'
+  startDate?: string
+  endDate?: string
+  productNmCode?: string
+  orderNum?: string
+  isAll?: YesNo
+}
+
+export const last30OrderPage = (query: PageQuery<RecentOrderCondition>) =>
+  $_http.post<PageResult<SalesOrderVo>>(path('last30OrderPage'), query)

@@ -1,0 +1,22 @@
+import type { PageQuery, PageResult, YesNo } from '@/records/page'
+import type { BuyersLastOrder, JuniorTeam, TeamInfo } from '@/records/team'
+import { servicePath } from '@/core/api-paths'
+import { $_http } from '@/core/request/client'
+
+export const findTeamByLeaderId = (leader: { salesmanId: string, isMemberView?: YesNo }) =>
+  $_http.get<TeamInfo | null>(servicePath('team/findTeamByLeaderId'), leader)
+
+export const juniorTeamList = (team: { teamId: string, searchField?: string }) =>
+  $_http.post<JuniorTeam[]>(servicePath('team/juniorTeamList'), team)
+
+export interface LastOrderCondition {
+  salesmanId: string
+  salesmanType: string
+  buyersNm?: string
+  provinceId?: string
+  cityId?: string
+  districtId?: string
+}
+
+export const pageBuyersLastOrderTime = (query: PageQuery<LastOrderCondition>) =>
+  $_http.post<PageResult<BuyersLastOrder>>(servicePath('team/pageBuyersLastOrderTime'), query)

@@ -1,0 +1,67 @@
+import type { BuyersLicenseRel } from './customer'
+import type { YesNo } from './page'
+
+export interface CustomerLabelVo {
+  labelId: string
+  labelNm: string
+}
+
+export interface BuyersAddressVo {
+  province: string
+  city: string
+  district: string
+  receiverAddr: string
+  receiverName: string
+  receiverMobile: string
+}
+
+/** How the customer's shop is run. */
+export interface BuyersDetailsVo {
+  customerLabelVo: CustomerLabelVo[]
+  buyersVibe: string
+  /** Kinds of goods on the shelves. */
+  operateNum: string
+  monthlyTurnover: string
+  personnelNum: string
+  /** Square metres. */
+  area: string
+  refrigerate: string
+}
+
+export interface BuyersBankcardVo {
+  payee: string
+  depositBank: string
+  accountNum: string
+}
+
+export interface BuyersDetails {
+  buyersId: string
+  buyersNo: string
+  buyersNm: string
+  customerTypeName: string
+  salesmanName?: string
+  /** GCJ-02; no position when either is missing or 0. */
+  latitude?: number
+  longitude?: number
+  buyersAddressVo?: BuyersAddressVo
+  buyersBankcardVos?: BuyersBankcardVo[]
+  buyersDetailsVo?: BuyersDetailsVo
+  /** Orders, last purchase and monthly average of the last 12 months. */
+  procurementCycle?: string
+  latestDate?: string
+  purchaseAmount?: string
+  activitys?: string
+  isManufacturerFactory?: YesNo
+}
+
+/** What the customer's page changes of it; label ids are joined by ",". */
+export type BuyersDetailsChange = { buyersId: string, buyersPortrait?: string } & Partial<Omit<BuyersDetailsVo, 'customerLabelVo'>>
+
+export interface BuyersQualifications {
+  newLicenseStatus: string
+  /** "LACK": `lackLicense` names what is missing. */
+  licenseStatus: string
+  lackLicense?: string
+  buyerTypeCode?: string
+  licenseData: BuyersLicenseRel[]
+}

@@ -1,0 +1,8 @@
+export interface InvoiceInfoVo {
+  invoiceUrl: string
+}
+
+/** A delivery note. */
+export interface SellLpzReportVo {
+  weburl: string
+}

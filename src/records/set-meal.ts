@@ -1,0 +1,37 @@
+import type { YesNo } from './page'
+
+export type DiscountPackageType = 'FIXED_PACKAGE' | 'COLLOCATION_PACKAGE'
+
+export interface DiscountPackageProduct {
+  /** The place of the goods within the set meal. */
+  discountPackageRelId: string
+  discountPackageId: string
+  discountPackageType: DiscountPackageType
+  isMainProduct: YesNo
+  isPermission: YesNo
+  skuId: string
+  drugNm: string
+  productNm: string
+  spec: string
+  unit: string
+  manufacturer: string
+  otcType: string
+  picUrl: string
+  /** Within one set meal. */
+  quantity: number
+  /** Alone; may carry thousands commas, like the price within the set meal. */
+  salePrice: string
+  discountPackagePrice: string
+}
+
+/** Several goods sold together: bought whole, or the main goods with those the salesman picks. */
+export interface DiscountPackage {
+  discountPackageId: string
+  discountPackageType: DiscountPackageType
+  activityNm: string
+  isPermission: YesNo
+  /** Only for FIXED_PACKAGE. */
+  packagePrice?: string
+  /** The main goods comes first. */
+  productMessageList: DiscountPackageProduct[]
+}

@@ -1,0 +1,38 @@
+import type { ShoppingCartItem } from './cart'
+import type { YesNo } from './page'
+
+/** Why goods of the cart cannot be ordered: outside the power of attorney, too little stock, too little activity stock, special goods. */
+export type SettlementBlock = 'NOT_PROXY_SCOPE' | 'SKU_LIMIT' | 'ACTIVE_STOCK' | 'SPECIAL_PRODUCT'
+
+export interface BlockedItem extends ShoppingCartItem {
+  picUrl: string
+  /** Only for SKU_LIMIT. */
+  skuMaxBuyQuantity?: number
+  /** Only for ACTIVE_STOCK. */
+  residueActivityNum?: number
+  activityPrice?: string
+}
+
+export interface OrderPart {
+  itemList: Pick<BlockedItem, 'picUrl' | 'drugNm' | 'spec' | 'unit' | 'manufacturer'>[]
+  originalTotalPrice: string
+}
+
+export interface CheckSettlementResult {
+  /** The order may go on. */
+  isCheckSettlement: YesNo
+  normalShoppingCartSkuMap?: Partial<Record<SettlementBlock, BlockedItem[]>>
+  isExistSpecialProduct: YesNo
+  isCheckBankcard: YesNo
+  isSplitOrder: YesNo
+  normalAndSpecialMap?: Record<'NORMAL_ORDER' | 'SPECIAL_ORDER', OrderPart>
+}
+
+/** How the goods reach the customer. */
+export interface CarrierMode {
+  carrierMode: string
+  selfPickupType?: string
+  selfPickupId?: string
+  selfPickupName?: string
+  selfPickupIdentityCard?: string
+}

@@ -1,0 +1,27 @@
+import type { YesNo } from './page'
+
+export interface TeamInfo {
+  teamId: string
+  teamName: string
+  teamCompanyName: string
+  memberNum: number
+  /** The user leads the team and reviews its orders. */
+  isLeader: YesNo
+}
+
+export type JuniorTeam = Pick<TeamInfo, 'teamId' | 'teamName' | 'teamCompanyName'>
+
+/** A salesman as pickers list him. */
+export interface SalesmanItem {
+  salesmanId: string
+  salesmanName: string
+  erpCode: string
+}
+
+export interface BuyersLastOrder {
+  buyersNo: string
+  buyersNm: string
+  customerTypeName: string
+  /** A date, or how long ago; empty without any order. */
+  lastTimeDesc: string
+}
