@@ -13,11 +13,12 @@ import { goods } from './routes/goods'
 import { login } from './routes/login'
 import { operator } from './routes/operator'
 import { pictures } from './routes/pictures'
+import { tools } from './routes/tools'
 import { user } from './routes/user'
 import { workbench } from './routes/workbench'
 import { Worlds } from './world/worlds'
 
-const families = [articles, cart, customers, device, dictionary, goods, login, user, workbench]
+const families = [articles, cart, customers, device, dictionary, goods, login, tools, user, workbench]
 
 export function createApp(worlds = new Worlds()) {
   const app = new Hono<Env>()

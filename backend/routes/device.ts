@@ -21,7 +21,7 @@ device.get('/lht/websiteMsg/pushIsRead', (c) => {
 
 device.post('/userActiveLog/front/saveUserActiveLog', async (c) => {
   const { userActiveLogKey, logType = '' } = await bodyOf<UserActiveLog>(c)
-  if (userActiveLogKey) c.get('world').pageVisits.set(userActiveLogKey, { logType, opened: Date.now() })
+  if (userActiveLogKey) c.get('world').pageVisits.set(userActiveLogKey, { logType, loginId: c.get('caller')?.account.loginId, opened: Date.now() })
   return ok()
 })
 

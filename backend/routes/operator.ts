@@ -2,6 +2,7 @@ import { ok, refuse } from '../answer'
 import { bodyOf, family } from '../caller'
 import { advance, orderAmount, stepNames } from '../world/orders'
 import { yuan } from '../world/money'
+import { isToolKey } from '../world/tools'
 
 /** Plain calls for everything that happens without the app: what customers, the warehouse and the offices do. */
 export const operator = family()
@@ -47,4 +48,12 @@ operator.post('/settings', async (c) => {
   settings.acceptCaptchaFallback = acceptCaptchaFallback
   Object.assign(settings.update, update)
   return ok(settings)
+})
+
+operator.post('/tools/:tool/announce', async (c) => {
+  const value = c.req.param('tool')
+  if (!isToolKey(value)) refuse('1', '没有这个工具')
+  const { content = '全新上线，欢迎体验' } = await bodyOf<{ content: string }>(c)
+  c.get('world').toolNews.push({ value, content, toldTo: new Set() })
+  return ok()
 })

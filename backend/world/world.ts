@@ -1,4 +1,5 @@
 import type { UpdateInfo } from '../../src/records/app'
+import type { ToolKey } from '../../src/records/tool'
 import type { Activity } from './activities'
 import type { CartLine } from './cart'
 import type { Coupon, HeldCoupon } from './coupons'
@@ -7,6 +8,7 @@ import type { Goods } from './goods'
 import type { Order } from './orders'
 import type { Account, Salesman, Team } from './people'
 import type { Doorkeeper } from './doorkeeper'
+import type { ToolNews } from './tools'
 import { customers } from '../seed/customers'
 import { goodsList } from '../seed/goods'
 import { orders } from '../seed/orders'
@@ -18,6 +20,8 @@ import { accounts, salesmen, teams } from './people'
 /** One visit of a page of the app. */
 export interface PageVisit {
   logType: string
+  /** Who opened it; unknown before the login. */
+  loginId?: string
   opened: number
   closed?: number
 }
@@ -42,6 +46,11 @@ export interface World {
   /** By buyersId. */
   carts: Map<string, CartLine[]>
   pageVisits: Map<string, PageVisit>
+  /** The tools that users chose for their homes, by loginId. */
+  homeTools: Map<string, ToolKey[]>
+  toolNews: ToolNews[]
+  /** Who wants no more proposals for his home. */
+  tiredOfToolTips: Set<string>
   /** Push client ids by loginId. */
   pushClients: Map<string, string>
   /** What the messages that were read are about. */
@@ -87,6 +96,9 @@ export function createWorld(): World {
     heldCoupons: heldCoupons(new Random(16), offered, clientele, staff.map(salesman => salesman.salesmanId)),
     carts: carts(ledger),
     pageVisits: new Map(),
+    homeTools: new Map(),
+    toolNews: [],
+    tiredOfToolTips: new Set(),
     pushClients: new Map(),
     readMessages: new Set(),
   }

@@ -1,0 +1,41 @@
+import type { Context } from 'hono'
+import type { ToolEntry } from '../../src/records/tool'
+import type { Env } from '../caller'
+import type { ToolUser } from '../world/tools'
+import { ok, refuse } from '../answer'
+import { bodyOf, caller, family } from '../caller'
+import { allTools, homeTools, isToolKey, toolTips } from '../world/tools'
+
+/** The tools of the home page. */
+export const tools = family()
+
+const userOf = (c: Context<Env>): ToolUser =>
+  ({ world: c.get('world'), account: caller(c).account, origin: new URL(c.req.url).origin })
+
+tools.get('/lht/app/workBench/getTool', c =>
+  ok({ value: JSON.stringify(homeTools(userOf(c), Number(c.req.query('key')) || undefined)) }))
+
+tools.get('/lht/app/workBench/getAllTool', c => ok(allTools(userOf(c))))
+
+function parsed(text: string): Partial<ToolEntry>[] {
+  try {
+    const list: unknown = JSON.parse(text)
+    if (Array.isArray(list)) return list
+  }
+  catch {}
+  refuse('1', '工具数据有误，请重试')
+}
+
+tools.post('/lht/app/workBench/saveTool', async (c) => {
+  const { value = '' } = await bodyOf<{ value: string }>(c)
+  // Only the keys count: names, pictures and pages come from the table.
+  c.get('world').homeTools.set(caller(c).account.loginId, parsed(value).map(tool => tool?.value).filter(isToolKey))
+  return ok()
+})
+
+tools.get('/lht/app/workBench/getToolTip', c => ok(toolTips(userOf(c))))
+
+tools.get('/lht/app/workBench/ignoreToolTip', (c) => {
+  c.get('world').tiredOfToolTips.add(caller(c).account.loginId)
+  return ok()
+})
