@@ -13,12 +13,13 @@ import { goods } from './routes/goods'
 import { login } from './routes/login'
 import { operator } from './routes/operator'
 import { pictures } from './routes/pictures'
+import { team } from './routes/team'
 import { tools } from './routes/tools'
 import { user } from './routes/user'
 import { workbench } from './routes/workbench'
 import { Worlds } from './world/worlds'
 
-const families = [articles, cart, customers, device, dictionary, goods, login, tools, user, workbench]
+const families = [articles, cart, customers, device, dictionary, goods, login, team, tools, user, workbench]
 
 export function createApp(worlds = new Worlds()) {
   const app = new Hono<Env>()

@@ -1,17 +1,54 @@
-import { ok, refuse } from '../answer'
-import { caller, family } from '../caller'
-import { customersOf } from '../world/customers'
+import type { Context } from 'hono'
+import type { CustomerCondition } from '../../src/records/customer'
+import type { PageQuery } from '../../src/records/page'
+import type { BuyerType } from '../../src/records/registration'
+import type { Env } from '../caller'
+import { ok, pageOf, refuse } from '../answer'
+import { bodyOf, caller, family } from '../caller'
+import { customersOf, fitsCondition, obstacle, selectCustomer } from '../world/customers'
+import { buyerTypes } from '../world/licences'
 
 export const customers = family()
 
+/** The customers that the signed-in salesman may serve. */
+function servable(c: Context<Env>) {
+  const { account, session } = caller(c)
+  return customersOf(c.get('world'), session.orgId, account.salesmanId)
+}
+
+const servableById = (c: Context<Env>, buyersId?: string) =>
+  servable(c).find(customer => customer.buyersId === buyersId) ?? refuse('1', '您没有服务该客户的权限')
+
+customers.post('/lht/customer/pageSelectEttleAccount', async (c) => {
+  const query = await bodyOf<PageQuery<CustomerCondition>>(c)
+  const page = pageOf(servable(c).filter(customer => fitsCondition(customer, query.condition ?? {})), query)
+  return ok({ ...page, records: page.records.map(customer => selectCustomer(c.get('world'), customer)) })
+})
+
+customers.get('/license/type/value', () => ok(buyerTypes.map(({ buyerTypeCode, buyerTypeName, licences }): BuyerType => ({
+  buyerTypeCode,
+  buyerTypeName,
+  licenseData: licences.map(([value, name]) => ({ value, name, require: true, limitMin: 1, limitMax: 5 })),
+}))))
+
+customers.get('/lht/customer/checkBuyersInfo', (c) => {
+  servableById(c, c.req.query('buyersId'))
+  return ok()
+})
+
+customers.get('/returnedOrder/getOrderApplyReturnSalesmanReceiveAddr', (c) => {
+  const { buyersIdSearch, buyersId = buyersIdSearch } = c.req.query()
+  return ok(servableById(c, buyersId).addresses)
+})
+
 /** From now on the session serves this customer. */
 customers.get('/app/member/user/selectBranch', (c) => {
-  const { account, session } = caller(c)
   const { ettleAccountId, buyersUserId } = c.req.query()
-  const customer = customersOf(c.get('world'), session.orgId, account.salesmanId).find(customer =>
+  const customer = servable(c).find(customer =>
     customer.ettleAccountId === ettleAccountId && [customer, ...customer.proxies].some(buyer => buyer.userId === buyersUserId))
   if (!customer) refuse('1', '您没有服务该客户的权限')
-  if (customer.approveStat !== 'APPROVE_SUCCESS' && !(customer.approveStat === 'WAIT_CONFIRM' && customer.isRelevance === 'Y')) refuse('1', '该客户尚未完成开户')
-  session.buyersId = customer.buyersId
+  const reason = obstacle(customer)
+  if (reason) refuse('1', reason)
+  caller(c).session.buyersId = customer.buyersId
   return ok()
 })

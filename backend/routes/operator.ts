@@ -33,6 +33,13 @@ operator.post('/customers/:buyersId/:verdict{approve|refuse}', (c) => {
   return ok({ buyersId, approveStat: customer.approveStat })
 })
 
+operator.post('/customers/:buyersId/:change{freeze|unfreeze}', (c) => {
+  const { buyersId, change } = c.req.param()
+  const customer = c.get('world').customers.get(buyersId) ?? refuse('1', '没有这个客户')
+  customer.isFrozen = change === 'freeze'
+  return ok({ buyersId, isFrozen: customer.isFrozen })
+})
+
 operator.post('/sessions/end', (c) => {
   c.get('world').door.sessions.clear()
   return ok()

@@ -101,6 +101,7 @@ function customer(random: Random, index: number, orgId: string, salesmanIds: str
     salesmanIds,
     approveStat: stateOf(index),
     isRelevance: index % 2 ? 'Y' : 'N',
+    isFrozen: index === 11,
     province,
     city,
     district,
@@ -115,12 +116,32 @@ function customer(random: Random, index: number, orgId: string, salesmanIds: str
   }
 }
 
+/** One customer has three purchasers, and the second one's powers have run out. */
+function withThreeProxies(customer: Customer): Customer {
+  const { buyersId, ettleAccountId } = customer
+  const proxies = [['程嘉木', -300], ['卢亦安', 12], ['尹乐言', -40]] as const
+  return {
+    ...customer,
+    proxies: proxies.map(([name, ended], index) => ({
+      userId: `${buyersId}-u${index + 2}`,
+      ettleAccountId,
+      name,
+      purchaserName: name,
+      ipNum: `33010019900101000${index + 1}`,
+      ipEndDate: dateText(midnight(-2000)),
+      proxyEndDate: dateText(midnight(ended)),
+      businessRangeNames: index ? '中成药、化学药制剂' : '中成药、化学药制剂、抗生素制剂、生化药品',
+    })),
+  }
+}
+
 export function customers(random: Random, salesmen: Salesman[]): Customer[] {
   const idOf = (name: string) => salesmen.find(salesman => salesman.salesmanName === name)!.salesmanId
   const owners = shares.flatMap(({ orgId, counts }) => Object.entries(counts).flatMap(([name, count]) => Array<[string, string]>(count).fill([orgId, name])))
   return owners.map(([orgId, name], index) => {
     // The manufacturer's salesman works alongside the house's own, with every third customer.
     const others = name === '沈知夏' && index % 3 === 0 ? [idOf('顾景行')] : []
-    return customer(random, index, orgId, [idOf(name), ...others])
+    const created = customer(random, index, orgId, [idOf(name), ...others])
+    return index === 1 ? withThreeProxies(created) : created
   })
 }

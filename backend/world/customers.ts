@@ -1,4 +1,4 @@
-import type { ApproveStat, BuyersProxy, BuyersReceiverAddr, SelectCustomer } from '../../src/records/customer'
+import type { ApproveStat, BuyersProxy, BuyersReceiverAddr, CustomerCondition, SelectCustomer } from '../../src/records/customer'
 import type { YesNo } from '../../src/records/page'
 import type { Licence } from './licences'
 import type { Fen } from './money'
@@ -20,6 +20,8 @@ export interface Customer {
   salesmanIds: string[]
   approveStat: ApproveStat
   isRelevance: YesNo
+  /** Nothing can be ordered on the settlement account. */
+  isFrozen: boolean
   province: string
   city: string
   district: string
@@ -34,9 +36,38 @@ export interface Customer {
   creditDays: number
 }
 
-/** The customers that a salesman may serve in one organisation. */
-export const customersOf = (world: World, orgId: string, salesmanId: string) =>
-  [...world.customers.values()].filter(customer => customer.orgId === orgId && customer.salesmanIds.includes(salesmanId))
+/** The salesman and, when he leads a team, its members. */
+export function staffOf({ salesmen, teams }: World, salesmanId: string): string[] {
+  const team = teams.find(team => team.leaderId === salesmanId)
+  return [salesmanId, ...salesmen.filter(member => team && member.teamId === team.teamId).map(member => member.salesmanId)]
+}
+
+/** The customers that a salesman may serve in one organisation: his own and those of his team. */
+export function customersOf(world: World, orgId: string, salesmanId: string) {
+  const staff = staffOf(world, salesmanId)
+  return [...world.customers.values()].filter(customer => customer.orgId === orgId && customer.salesmanIds.some(id => staff.includes(id)))
+}
+
+/** An account that is open, or that only waits for its master data, can be served. */
+const isOpen = ({ approveStat, isRelevance }: Customer) =>
+  approveStat === 'APPROVE_SUCCESS' || (approveStat === 'WAIT_CONFIRM' && isRelevance === 'Y')
+
+/** Why the customer cannot be served right now. */
+export function obstacle(customer: Customer): string | undefined {
+  if (!isOpen(customer)) return '该客户尚未完成开户'
+  if (customer.isFrozen) return '该客户的结算账户已冻结，暂时无法代客下单'
+}
+
+export function fitsCondition(customer: Customer, condition: CustomerCondition): boolean {
+  const { searchField = '', approveStat, salesmanId, buyersTypeIds, licenseStatus, contactMoblie, entContactMan } = condition
+  return [customer.buyersNm, customer.buyersNo].some(text => text.toLowerCase().includes(searchField.trim().toLowerCase()))
+    && (!approveStat || (approveStat === 'APPROVE_SUCCESS') === isOpen(customer))
+    && (!salesmanId || customer.salesmanIds.includes(salesmanId))
+    && (!buyersTypeIds || buyersTypeIds.split(',').includes(customer.buyerTypeCode))
+    && (!licenseStatus || overallStatus(customer.licences) === licenseStatus)
+    && (!contactMoblie || customer.userMobile.includes(contactMoblie))
+    && (!entContactMan || customer.userName.includes(entContactMan))
+}
 
 export function selectCustomer(world: World, customer: Customer): SelectCustomer {
   const { buyersId, buyersNo, buyersNm, ettleAccountId, userId, userName, userMobile, customerTypeName, province, city, district, approveStat, isRelevance } = customer

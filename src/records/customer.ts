@@ -41,6 +41,22 @@ export interface SelectCustomer {
   purchaseList?: BuyersProxy[]
 }
 
+/** Which customers a list asks for. An empty text restricts nothing. */
+export interface CustomerCondition {
+  /** Name or number. */
+  searchField?: string
+  /** "WAIT_APPROVE": every account that is not open yet. */
+  approveStat?: 'APPROVE_SUCCESS' | 'WAIT_APPROVE' | ''
+  isAll?: YesNo
+  isShoppingCart?: YesNo
+  salesmanId?: string
+  /** Codes of customer types, joined by ",". */
+  buyersTypeIds?: string
+  licenseStatus?: LicenseStatus | ''
+  contactMoblie?: string
+  entContactMan?: string
+}
+
 export interface BuyersReceiverAddr {
   buyersReceiverAddrId: string
   receiverName: string
