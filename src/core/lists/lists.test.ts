@@ -78,4 +78,19 @@ describe('usePagedList', () => {
     void list.more()
     expect(calls.map(({ question }) => [question.pageNum, question.condition?.text])).toEqual([[1, ''], [2, ''], [1, '阿司匹林'], [2, '阿司匹林']])
   })
+
+  test('a refresh that has failed is tried again from page 1, also after the end', async () => {
+    const { server: { calls }, list } = setUp()
+    for (const page of [0, 1, 2]) {
+      void list.more()
+      await calls[page]!.answer()
+    }
+    expect(list.ended).toBe(true)
+    void list.refresh()
+    await calls[3]!.fail()
+    void list.more()
+    await calls[4]!.answer()
+    expect(calls.map(call => call.question.pageNum)).toEqual([1, 2, 3, 1, 1])
+    expect(list.rows).toHaveLength(10)
+  })
 })

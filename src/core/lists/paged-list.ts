@@ -35,6 +35,8 @@ export function usePagedList<Row, Condition extends object = object>(
 
   function refresh(): Promise<void> {
     fixed = JSON.parse(JSON.stringify(toRaw(present())))
+    lastPage = 0
+    list.ended = false
     return load(1)
   }
 
