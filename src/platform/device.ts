@@ -14,12 +14,13 @@ export interface DeviceInfo {
   /** "ios", "android", "windows", "mac" or "unknown". */
   osName: string
   osVersion: string
+  /** Of the running build: an update package replaces that without changing what the phone's system calls the app's version. */
   appVersion: string
 }
 
 export async function deviceInfo(): Promise<DeviceInfo> {
   const { Device } = await import('@capacitor/device')
-  const [{ identifier }, info, appVersion] = await Promise.all([Device.getId(), Device.getInfo(), installedVersion()])
+  const [{ identifier }, info] = await Promise.all([Device.getId(), Device.getInfo()])
   return {
     deviceId: identifier,
     deviceType: deviceType(info.operatingSystem),
@@ -27,15 +28,8 @@ export async function deviceInfo(): Promise<DeviceInfo> {
     model: info.model,
     osName: info.operatingSystem,
     osVersion: info.osVersion,
-    appVersion,
+    appVersion: version,
   }
-}
-
-async function installedVersion(): Promise<string> {
-  if (inBrowser)
-    return version
-  const { App } = await import('@capacitor/app')
-  return (await App.getInfo()).version
 }
 
 function deviceType(osName: string): DeviceInfo['deviceType'] {
