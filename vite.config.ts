@@ -15,5 +15,6 @@ export default defineConfig({
     standIn(),
   ],
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
+  build: { rolldownOptions: { input: ['index.html', 'hybrid/html/readPdf/index/index.html', 'hybrid/html/video/index.html', 'hybrid/html/local.html'] } },
   css: { postcss: { plugins: [rpx()] } },
 })

@@ -1,0 +1,31 @@
+/** Chinese character tables, standard fonts and picture decoders, each fetched when a document needs it. */
+const addresses = import.meta.glob<string>('/node_modules/pdfjs-dist/{cmaps,standard_fonts,wasm}/*.{bcmap,pfb,ttf,wasm}', {
+  query: '?url&no-inline',
+  import: 'default',
+  eager: true,
+})
+
+async function read(file: string): Promise<Uint8Array> {
+  const answer = await fetch(addresses[`/node_modules/pdfjs-dist/${file}`] ?? '')
+  if (!answer.ok)
+    throw new Error(`${file}: ${answer.status}`)
+  return new Uint8Array(await answer.arrayBuffer())
+}
+
+class CharacterTables {
+  fetch = async ({ name }: { name: string }) => ({ cMapData: await read(`cmaps/${name}.bcmap`), isCompressed: true })
+}
+
+class StandardFonts {
+  fetch = ({ filename }: { filename: string }) => read(`standard_fonts/${filename}`)
+}
+
+class PictureDecoders {
+  fetch = ({ filename }: { filename: string }) => read(`wasm/${filename}`)
+}
+
+export const libraryFiles = {
+  CMapReaderFactory: CharacterTables,
+  StandardFontDataFactory: StandardFonts,
+  WasmFactory: PictureDecoders,
+}

@@ -1,0 +1,54 @@
+import type { PDFDocumentProxy } from 'pdfjs-dist'
+import { getDocument, GlobalWorkerOptions } from 'pdfjs-dist/legacy/build/pdf.mjs'
+import PdfWorker from 'pdfjs-dist/legacy/build/pdf.worker.min.mjs?worker'
+import { libraryFiles } from './library-files'
+
+/** Shows the document that the address names: `url` is where it lies, `tname` its title. */
+const query = new URLSearchParams(location.search)
+const element = (id: string) => document.getElementById(id)!
+
+/** Sharp when it is enlarged with two fingers, and still small enough for an old phone. */
+const pixelsAcross = Math.min(Math.min(innerWidth, 900) * Math.max(devicePixelRatio, 2), 2000)
+
+async function showPages(pdf: PDFDocumentProxy) {
+  const drawing = new IntersectionObserver((entries) => {
+    for (const { target, isIntersecting } of entries) {
+      if (isIntersecting) {
+        drawing.unobserve(target)
+        void draw(pdf, target as HTMLCanvasElement).catch(reason => console.warn('page of the document', reason))
+      }
+    }
+  }, { rootMargin: '100%' })
+
+  const first = (await pdf.getPage(1)).getViewport({ scale: 1 })
+  for (let number = 1; number <= pdf.numPages; number++) {
+    const canvas = document.createElement('canvas')
+    canvas.dataset.number = String(number)
+    canvas.setAttribute('role', 'img')
+    canvas.setAttribute('aria-label', `第${number}页`)
+    // Until a page is drawn it keeps the room that the first one takes.
+    canvas.style.aspectRatio = `${first.width} / ${first.height}`
+    element('pages').append(canvas)
+    drawing.observe(canvas)
+  }
+}
+
+async function draw(pdf: PDFDocumentProxy, canvas: HTMLCanvasElement) {
+  const page = await pdf.getPage(Number(canvas.dataset.number))
+  const viewport = page.getViewport({ scale: pixelsAcross / page.getViewport({ scale: 1 }).width })
+  canvas.width = viewport.width
+  canvas.height = viewport.height
+  canvas.style.aspectRatio = ''
+  await page.render({ canvas, viewport }).promise
+}
+
+document.title = element('title').textContent = query.get('tname') ?? ''
+GlobalWorkerOptions.workerPort = new PdfWorker()
+try {
+  await showPages(await getDocument({ url: query.get('url') ?? '', ...libraryFiles }).promise)
+  element('notice').remove()
+}
+catch (reason) {
+  console.warn('document', reason)
+  element('notice').textContent = '文档加载失败'
+}
