@@ -6,20 +6,29 @@ import { recogniseCaller } from './caller'
 import { articles } from './routes/articles'
 import { captcha } from './routes/captcha'
 import { cart } from './routes/cart'
+import { coupons } from './routes/coupons'
 import { customers } from './routes/customers'
 import { device } from './routes/device'
 import { dictionary } from './routes/dictionary'
 import { goods } from './routes/goods'
+import { guides } from './routes/guides'
+import { indicators } from './routes/indicators'
+import { information } from './routes/information'
 import { login } from './routes/login'
+import { office } from './routes/office'
 import { operator } from './routes/operator'
+import { orders } from './routes/orders'
 import { pictures } from './routes/pictures'
+import { scan } from './routes/scan'
+import { searches } from './routes/searches'
+import { sharing } from './routes/sharing'
 import { team } from './routes/team'
 import { tools } from './routes/tools'
 import { user } from './routes/user'
 import { workbench } from './routes/workbench'
 import { Worlds } from './world/worlds'
 
-const families = [articles, cart, customers, device, dictionary, goods, login, team, tools, user, workbench]
+const families = [articles, cart, coupons, customers, device, dictionary, goods, information, login, orders, scan, searches, sharing, team, tools, user, workbench]
 
 export function createApp(worlds = new Worlds()) {
   const app = new Hono<Env>()
@@ -31,7 +40,10 @@ export function createApp(worlds = new Worlds()) {
   app.use('/businessServiceKvrn/*', recogniseCaller)
   for (const endpoints of families) app.route('/businessServiceKvrn', endpoints)
   app.route('/captcha', captcha)
+  app.route('/guides', guides)
+  app.route('/indicators', indicators)
   app.route('/operator', operator)
+  app.route('/operator', office)
   app.route('/pictures', pictures)
   app.post('/operator/reset', (c) => {
     worlds.end(getCookie(c, 'world'))

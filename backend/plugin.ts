@@ -3,7 +3,7 @@ import { getRequestListener } from '@hono/node-server'
 import { createApp } from './app'
 import { accountSeeds, commonPassword } from './seed/accounts'
 
-const owned = /^\/(?:businessServiceKvrn|captcha|operator|pictures|bpm)\//
+const owned = /^\/(?:businessServiceKvrn|captcha|operator|pictures|bpm|indicators|guides)(?:[/?]|$)/
 
 const welcome = () => [
   '',

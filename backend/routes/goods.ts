@@ -3,7 +3,7 @@ import type { PageQuery } from '../../src/records/page'
 import { ok, pageOf } from '../answer'
 import { bodyOf, caller, family, servedCustomer } from '../caller'
 import { productVo } from '../world/goods'
-import { findGoods } from '../world/goods-search'
+import { findGoods, suggestions } from '../world/goods-search'
 
 export const goods = family()
 
@@ -12,4 +12,18 @@ goods.post('/lht/product/pageIndexProduct', async (c) => {
   const query = await bodyOf<PageQuery<GoodsCondition>>(c)
   const page = pageOf(findGoods(world, caller(c).session.orgId, query.condition ?? {}), query)
   return ok({ ...page, records: page.records.map(found => productVo(world, found, servedCustomer(c))) })
+})
+
+goods.get('/lht/product/getKeyWordList', c => ok(suggestions(c.get('world'), c.req.query('keyword') ?? '')))
+
+/** What sells best is what most people look for. */
+goods.get('/lht/product/hotKey', (c) => {
+  const best = findGoods(c.get('world'), caller(c).session.orgId, { salesVolumeSort: 'DESC' })
+  return ok({ SEARCH: [...new Set(best.map(found => found.drugNm))].slice(0, 8) })
+})
+
+goods.post('/lht/product/findPageIndexConditionVo', async (c) => {
+  const { manufacturer: _, ...condition } = await bodyOf<GoodsCondition>(c)
+  const found = findGoods(c.get('world'), caller(c).session.orgId, condition)
+  return ok({ manufacturer: [...new Set(found.map(entry => entry.manufacturer))] })
 })

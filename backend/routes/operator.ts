@@ -1,11 +1,31 @@
+import type { PaymentWayCode } from '../../src/records/order'
+import type { Customer } from '../world/customers'
+import type { World } from '../world/world'
 import { ok, refuse } from '../answer'
 import { bodyOf, family } from '../caller'
+import { obstacle } from '../world/customers'
+import { mayBuy } from '../world/goods'
+import { findGoods } from '../world/goods-search'
 import { advance, orderAmount, stepNames } from '../world/orders'
 import { yuan } from '../world/money'
-import { isToolKey } from '../world/tools'
+import { placeOrder } from '../world/place-order'
 
 /** Plain calls for everything that happens without the app: what customers, the warehouse and the offices do. */
 export const operator = family()
+
+/** What a customer is to order. */
+interface Wish {
+  buyersId: string
+  lines: { productId: string, quantity: number }[]
+  paymentWayCode: PaymentWayCode
+  remark: string
+}
+
+/** Without a wish of its own an order takes three goods that sell well. */
+const usualLines = (world: World, customer: Customer): Wish['lines'] =>
+  findGoods(world, customer.orgId, { stockCondition: 'AVAILABLE', isExist: 'Y', salesVolumeSort: 'DESC' })
+    .filter(goods => goods.isOnSale && goods.price && mayBuy(customer, goods)).slice(0, 3)
+    .map(({ productId, minBuyMultiple }) => ({ productId, quantity: minBuyMultiple * 2 }))
 
 operator.get('/orders', (c) => {
   const { buyersId, salesmanId, state } = c.req.query()
@@ -16,6 +36,16 @@ operator.get('/orders', (c) => {
     const { orderId, orderNum, processStatCode, buyersId } = order
     return { orderId, orderNum, processStatCode, buyersNm: customers.get(buyersId)?.buyersNm, amount: yuan(orderAmount(order)) }
   }))
+})
+
+operator.post('/orders', async (c) => {
+  const world = c.get('world')
+  const { buyersId = '', lines, paymentWayCode, remark } = await bodyOf<Wish>(c)
+  const customer = world.customers.get(buyersId) ?? refuse('1', '没有这个客户')
+  const reason = obstacle(customer)
+  if (reason) refuse('1', reason)
+  const order = placeOrder(world, { customer, salesmanId: customer.salesmanIds[0]!, lines: lines ?? usualLines(world, customer), paymentWayCode, remark })
+  return ok({ orderId: order.orderId, orderNum: order.orderNum, processStatCode: order.processStatCode, amount: yuan(orderAmount(order)) })
 })
 
 operator.post(`/orders/:order/:step{${stepNames.join('|')}}`, (c) => {
@@ -55,12 +85,4 @@ operator.post('/settings', async (c) => {
   settings.acceptCaptchaFallback = acceptCaptchaFallback
   Object.assign(settings.update, update)
   return ok(settings)
-})
-
-operator.post('/tools/:tool/announce', async (c) => {
-  const value = c.req.param('tool')
-  if (!isToolKey(value)) refuse('1', '没有这个工具')
-  const { content = '全新上线，欢迎体验' } = await bodyOf<{ content: string }>(c)
-  c.get('world').toolNews.push({ value, content, toldTo: new Set() })
-  return ok()
 })

@@ -1,5 +1,7 @@
 import type { Context } from 'hono'
 import { family } from '../caller'
+import { posters } from '../poster'
+import { svg } from '../../pictures/drawing/picture'
 import { bannerPicture, goodsPicture, licencePicture } from '../../pictures/data'
 
 /** Pictures of the data, drawn when they are asked for. */
@@ -25,4 +27,14 @@ pictures.get('/licences/:file', (c) => {
 pictures.get('/banners/:file', (c) => {
   const activity = c.get('world').activities.find(activity => activity.activityId === nameOf(c))
   return activity ? drawn(c, bannerPicture(activity.activityName, activity.activityDescribe)) : c.notFound()
+})
+
+pictures.get('/information/:file', (c) => {
+  const entry = c.get('world').information.find(entry => entry.informationId === nameOf(c))
+  return entry ? drawn(c, bannerPicture(entry.title, entry.subhead)) : c.notFound()
+})
+
+pictures.get('/posters/:file', (c) => {
+  const poster = posters[Number(nameOf(c)) - 1]
+  return poster ? drawn(c, svg(poster)) : c.notFound()
 })

@@ -1,4 +1,5 @@
 import type { OrgNameItem } from '../../src/records/organisation'
+import type { PersonalData } from '../../src/records/personal-data'
 import type { UserInfo } from '../../src/records/user'
 import type { Caller } from '../caller'
 import type { World } from '../world/world'
@@ -6,6 +7,7 @@ import { ok, refuse } from '../answer'
 import { caller, family } from '../caller'
 import { organisationOf } from '../world/organisations'
 import { permissionTree } from '../world/permissions'
+import { midnight, timeText } from '../world/time'
 
 export const user = family()
 
@@ -41,6 +43,25 @@ user.get('/lht/user/getFrontUserInfoVo', c => ok(userInfo(c.get('world'), caller
 user.get('/app/member/user/userInfo', (c) => {
   const { loginId, userId, loginMobileId, memberDetailsVo } = userInfo(c.get('world'), caller(c))
   return ok({ loginId, userId, loginMobileId, memberDetailsVo })
+})
+
+user.get('/lht/user/getLhtFrontUserInfoVo', (c) => {
+  const { account: { loginId, userId, name, mobile, salesmanId }, session } = caller(c)
+  const salesman = c.get('world').salesmen.find(salesman => salesman.salesmanId === salesmanId)
+  return ok({
+    iconUrl: '',
+    isBindWx: 'N',
+    name,
+    wechatNm: '',
+    orgNm: organisationOf(session.orgId).orgNm,
+    employeeNo: salesman?.erpCode ?? '',
+    erpCode: salesman?.erpCode ?? '',
+    userMobile: mobile,
+    userName: loginId,
+    gender: salesman?.userSexCode === 'MAN' ? 'MEN' : 'WOMEN',
+    identityCardNum: `3301**********${userId.slice(1).padStart(4, '0')}`,
+    createTime: timeText(midnight(400)),
+  } satisfies PersonalData)
 })
 
 user.get('/lht/user/findResourceByLoginUser', c => ok(permissionTree(caller(c).account.rights)))

@@ -3,6 +3,8 @@ import type { Env } from '../caller'
 import { ok } from '../answer'
 import { caller, family } from '../caller'
 import { workbenchTotals } from '../world/figures'
+import { unreadOrders } from '../world/messages'
+import { purchaseCounts } from '../world/purchases'
 import { midnight } from '../world/time'
 
 export const workbench = family()
@@ -17,3 +19,14 @@ function totalsSince(c: Context<Env>, start: number) {
 workbench.get('/lht/app/workBench/totalBySalesman', c => totalsSince(c, midnight()))
 
 workbench.get('/lht/app/workBench/monthTotalBySalesman', c => totalsSince(c, midnight(29)))
+
+/** Unread messages. */
+workbench.get('/lht/websiteMsg/statistics', (c) => {
+  const { account, session } = caller(c)
+  return ok(unreadOrders(c.get('world'), session.orgId, account.salesmanId).length)
+})
+
+workbench.post('/lht/purchase/pageListCount', (c) => {
+  const { account, session } = caller(c)
+  return ok(purchaseCounts(c.get('world').purchases.filter(order => order.salesmanId === account.salesmanId && order.orgId === session.orgId)))
+})

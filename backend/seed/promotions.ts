@@ -68,10 +68,11 @@ export function coupons(random: Random, goods: Goods[]): Coupon[] {
   })
 }
 
-/** Customers hold one to three coupons; every salesman has some to give away. */
+/** Customers hold one to three different coupons; salesmen hold several pieces of each to give away. */
 export function heldCoupons(random: Random, coupons: Coupon[], customers: Customer[], salesmanIds: string[]): HeldCoupon[] {
   const begun = coupons.filter(coupon => coupon.couponStatus === '进行中')
-  return [...customers.map(customer => customer.buyersId), ...salesmanIds].flatMap(holderId =>
-    random.some(begun, random.between(1, 3)).map(({ couponId }) =>
-      ({ receiveRecordId: `${holderId}-${couponId}`, couponId, holderId, received: midnight(random.between(1, 9)), used: false })))
+  const hold = (holderId: string, pieces: () => number) => random.some(begun, random.between(1, 3)).flatMap(({ couponId }) =>
+    Array.from({ length: pieces() }, (_, index): HeldCoupon =>
+      ({ receiveRecordId: `${holderId}-${couponId}-${index + 1}`, couponId, holderId, received: midnight(random.between(1, 9)), used: false })))
+  return [...customers.flatMap(({ buyersId }) => hold(buyersId, () => 1)), ...salesmanIds.flatMap(id => hold(id, () => random.between(1, 8)))]
 }

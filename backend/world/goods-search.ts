@@ -1,4 +1,5 @@
 import type { GoodsCondition } from '../../src/records/goods-condition'
+import type { KeywordSuggestions } from '../../src/records/goods-search'
 import type { Goods } from './goods'
 import type { World } from './world'
 import { priceNow, stockOf } from './goods'
@@ -54,4 +55,19 @@ export function findGoods(world: World, orgId: string, condition: GoodsCondition
   ]
   const [direction, compare] = sorts.find(([direction]) => direction) ?? ['DESC', (one: Goods, other: Goods) => Number(offered(one)) - Number(offered(other))]
   return found.sort((one, other) => direction === 'ASC' ? compare(one, other) : compare(other, one))
+}
+
+/** Names that hold the keyword, marked where they do. */
+export function suggestions(world: World, keyword: string): KeywordSuggestions {
+  const text = keyword.trim()
+  if (!text) return {}
+  const known = [...world.goods.values()].filter(goods => goods.isExist)
+  const holding = (names: string[]) => [...new Set(names)].filter(name => name.includes(text)).slice(0, 10)
+  const marked = (name: string) => name.replaceAll(text, '<span style="color:#7554FA">$&</span>')
+  const names = holding(known.map(goods => goods.drugNm))
+  return {
+    companyList: holding(known.map(goods => goods.manufacturer)).map(marked),
+    drugNmList: names.map(marked),
+    productList: names.map(drugNm => ({ drugNm, specList: [...new Set(known.filter(goods => goods.drugNm === drugNm).map(goods => goods.spec))] })),
+  }
 }

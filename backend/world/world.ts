@@ -1,18 +1,26 @@
 import type { UpdateInfo } from '../../src/records/app'
+import type { SearchHistoryEntry } from '../../src/records/goods-search'
+import type { ScanLoginInfo } from '../../src/records/scan-login'
 import type { ToolKey } from '../../src/records/tool'
 import type { Activity } from './activities'
 import type { CartLine } from './cart'
 import type { Coupon, HeldCoupon } from './coupons'
 import type { Customer } from './customers'
 import type { Goods } from './goods'
+import type { Information } from './information'
 import type { Order } from './orders'
+import type { PurchaseOrder } from './purchases'
+import type { ScanCode } from './scan-codes'
 import type { Account, Salesman, Team } from './people'
 import type { Doorkeeper } from './doorkeeper'
 import type { ToolNews } from './tools'
+import { accountSeeds } from '../seed/accounts'
 import { customers } from '../seed/customers'
 import { goodsList } from '../seed/goods'
+import { information } from '../seed/information'
 import { orders } from '../seed/orders'
 import { activities, coupons, heldCoupons } from '../seed/promotions'
+import { purchases } from '../seed/purchases'
 import { Random } from '../seed/random'
 import { doorkeeper } from './doorkeeper'
 import { accounts, salesmen, teams } from './people'
@@ -43,9 +51,16 @@ export interface World {
   activities: Activity[]
   coupons: Coupon[]
   heldCoupons: HeldCoupon[]
+  purchases: PurchaseOrder[]
+  information: Information[]
   /** By buyersId. */
   carts: Map<string, CartLine[]>
   pageVisits: Map<string, PageVisit>
+  /** Newest first, by loginId. */
+  searches: Map<string, SearchHistoryEntry[]>
+  scanCodes: Map<string, ScanCode>
+  /** How far the salesmen's accounts for the cloud-procurement web pages are, by loginId. */
+  zoneAccounts: Map<string, ScanLoginInfo['openStatus']>
   /** The tools that users chose for their homes, by loginId. */
   homeTools: Map<string, ToolKey[]>
   toolNews: ToolNews[]
@@ -94,8 +109,13 @@ export function createWorld(): World {
     activities: activities(new Random(15), range),
     coupons: offered,
     heldCoupons: heldCoupons(new Random(16), offered, clientele, staff.map(salesman => salesman.salesmanId)),
+    purchases: purchases(new Random(17), clientele, range),
+    information: information(range),
     carts: carts(ledger),
     pageVisits: new Map(),
+    searches: new Map(),
+    scanCodes: new Map(),
+    zoneAccounts: new Map(accountSeeds.filter(seed => seed.isVisitLc).map(({ loginId }) => [loginId, 'APPROVE_SUCCESS'])),
     homeTools: new Map(),
     toolNews: [],
     tiredOfToolTips: new Set(),

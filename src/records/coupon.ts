@@ -16,9 +16,14 @@ export interface CouponVo {
   isApp: YesNo
   couponStatus: '进行中' | '未开始'
   getStartTime: string
+  /** Life of the coupon itself; told for a salesman's own. */
+  startTime?: string
+  failureTime?: string
   useStartTime: string
   useEndTime: string
+  /** How many can still be received; of a salesman's own, how many he holds. */
   remainQuantity: number
+  userReceivedQuantity?: number
   isLimitTimes: YesNo
   limitNumber: number
 }

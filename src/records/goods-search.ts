@@ -9,3 +9,12 @@ export interface KeywordSuggestions {
   drugNmList?: string[]
   productList?: { drugNm: string, specList: string[] }[]
 }
+
+/** One search that a user made; the quick filter's fields are empty for a plain text. */
+export interface SearchHistoryEntry {
+  userProductHistoryId: string
+  searchFiled: string
+  searchKey: string
+  searchLabel: string
+  searchValue: string
+}

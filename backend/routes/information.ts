@@ -1,0 +1,30 @@
+import type { Context } from 'hono'
+import type { InformationArticle, InformationVo } from '../../src/records/information'
+import type { Env } from '../caller'
+import { ok, refuse } from '../answer'
+import { caller, family } from '../caller'
+import { timeText } from '../world/time'
+
+export const information = family()
+
+information.get('/lht/Information/findInformationList', c =>
+  ok(c.get('world').information.map(({ informationId, contentType, productIds = [], path }): InformationVo => ({
+    informationId,
+    contentType,
+    rotatePicturesUrl: `/pictures/information/${informationId}.png`,
+    externalUrlAddress: path && new URL(`${path}?orgId=${caller(c).session.orgId}`, c.req.url).href,
+    productId: productIds.length === 1 ? productIds[0] : '',
+  }))))
+
+const asked = (c: Context<Env>) =>
+  c.get('world').information.find(entry => entry.informationId === c.req.query('informationId')) ?? refuse('1', '该资讯已下线')
+
+information.get('/lht/Information/addViews', (c) => {
+  asked(c).views++
+  return ok()
+})
+
+information.get('/lht/Information/getInformationById', (c) => {
+  const { informationId, title, subhead, views, created, content } = asked(c)
+  return ok({ informationId, title, subhead, views, createTime: timeText(created), content } satisfies InformationArticle)
+})

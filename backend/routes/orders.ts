@@ -1,0 +1,20 @@
+import type { OrderNumberVo } from '../../src/records/order-list'
+import type { ProcessStatCode } from '../../src/records/order'
+import { ok } from '../answer'
+import { caller, family } from '../caller'
+
+export const orders = family()
+
+orders.post('/lht/order/myPageOrderNumber', (c) => {
+  const { account, session } = caller(c)
+  const own = [...c.get('world').orders.values()].filter(order => order.salesmanId === account.salesmanId && order.orgId === session.orgId)
+  const inState = (state: ProcessStatCode) => own.filter(order => order.processStatCode === state).length
+  return ok({
+    unreviewedCount: inState('UNREVIEWED'),
+    waitApproveCount: inState('WAIT_APPROVE'),
+    waitPayCount: inState('WAIT_PAY'),
+    waitSendCount: inState('WAIT_SEND'),
+    sendCount: inState('SEND'),
+    finishCount: inState('FINISH'),
+  } satisfies OrderNumberVo)
+})

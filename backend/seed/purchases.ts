@@ -1,0 +1,25 @@
+import type { PurchaseStatusCode } from '../../src/records/purchase-order'
+import type { Customer } from '../world/customers'
+import type { Goods } from '../world/goods'
+import type { PurchaseOrder } from '../world/purchases'
+import type { Random } from './random'
+import { mayBuy } from '../world/goods'
+import { DAY, midnight } from '../world/time'
+import { cycle } from './random'
+
+const states: PurchaseStatusCode[] = ['SUBMIT_SUCCESS', 'CANCEL', 'SUBMIT_SUCCESS', 'PART_SUCCESS', 'WAIT_APPROVE', 'WAIT_APPROVE']
+
+/** Every second customer with an account sent one in the last days; the newest wait. */
+export function purchases(random: Random, customers: Customer[], goods: Goods[]): PurchaseOrder[] {
+  const buyers = customers.filter((customer, index) => customer.approveStat === 'APPROVE_SUCCESS' && index % 2 === 0)
+  const sellable = goods.filter(entry => entry.price && entry.lots.length && entry.isExist && entry.isOnSale)
+  return buyers.map((customer, index) => ({
+    purchaseOrderId: `q${1001 + index}`,
+    orgId: customer.orgId,
+    buyersId: customer.buyersId,
+    salesmanId: customer.salesmanIds[0]!,
+    created: midnight() - (states.length - index % states.length) * DAY / 2 + random.between(1, 400) * 60_000,
+    orderStatusCode: cycle(states, index),
+    lines: random.some(sellable.filter(entry => mayBuy(customer, entry)), random.between(2, 5)).map(({ productId, price }) => ({ productId, quantity: random.between(1, 12) * 5, price })),
+  }))
+}
