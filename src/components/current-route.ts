@@ -1,0 +1,9 @@
+import { usePage } from '@/core/navigation'
+import { useAppStore } from '@/core/store'
+
+/** Lets other pages know that this one was the last of its kind in front. */
+export function useCurrentRoute() {
+  const { route, onShow } = usePage()
+  const store = useAppStore()
+  onShow(() => store.setCurrentRoute(route))
+}
