@@ -1,13 +1,21 @@
 import type { CouponVo } from '@/records/coupon'
-import type { SelectCustomer } from '@/records/customer'
+import type { CustomerCondition, SelectCustomer } from '@/records/customer'
 import type { BuyersDetails, BuyersDetailsChange, BuyersQualifications, CustomerLabelVo } from '@/records/customer-detail'
 import type { PageQuery, PageResult, YesNo } from '@/records/page'
+import type { BuyerType } from '@/records/registration'
 import type { PendingPaymentOrderVo } from '@/records/receivable'
 import type { SalesOrderVo } from '@/records/sales-order'
-import { servicePath } from '@/core/api-paths'
+import { $_api, servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 
 const path = (operation: string) => servicePath(`lht/customer/${operation}`)
+
+/** The customers a salesman may serve. */
+export const pageSelectEttleAccount = (query: PageQuery<CustomerCondition>) =>
+  $_http.post<PageResult<SelectCustomer>>($_api.pageSelectEttleAccount, query)
+
+export const listBuyerTypes = () =>
+  $_http.get<Pick<BuyerType, 'buyerTypeCode' | 'buyerTypeName'>[]>(servicePath('license/type/value'))
 
 export const pageBuyersIndex = (query: PageQuery<{ searchText: string }>) =>
   $_http.post<PageResult<SelectCustomer>>(path('pageBuyersIndex'), query)

@@ -112,14 +112,15 @@ export function usePageLog() {
   }
 }
 
-/** For a page that reports its visits when it was opened with the query `entry` "Y": call `drawn` after its first loads. */
-export function useEntryLog(logged: LoggedPage) {
-  const reports = usePage().query.entry === 'Y'
-  if (!reports)
-    return { drawn: () => {} }
+/** Reports every visit of the page. The page calls `drawn` after its first loads. */
+export function useVisitLog(logged: LoggedPage) {
   store.setStartTime()
   const log = usePageLog()
   log.createdPageId(logged.page)
   log.onPageShow(logged)
   return { drawn: () => nextTick(() => reportLog(logged)) }
 }
+
+/** The same for a page that reports only when it was opened with the query `entry` "Y". */
+export const useEntryLog = (logged: LoggedPage) =>
+  usePage().query.entry === 'Y' ? useVisitLog(logged) : { drawn: () => Promise.resolve() }

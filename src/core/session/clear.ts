@@ -9,9 +9,9 @@ export const loginRoute = 'pages/login/login'
 /** What the next user of this phone may still find. */
 const lastingKeys = ['logins', 'newLoginList', 'alerdeayLogin']
 
-/** Signs out on this phone; the server is not told. */
-export function clearSession() {
-  const kept = lastingKeys.map(key => [key, storage.get(key)] as const)
+/** Signs out on this phone; the server is not told. More keys than the lasting ones can be kept. */
+export function clearSession(alsoKept: string[] = []) {
+  const kept = [...lastingKeys, ...alsoKept].map(key => [key, storage.get(key)] as const)
   storage.clear()
   store.clearAll()
   Object.assign($global, { appFromBackground: false, lastPageLength: 0 })

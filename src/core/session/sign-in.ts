@@ -17,10 +17,12 @@ export const signIn = async (path: string, data: unknown, config?: CallConfig): 
 
 async function loginFollowUp({ header }: HttpAnswer<ResponseBody>): Promise<UserInfo> {
   storage.set(tokenKey, header.get(tokenKey) ?? '')
-  return openSession()
+  const user = await openSession()
+  void setCustomerStorage(user)
+  return user
 }
 
-/** Fetches who the token belongs to and in which organisation, and keeps it. */
+/** Fetches who the token belongs to and in which organisation, and keeps it. The served customer is the caller's to restore. */
 export async function openSession(): Promise<UserInfo> {
   const { data: first } = await $_http.get<UserInfo>($_api.getFrontUserInfoVo)
   const { data: second } = await $_http.get<Partial<UserInfo>>($_api.userInfo)
@@ -29,7 +31,7 @@ export async function openSession(): Promise<UserInfo> {
 
   if (roleOf(user.memberDetailsVo?.memberType) < 0) {
     storage.remove(tokenKey)
-    throw { code: '-1', msg: '请使用业务员身份登录' } satisfies Partial<ResponseBody>
+    throw { data: { code: '-1', msg: '请使用业务员身份登录' } satisfies Partial<ResponseBody> }
   }
   store.setisOverstockSales(organisation.isOverstockSales)
   if (user.uId)
@@ -39,6 +41,5 @@ export async function openSession(): Promise<UserInfo> {
   storage.set('u-i', user)
   storage.set(orgKey, organisation.orgId)
   storage.set(merchantKey, organisation.merchantCode)
-  void setCustomerStorage(user)
   return user
 }

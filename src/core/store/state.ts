@@ -1,6 +1,7 @@
 import type { CouponVo } from '@/records/coupon'
 import type { SelectCustomer } from '@/records/customer'
 import type { TabBarItem } from '@/records/tab'
+import type { TeamInfo } from '@/records/team'
 import type { UserInfo } from '@/records/user'
 import { windowSize } from '@/platform/screen'
 
@@ -45,7 +46,7 @@ export const startState = (stored: <Value>(key: string) => Value | undefined) =>
   isOverstockSales: 'N',
   qualificationsData: [] as Loose[],
   unreadInfoQuantity: 0,
-  teamInfo: null as Loose | null,
+  teamInfo: null as TeamInfo | null,
   searchForm: null as Loose | null,
   scrollItemStatus: '' as number | string,
   /** Page code of the last activity report, with the times between which the page was drawn. */

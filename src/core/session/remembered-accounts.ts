@@ -1,0 +1,25 @@
+import { secureStore } from '@/platform/secure-store'
+
+export interface RememberedAccount {
+  accountNumber: string
+  password: string
+}
+
+const key = 'rememberAmount'
+
+async function change(edit: (accounts: RememberedAccount[]) => RememberedAccount[]) {
+  const accounts = edit(await secureStore.get(key) ?? [])
+  await secureStore.set(key, accounts)
+}
+
+const others = (accountNumber: string) => (account: RememberedAccount) => account.accountNumber !== accountNumber
+
+/** The accounts that have logged in on this phone, the latest last. */
+export const rememberedAccounts = {
+  async list(): Promise<RememberedAccount[]> {
+    const accounts = await secureStore.get<RememberedAccount[]>(key) ?? []
+    return accounts.filter(({ accountNumber }, place) => place === accounts.findIndex(one => one.accountNumber === accountNumber))
+  },
+  remember: (account: RememberedAccount) => change(accounts => [...accounts.filter(others(account.accountNumber)), account]),
+  forget: (accountNumber: string) => change(accounts => accounts.filter(others(accountNumber))),
+}

@@ -1,0 +1,25 @@
+import { servicePath } from '../api-paths'
+import { $_http } from '../request/client'
+import { abortAllRequests } from '../request/in-flight'
+import { store } from '../store'
+import { clearSession } from './clear'
+import { tokenKey } from './keys'
+import { setCustomerStorage } from './served-customer'
+import { openSession } from './sign-in'
+
+/** What belongs to the phone, to this run or to the login, in whichever organisation it works. */
+const commonKeys = [tokenKey, 'loginId', 'appVersion', 'storageDeviceInfo', 'appCycleId', 'areNotificationsEnabled', 'upgradeVersion']
+
+/** Moves the session on the server. Nothing here has changed when it refuses. */
+export const changeOrg = (mOrgId: string) => $_http.get(servicePath('lht/user/changeOrg'), { mOrgId })
+
+/** Follows the session into the organisation where the server now has it: nothing of the former one stays. */
+export async function enterOrganisation() {
+  // A late answer would bring the former organisation's data back.
+  abortAllRequests()
+  clearSession(commonKeys)
+  const user = await openSession()
+  store.changeLoginStatus(true)
+  store.changeUserInfo(user)
+  await setCustomerStorage(user)
+}

@@ -1,0 +1,48 @@
+import type { Component } from 'vue'
+import type { TabBarItem } from '@/records/tab'
+import { markRaw, nextTick, ref, shallowReactive } from 'vue'
+import { loadPage } from '@/screens/load'
+
+/** What a tab offers to the shell by `defineExpose`. */
+export interface TabPage {
+  /** The tab is in front: refresh what can be seen. */
+  pageShow?: () => void
+  /** The tab has been chosen: load its data. */
+  pageLoad?: () => void
+  pageHide?: () => void
+  /** The salesman serves another customer now. */
+  indexCustomerUpdate?: () => void
+}
+
+/** The tabs of a shell. Each is made when it is first chosen and lives as long as the shell. */
+export function useTabPanes(tabs: TabBarItem[]) {
+  const current = ref(0)
+  const components = shallowReactive<(Component | undefined)[]>(tabs.map(() => undefined))
+  const pages: (TabPage | undefined)[] = []
+  const shown = () => pages[current.value]
+  const hide = () => shown()?.pageHide?.()
+
+  async function select(place: number) {
+    const tab = tabs[place]
+    if (!tab)
+      return
+    hide()
+    current.value = place
+    components[place] ??= markRaw(await loadPage(tab.pagePath.slice(1)))
+    await nextTick()
+    if (current.value === place) {
+      shown()?.pageShow?.()
+      shown()?.pageLoad?.()
+    }
+  }
+
+  return {
+    current,
+    components,
+    shown,
+    select,
+    hide,
+    showAgain: () => shown()?.pageShow?.(),
+    keep: (place: number) => (page: unknown) => { pages[place] = page as TabPage | undefined },
+  }
+}
