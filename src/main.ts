@@ -5,7 +5,9 @@ import { startApp } from './core/start-up'
 import { pinia } from './core/store'
 import './look.css'
 import { entryPage, pages } from './pages'
+import { mouseActsAsFinger } from './platform/mouse'
 import { loadPage } from './screens/load'
 
 createApp(App).use(pinia).use(sharedProperties).mount('#app')
+mouseActsAsFinger()
 void startApp({ entry: entryPage, windowOf: route => pages.get(route), load: loadPage })
