@@ -24,9 +24,11 @@ export function usePullDown(element: () => HTMLElement | null, busy: Ref<boolean
     ready: computed(() => pulled.value >= triggerAt),
     dragging: computed(() => pulled.value > 0),
     handlers: {
-      touchstart({ touches: [touch] }: TouchEvent) {
+      touchstart({ target, touches: [touch] }: TouchEvent) {
+        // Popups lie within the page; a finger in one moves that alone.
+        const inPopup = target instanceof Element && target.closest('.van-popup, .van-overlay')
         const atTop = element()?.scrollTop === 0
-        start = touch && atTop && options.enabled() && !busy.value ? { x: touch.clientX, y: touch.clientY } : undefined
+        start = touch && atTop && !inPopup && options.enabled() && !busy.value ? { x: touch.clientX, y: touch.clientY } : undefined
       },
       touchmove(event: TouchEvent) {
         const touch = event.touches[0]
