@@ -1,0 +1,23 @@
+import { permissionState, requestPermission } from '@/platform/permissions'
+import { storage } from '@/platform/storage'
+
+const answeredKey = 'albumPermisson'
+
+/**
+ * Asks for the album once; `explain` shows and hides the reason beside the phone's own question.
+ * A refusal is no obstacle: the phone's picture chooser hands over single pictures without the permission.
+ */
+export async function askForAlbum(explain: (asking: boolean) => void): Promise<void> {
+  if (storage.get(answeredKey) || await permissionState('photos') !== 'prompt')
+    return
+  explain(true)
+  try {
+    if (await requestPermission('photos') === 'denied')
+      albumAnswered()
+  }
+  finally {
+    explain(false)
+  }
+}
+
+export const albumAnswered = () => storage.set(answeredKey, 1)

@@ -1,0 +1,58 @@
+import type { ChosenFile } from '@/platform/files'
+import { onScopeDispose, reactive, ref } from 'vue'
+import { $_api } from '@/core/api-paths'
+import { $_http } from '@/core/request/client'
+import { $_msg } from '@/core/util/toast'
+import { extensionOf } from './photo-rules'
+
+/** A picture that the server holds. */
+export interface LicensePicture {
+  /** File name; empty for pictures of a saved record. */
+  name: string
+  extname: string
+  path: string
+  url: string
+  fileId: string
+  /** The saved licence that the picture came with, else empty. */
+  buyersLicenseRelId: string
+}
+
+export interface Upload extends ChosenFile {
+  percent: number
+  failed: boolean
+}
+
+/** Pictures on their way to the server, side by side. One that fails stays until it is sent again or dropped. */
+export function useUploads(arrived: (picture: LicensePicture) => void) {
+  const uploads = ref<Upload[]>([])
+
+  async function send(upload: Upload) {
+    Object.assign(upload, { percent: 0, failed: false })
+    try {
+      const { data: { fileUrl, fileId } } = await $_http.uploadImg($_api.batchRegisterUploadFile, upload.file, {}, (percent) => { upload.percent = percent })
+      if (!uploads.value.includes(upload))
+        return
+      drop(upload)
+      const { name } = upload.file
+      arrived({ name, extname: extensionOf(name), path: fileUrl, url: fileUrl, fileId, buyersLicenseRelId: '' })
+      void $_msg('上传成功')
+    }
+    catch {
+      upload.failed = true
+    }
+  }
+
+  function drop(upload: Upload) {
+    uploads.value = uploads.value.filter(other => other !== upload)
+    URL.revokeObjectURL(upload.path)
+  }
+
+  function add(files: ChosenFile[]) {
+    const added = files.map(file => reactive({ ...file, percent: 0, failed: false }))
+    uploads.value.push(...added)
+    added.forEach(send)
+  }
+
+  onScopeDispose(() => uploads.value.forEach(drop))
+  return { uploads, add, send, drop }
+}
