@@ -1,8 +1,11 @@
 import { defineConfig } from '@playwright/test'
 import { findChromium } from './scripts/find-chromium.js'
 
-const appPort = 5188
-const labPort = 5189
+/** Another port lets several runs go on side by side, each with a build of its own. */
+const appPort = Number(process.env.E2E_PORT ?? 5188)
+const labPort = appPort + 1
+process.env.LAB_PORT = String(labPort)
+const built = `node_modules/.e2e/${appPort}`
 const lab = 'e2e/page-stack/lab/vite.config.ts'
 
 export default defineConfig({
@@ -20,7 +23,7 @@ export default defineConfig({
     trace: 'retain-on-failure',
   },
   webServer: [
-    { command: `vite build && vite preview --port ${appPort}`, port: appPort },
-    { command: `vite build --config ${lab} && vite preview --config ${lab} --port ${labPort}`, port: labPort },
+    { command: `vite build --outDir ${built} && vite preview --outDir ${built} --port ${appPort} --bypass-lock`, port: appPort },
+    { command: `vite build --config ${lab} --outDir ../../../${built}-lab && vite preview --config ${lab} --outDir ../../../${built}-lab --port ${labPort} --bypass-lock`, port: labPort },
   ],
 })

@@ -6,7 +6,7 @@ import { expect, test } from '@playwright/test'
 declare const stack: PageStack
 declare let log: string[]
 
-const lab = `http://localhost:${process.env.LAB_PORT ?? 5189}/`
+const lab = `http://localhost:${process.env.LAB_PORT}/`
 
 const logOf = (page: Page) => page.evaluate(() => log)
 const clearLog = (page: Page) => page.evaluate(() => { log = [] })

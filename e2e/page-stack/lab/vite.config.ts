@@ -5,7 +5,6 @@ import { defineConfig } from 'vite'
 /** A small app of three pages, in which the page stack can be tried by itself. */
 export default defineConfig({
   root: fileURLToPath(new URL('.', import.meta.url)),
-  build: { outDir: fileURLToPath(new URL('../../../node_modules/.page-stack-lab', import.meta.url)), emptyOutDir: true },
   plugins: [vue()],
   resolve: { alias: { '@': fileURLToPath(new URL('../../../src', import.meta.url)) } },
 })

@@ -14,7 +14,9 @@ export interface PageHistory {
   onMove: (listener: (steps: number) => void) => void
 }
 
-const longestMove = 1000
+const longestMove = 500
+/** Links followed in a web view stand in the same history; so many of them are stepped over. */
+const mostFrames = 20
 
 export function createBrowserHistory(): PageHistory {
   let position: number = window.history.state?.position ?? 0
@@ -26,6 +28,18 @@ export function createBrowserHistory(): PageHistory {
   const inTurn = (step: () => void | Promise<void>) => { lastStep = lastStep.then(step) }
   const write = (method: 'pushState' | 'replaceState', address: string) =>
     window.history[method]({ position }, '', `#${address}`)
+
+  /** Resolves when the browser has arrived. It does not say so when the step only took a frame within the page back. */
+  const move = (steps: number) => new Promise<void>((resolve) => {
+    const done = () => {
+      arrived = undefined
+      clearTimeout(timer)
+      resolve()
+    }
+    const timer = setTimeout(done, longestMove)
+    arrived = done
+    window.history.go(steps)
+  })
 
   window.addEventListener('popstate', () => {
     if (!window.history.state) {
@@ -49,16 +63,11 @@ export function createBrowserHistory(): PageHistory {
       write('pushState', address)
     }),
     replace: address => inTurn(() => write('replaceState', address)),
-    go: steps => inTurn(() => new Promise<void>((resolve) => {
-      const done = () => {
-        arrived = undefined
-        clearTimeout(timer)
-        resolve()
-      }
-      const timer = setTimeout(done, longestMove)
-      arrived = done
-      window.history.go(steps)
-    })),
+    go: steps => inTurn(async () => {
+      const wanted = position + steps
+      for (let tries = 0; position !== wanted && tries < mostFrames; tries += 1)
+        await move(wanted - position)
+    }),
     leave: () => inTurn(() => window.history.go(-(position + 1))),
     onMove: (listener) => { tell = listener },
   }
