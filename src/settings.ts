@@ -29,4 +29,15 @@ export const settings = {
   customerServiceLoginId: setting('CUSTOMER_SERVICE_LOGIN_ID', ''),
   /** Public key (SPKI, base64) that update packages must be signed for. */
   updatePublicKey: setting('UPDATE_PUBLIC_KEY', ''),
+
+  /** Shown to users who look for the platform's own customer service. */
+  platformServicePhone: setting('PLATFORM_SERVICE_PHONE', '400-000-0000'),
+  /** A guide video by its name in capitals, such as `APP_DOWNLOAD`. */
+  guideVideo: (name: string) => setting(`GUIDE_VIDEO_${name}`, '/guides/guide.mp4'),
+
+  /** At the foot of the about page. */
+  rightsNotice: setting('RIGHTS_NOTICE', '澜禾通 版权所有'),
+  filingText: setting('FILING_TEXT', '浙ICP备00000000号'),
+  filingAddress: setting('FILING_ADDRESS', 'https://beian.miit.gov.cn/'),
+  companyName: setting('COMPANY_NAME', '浙江沐溪医药有限公司'),
 }

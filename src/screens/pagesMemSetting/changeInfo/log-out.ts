@@ -1,0 +1,7 @@
+import { $reLaunch2Login, clearSession } from '@/core/session/clear'
+
+/** Signs out on this phone. Remembered logins stay, so that the next one is quick. */
+export async function logOut() {
+  clearSession()
+  await $reLaunch2Login()
+}

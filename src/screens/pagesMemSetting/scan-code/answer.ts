@@ -1,0 +1,40 @@
+import type { ResponseBody } from '@/records/page'
+import { readonly, ref } from 'vue'
+import { usePage } from '@/core/navigation'
+import { $_msg } from '@/core/util/toast'
+import { hideLoading, showLoading } from '@/platform/loading'
+
+interface Answer {
+  request: () => Promise<ResponseBody>
+  /** Told after the success; without it what the server says. */
+  success?: string
+  /** Keeps taps from the page until it leaves. */
+  mask?: boolean
+  then: () => unknown
+}
+
+/** The page's one answer to the screen that showed the code: it can be given again only after a failure. */
+export function useAnswer() {
+  const page = usePage()
+  const btnClick = ref(false)
+
+  async function send({ request, success, mask, then }: Answer) {
+    if (btnClick.value)
+      return
+    btnClick.value = true
+    showLoading()
+    try {
+      const { msg } = await request()
+      void $_msg(success ?? msg, 2000, mask)
+      page.after(1500, then)
+    }
+    catch {
+      btnClick.value = false
+    }
+    finally {
+      hideLoading()
+    }
+  }
+
+  return { send, btnClick: readonly(btnClick) }
+}

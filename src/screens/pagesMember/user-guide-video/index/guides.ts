@@ -1,0 +1,31 @@
+/** The operation guides by heading, each with the name of its video in the settings. */
+export const guides: Record<string, Record<string, string>> = {
+  澜禾通操作视频: {
+    APP下载: 'APP_DOWNLOAD',
+    账号登录: 'LOGIN',
+    库存查询: 'STOCK',
+    代客开户: 'OPEN_ACCOUNT',
+    资信管理: 'CREDIT',
+    控销管理: 'CONTROLLED_SALES',
+    线下订单查看: 'OFFLINE_ORDERS',
+    代客下单: 'VALET_ORDER',
+    超信申请: 'CREDIT_EXCESS',
+    订单干预: 'ORDER_INTERVENTION',
+    退货管理: 'RETURNS',
+    品种订阅: 'SUBSCRIPTIONS',
+    药检报告下载: 'DRUG_REPORTS',
+  },
+  英克ERP相关操作视频: {
+    '资信申请': 'ERP_CREDIT',
+    '退货管理-ERP退货二维码生成流程': 'ERP_RETURN_CODE',
+    '退货管理-澜禾通退货管理操作': 'RETURNS',
+    '缺货订单': 'ERP_OUT_OF_STOCK',
+    '配货流程-配货流程': 'ERP_DISTRIBUTION',
+    '配货流程-部分商品配货流程': 'ERP_DISTRIBUTION_PART',
+    '配货流程-终止配货流程': 'ERP_DISTRIBUTION_END',
+    '价格同步流程': 'ERP_PRICES',
+    '回款勾单流程': 'ERP_SETTLEMENT',
+    '订单干预-ERP设置订单干预': 'ERP_ORDER_INTERVENTION',
+    '订单干预-澜禾通订单干预操作': 'ORDER_INTERVENTION',
+  },
+}
