@@ -1,0 +1,29 @@
+/** A column of a table. */
+export interface TableColumn {
+  label: string
+  /** As CSS; columns without one share what the others leave. */
+  width?: string
+  /** The field that it shows, "index" for the row's number; also the name of the slot that draws its cells. */
+  props: string
+  labelLeft?: boolean
+  labelRight?: boolean
+  /** "￥" before the value. */
+  price?: boolean
+  /** A field whose text follows the value. */
+  unit?: string
+}
+
+export function columnStyle({ width, labelLeft, labelRight }: TableColumn) {
+  return { flex: width ? `0 0 ${width}` : '1 1 0', textAlign: labelLeft ? 'left' : labelRight ? 'right' : 'center' } as const
+}
+
+export function cellText(row: object, { props, price, unit }: TableColumn): string {
+  const field = (name: string) => String((row as Record<string, unknown>)[name] ?? '')
+  return `${price ? '￥' : ''}${field(props)}${unit ? field(unit) : ''}`
+}
+
+/** Every second row is white, the others have the tint. */
+export function rowTint(index: number, { zebra, zebraReverse, zebarColor }: { zebra?: boolean, zebraReverse?: boolean, zebarColor?: string }) {
+  const isWhite = zebra && index % 2 === (zebraReverse ? 0 : 1)
+  return isWhite ? '#fff' : zebarColor || (zebra ? '#ededed' : undefined)
+}
