@@ -7,6 +7,7 @@ export interface DialogOptions {
   confirmText?: string
   cancelText?: string
   showCancel?: boolean
+  showClose?: boolean
 }
 
 /** True when the user confirms; false when he cancels or the page closes. */
