@@ -1,6 +1,7 @@
 import type { CaptchaResult } from '@/records/captcha'
 import { $_api } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
+import { captchaHeader } from '@/core/session/captcha'
 
 export interface SmsRequest {
   mobile: string
@@ -10,7 +11,5 @@ export interface SmsRequest {
 }
 
 /** Sends a code to a phone once the human verification has passed. */
-export const savePlatformSmsQueueWithTicket = (sms: SmsRequest, { code, randomStr }: CaptchaResult) =>
-  $_http.Api($_api.savePlatformSmsQueue, sms, 'POST', {
-    header: { 'x-validate-ticket': encodeURIComponent(code), 'x-random-str': String(randomStr) },
-  })
+export const savePlatformSmsQueueWithTicket = (sms: SmsRequest, captcha: CaptchaResult) =>
+  $_http.Api($_api.savePlatformSmsQueue, sms, 'POST', { header: captchaHeader(captcha) })

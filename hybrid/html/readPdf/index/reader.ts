@@ -44,11 +44,16 @@ async function draw(pdf: PDFDocumentProxy, canvas: HTMLCanvasElement) {
 
 document.title = element('title').textContent = query.get('tname') ?? ''
 GlobalWorkerOptions.workerPort = new PdfWorker()
-try {
-  await showPages(await getDocument({ url: query.get('url') ?? '', ...libraryFiles }).promise)
-  element('notice').remove()
+
+// A function of its own: one await at the top of any page's script makes the bundler cut the whole app into small pieces.
+async function show() {
+  try {
+    await showPages(await getDocument({ url: query.get('url') ?? '', ...libraryFiles }).promise)
+    element('notice').remove()
+  }
+  catch (reason) {
+    console.warn('document', reason)
+    element('notice').textContent = '文档加载失败'
+  }
 }
-catch (reason) {
-  console.warn('document', reason)
-  element('notice').textContent = '文档加载失败'
-}
+void show()
