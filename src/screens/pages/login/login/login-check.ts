@@ -1,0 +1,33 @@
+import type { LoginCheckInfo } from '@/records/user'
+import { checkLogin, confirmEntry } from '@/api/login'
+import { dialog } from '@/platform/dialog'
+import { hideLoading, showLoading } from '@/platform/loading'
+
+interface Checked {
+  allowed: boolean
+  /** The login that the server has given for an entry just confirmed. */
+  entry?: { loginId: string, password: string }
+}
+
+/** Asks the server before a login. Who has been taken on by another company confirms that first. */
+export async function getCheckLoginRes(login: Parameters<typeof checkLogin>[0]): Promise<Checked> {
+  const { data: info } = await checkLogin(login)
+  if (info.isLogin !== 'N')
+    return { allowed: Boolean(info.isLogin) }
+  hideLoading()
+  return { allowed: false, entry: await handleComfirmJob(info) }
+}
+
+async function handleComfirmJob(info: LoginCheckInfo) {
+  const confirmed = await dialog({
+    title: '提示',
+    content: `您当前已入职 “${info.orgNm}”，是否登录该公司？`,
+    cancelText: '暂不登录',
+    confirmText: '确认登录',
+    showClose: true,
+  })
+  if (!confirmed)
+    return undefined
+  showLoading({ mask: true })
+  return (await confirmEntry(info)).data
+}

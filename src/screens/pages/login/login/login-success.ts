@@ -1,0 +1,19 @@
+import type { UserInfo } from '@/records/user'
+import { createCycleId } from '@/core/activity-log'
+import { store } from '@/core/store'
+import { $switchTab2Index, setRoleTabbar } from '@/core/tabs'
+
+/** Leaves the login page for the tabs of the user's role. */
+export async function loginSuccess(user: UserInfo, loginId: string) {
+  store.changeLoginStatus(true)
+  store.changeUserInfo(user)
+  store.TOGGLE_HOME_REFRESH(true)
+  store.changeValetOrderStatus(false)
+  store.setCustomerInfo(null)
+  setRoleTabbar()
+  createCycleId(loginId)
+  await $switchTab2Index()
+}
+
+/** Fetches the tab shell while the server still thinks about the login. */
+export const prepareTabs = () => void import('../../tab-bar/index.vue').catch(() => {})

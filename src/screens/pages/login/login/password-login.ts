@@ -1,0 +1,82 @@
+import type { CaptchaResult } from '@/records/captcha'
+import type { UserInfo } from '@/records/user'
+import { reactive } from 'vue'
+import { loginByAccount } from '@/api/login'
+import { findResourceByLoginUser } from '@/api/user'
+import { passwordDigests } from '@/core/session/password-digests'
+import { rememberedAccounts } from '@/core/session/remembered-accounts'
+import { isPromoter } from '@/core/session/role'
+import { store } from '@/core/store'
+import { $_msg } from '@/core/util/toast'
+import { hideLoading, showLoading } from '@/platform/loading'
+import { askOverPage } from '@/platform/over-page'
+import { storage } from '@/platform/storage'
+import { expiredAccount, oneAtATime, untoldReason } from './attempt'
+import ExpiredDialog from './ExpiredDialog.vue'
+import { getCheckLoginRes } from './login-check'
+import { loginSuccess, prepareTabs } from './login-success'
+
+interface Steps {
+  isAgreed: () => Promise<boolean>
+  verify: () => Promise<CaptchaResult | undefined>
+}
+
+export function usePasswordLogin({ isAgreed, verify }: Steps) {
+  const form = reactive({ account: '', password: '' })
+
+  const login = oneAtATime(async () => {
+    if (!form.account.trim())
+      return void $_msg('请输入登录账号')
+    if (!form.password.trim())
+      return void $_msg('请输入密码')
+    if (!await isAgreed())
+      return
+    const captcha = await verify()
+    const user = captcha && await loginApi(passwordDigests(form.password), captcha)
+    if (user)
+      await loginSuccess(user, form.account)
+  })
+
+  async function loginApi(digests: ReturnType<typeof passwordDigests>, captcha: CaptchaResult): Promise<UserInfo | undefined> {
+    showLoading({ mask: true })
+    prepareTabs()
+    try {
+      const loginId = form.account.trim()
+      const { allowed, entry } = await getCheckLoginRes({ loginId, loginType: 'ACCOUNT' })
+      if (entry) {
+        form.account = entry.loginId
+        return await loginApi({ password: entry.password, password2: entry.password }, captcha)
+      }
+      if (!allowed)
+        return undefined
+      const user = await loginByAccount({ loginId, ...digests }, captcha)
+      await keepLogin(form)
+      return user
+    }
+    catch (failure) {
+      const reason = untoldReason(failure)
+      if (reason === expiredAccount)
+        void askOverPage(ExpiredDialog, {})
+      else
+        void $_msg(reason)
+      return undefined
+    }
+    finally {
+      hideLoading()
+    }
+  }
+
+  return { form, login }
+}
+
+async function keepLogin({ account, password }: { account: string, password: string }) {
+  // A phone that cannot keep the password still lets its user in.
+  await rememberedAccounts.remember({ accountNumber: account, password }).catch(() => {})
+  if (!isPromoter()) {
+    // Without an answer the user has no rights yet; the home page asks again.
+    const tree = await findResourceByLoginUser().catch(() => undefined)
+    storage.set('role', tree?.data?.[0]?.children ?? [])
+  }
+  store.updateRole()
+  storage.set('loginId', account)
+}

@@ -1,0 +1,34 @@
+import type { CaptchaResult } from '@/records/captcha'
+import { savePlatformSmsQueueWithTicket } from '@/api/sms'
+import { $_msg } from '@/core/util/toast'
+import { oneAtATime } from './attempt'
+import { useCountdown } from './countdown'
+
+interface Steps {
+  isAgreed: () => Promise<boolean>
+  verify: () => Promise<CaptchaResult | undefined>
+}
+
+export function useSmsCode(form: { mobile: string, code: string }, { isAgreed, verify }: Steps) {
+  const { countdown, countDown, stop } = useCountdown()
+
+  const getSaveSmsQueue = oneAtATime(async () => {
+    if (!await isAgreed())
+      return
+    stop()
+    if (!/^1[3-9]\d{9}$/.test(form.mobile))
+      return void $_msg('手机号不正确')
+    form.code = ''
+    const captcha = await verify()
+    if (!captcha)
+      return
+    // The request client tells why a code was not sent.
+    const sent = await savePlatformSmsQueueWithTicket({ mobile: form.mobile, cont: '', position: 1 }, captcha).catch(() => undefined)
+    if (!sent)
+      return
+    void $_msg('发送短信成功')
+    countDown()
+  })
+
+  return { countdown, getSaveSmsQueue }
+}

@@ -1,0 +1,42 @@
+import type { UserInfo } from '@/records/user'
+import { reactive } from 'vue'
+import { loginByCode } from '@/api/login'
+import { $_msg } from '@/core/util/toast'
+import { hideLoading, showLoading } from '@/platform/loading'
+import { oneAtATime, untoldReason } from './attempt'
+import { getCheckLoginRes } from './login-check'
+import { loginSuccess, prepareTabs } from './login-success'
+
+export function useSmsLogin({ isAgreed }: { isAgreed: () => Promise<boolean> }) {
+  const form = reactive({ mobile: '', code: '' })
+
+  const loginByMobile = oneAtATime(async () => {
+    if (!form.mobile)
+      return void $_msg('请输入手机号')
+    if (!form.code)
+      return void $_msg('请输入验证码')
+    const user = await isAgreed() && await send()
+    if (user)
+      await loginSuccess(user, user.loginId)
+  })
+
+  async function send(): Promise<UserInfo | undefined> {
+    showLoading()
+    prepareTabs()
+    try {
+      const { allowed, entry } = await getCheckLoginRes({ loginId: form.mobile, loginType: 'PHONE' })
+      if (entry)
+        return await send()
+      return allowed ? await loginByCode({ loginMobileId: form.mobile, validateCode: form.code }) : undefined
+    }
+    catch (failure) {
+      void $_msg(untoldReason(failure))
+      return undefined
+    }
+    finally {
+      hideLoading()
+    }
+  }
+
+  return { form, loginByMobile }
+}
