@@ -1,0 +1,62 @@
+import type { ProductVo } from '@/records/goods'
+import { rideCalc, round } from '@/core/util/decimal'
+
+/** Who looks at a goods. */
+export interface Viewer {
+  signedIn: boolean
+  servesCustomer: boolean
+  /** May see what the goods went for before, and its margin. */
+  seesReference: boolean
+}
+
+const isRefused = (state?: string | null) => Boolean(state) && state !== 'Y'
+export const isOnFile = ({ isExist }: ProductVo) => !isRefused(isExist)
+export const isOffered = (goods: ProductVo) => isOnFile(goods) && !isRefused(goods.isLhtOnSale)
+
+const isPriced = (goods: ProductVo, { signedIn }: Viewer) => signedIn && goods.isPermission === 'Y'
+
+/** The price or what stands in its place. */
+export function priceText(goods: ProductVo, viewer: Viewer, priceStr?: string): string {
+  if (!isPriced(goods, viewer))
+    return viewer.signedIn && goods.isPermission === 'N' ? '暂无权限 ' : '登录可见'
+  if (viewer.servesCustomer)
+    return String((priceStr && goods[priceStr as keyof ProductVo]) || '-')
+  const { minPrice, maxPrice } = goods
+  return minPrice || maxPrice ? ` ¥${minPrice ?? ''} ~ ${maxPrice ?? ''}` : '未报价'
+}
+
+/** The price before a promotion, struck through beside the price. */
+export const formerPrice = (goods: ProductVo, viewer: Viewer) =>
+  isPriced(goods, viewer) && viewer.servesCustomer && !Object.is(goods.salePrice, goods.price) ? goods.salePrice : ''
+
+export const marginText = ({ minRate }: ProductVo) =>
+  typeof minRate === 'number' ? `${round(rideCalc(minRate, 100))}%` : '-'
+
+/** What the goods went for before. */
+export function referencePrices(goods: ProductVo, viewer: Viewer) {
+  if (!viewer.seesReference || goods.isPermission !== 'Y' || !isOffered(goods))
+    return []
+  const { lastSalePrice, examPrice, erpLastPriceList } = goods
+  return [
+    { label: '上次平台销价最低：', text: lastSalePrice && `¥${lastSalePrice}` },
+    { label: '售前考核成本：', text: examPrice && `¥${examPrice}` },
+    { label: '上次ERP销售：', text: erpLastPriceList?.map(price => `¥${price}`).join('  /  ') },
+  ].filter(({ text }) => text)
+}
+
+export function stockLines({ isPermission, isZeroStock, stockVo }: ProductVo, { signedIn }: Viewer): string[] {
+  if (!signedIn)
+    return ['登录可见']
+  if (isPermission !== 'Y' || isZeroStock === 'Y')
+    return []
+  const sellable = stockVo?.salesStockQuantity
+  return [`总库存：${stockVo?.stockQuantity ?? 0}`, ...typeof sellable === 'number' ? [`可销：${sellable}`] : []]
+}
+
+/** All listed prices as one: the lowest and the highest. */
+export function listedRange(prices?: (string | number)[] | null): string {
+  const sorted = [...prices ?? []].sort((a, b) => Number(a) - Number(b))
+  if (sorted.length < 2)
+    return sorted.length ? `￥${sorted[0]}` : '-'
+  return `￥${sorted[0]}-${sorted.at(-1)}`
+}
