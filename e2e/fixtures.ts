@@ -1,0 +1,58 @@
+import type { Page } from '@playwright/test'
+import { test as base, expect } from '@playwright/test'
+
+export { expect }
+
+const commonPassword = '123456'
+
+/** The app in a world of its own: nothing that another journey does shows here. */
+function appOn(page: Page) {
+  const passVerification = () => page.frameLocator('iframe').getByRole('button', { name: '点击完成验证' }).click()
+  return {
+    passVerification,
+
+    /** Fills in the login page and presses the button. */
+    async submitLogin(account: string, password = commonPassword) {
+      await page.getByPlaceholder('请输入账号').fill(account)
+      await page.getByPlaceholder('请输入密码').fill(password)
+      await page.getByLabel('已阅读并同意').check()
+      await page.getByRole('button', { name: /^登\s+录$/ }).click()
+    },
+
+    /** Passes the verification too; what follows depends on the account. */
+    async tryLogin(account: string, password?: string) {
+      await this.submitLogin(account, password)
+      await passVerification()
+    },
+
+    /** Starts the app as this user and stops at his tabs. */
+    async signIn(account = 'sales') {
+      await page.goto('/')
+      await this.tryLogin(account)
+      await expect(page).toHaveURL(/pages\/tab-bar\/index/)
+    },
+
+    open: (address: string) => page.evaluate((hash) => { location.hash = hash }, `/${address}`),
+
+    stored: (key: string): Promise<unknown> => page.evaluate(key => JSON.parse(localStorage.getItem(key) ?? 'null'), key),
+
+    /** Lets something happen outside the app, such as a customer's payment. */
+    async operator<Data>(path: string, data?: object): Promise<Data> {
+      const answer = await page.request.fetch(`/operator/${path}`, { method: data ? 'POST' : 'GET', data })
+      return (await answer.json()).data
+    },
+  }
+}
+
+/** A journey fails when the browser's console shows an error. */
+export const test = base.extend<{ app: ReturnType<typeof appOn> }>({
+  page: async ({ page, context, baseURL }, use, { testId, retry }) => {
+    await context.addCookies([{ name: 'world', value: `${testId}-${retry}`, url: baseURL }])
+    const errors: string[] = []
+    page.on('pageerror', error => errors.push(error.message))
+    page.on('console', message => message.type() === 'error' && errors.push(message.text()))
+    await use(page)
+    expect(errors).toEqual([])
+  },
+  app: async ({ page }, use) => use(appOn(page)),
+})
