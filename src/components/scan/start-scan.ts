@@ -1,0 +1,69 @@
+import type { NextStep } from './next-step'
+import { scanLcQrCodeImg, scanQrCodeImg } from '@/api/scan'
+import { $navigateTo } from '@/core/navigation'
+import { CallDropped } from '@/core/request/in-flight'
+import { $_msg } from '@/core/util/toast'
+import { platform } from '@/platform/device'
+import { dialog } from '@/platform/dialog'
+import { hideLoading, showLoading } from '@/platform/loading'
+import { pageAddress } from '@/platform/pages'
+import { permissionState } from '@/platform/permissions'
+import { scanCode } from '@/platform/scanner'
+import { accountBinding, officeLogin, readScanned, refusedOfficeLogin, zoneLogin } from './next-step'
+
+async function findLogin(id: string) {
+  showLoading()
+  try {
+    return (await scanQrCodeImg({ id })).data
+  }
+  finally {
+    hideLoading()
+  }
+}
+
+async function askOffice(id: string): Promise<NextStep> {
+  try {
+    return officeLogin(id, await findLogin(id))
+  }
+  catch (reason) {
+    // The session has ended: that is no refusal of this login.
+    if (reason instanceof CallDropped)
+      throw reason
+    return refusedOfficeLogin(id)
+  }
+}
+
+const kinds = new Map<string, (id: string) => Promise<NextStep>>([
+  ['appScanLoginLHTPC_BACK', askOffice],
+  ['appScanLoginLC', async id => zoneLogin(id, await findLogin(id))],
+  ['appScanBind', async id => accountBinding(id, (await scanLcQrCodeImg({ transferUserRelId: id })).data)],
+])
+
+/** Android lets the app explain itself before the system asks. */
+async function mayUseCamera(): Promise<boolean> {
+  if (platform !== 'android' || await permissionState('camera') === 'granted')
+    return true
+  if (await dialog({ title: '提示', content: '该功能需要您授权相机权限，以便正常使用扫码功能，是否允许？' }))
+    await $navigateTo({ url: '/pagesMemSetting/scan-bg/index', events: { granted: startScan } })
+  return false
+}
+
+async function scan() {
+  if (!await mayUseCamera())
+    return
+  const text = await scanCode({ onlyCamera: true })
+  const { kind, id } = readScanned(text)
+  const next = await (kinds.get(kind)?.(id) ?? { toast: text })
+  if (next && 'toast' in next)
+    void $_msg(next.toast)
+  else if (next)
+    await $navigateTo({ url: pageAddress(next.route, next.query) })
+}
+
+let running: Promise<void> | undefined
+
+/** Lets the salesman confirm on his phone what another screen asks by a code. */
+export function startScan() {
+  // Who closes the scanner wants nothing more, and a failed request has been told by the client.
+  running ??= scan().catch(() => {}).finally(() => { running = undefined })
+}
