@@ -1,0 +1,81 @@
+import type { Page } from '@playwright/test'
+import type { SelectCustomer } from '../src/records/customer'
+import { expect, test } from './fixtures'
+
+const tabs = /pages\/tab-bar\/index/
+const orgHeader = 'x-front-org-id-header'
+const tokenHeader = 'x-access-token-header'
+
+async function switchTo(page: Page, organisation: string) {
+  await page.getByText(organisation, { exact: true }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+}
+
+test('a switch leaves nothing of the former organisation, and the way back restores its customer', async ({ app, page }) => {
+  await app.signIn('twoorgs')
+  await page.getByRole('button', { name: '确定' }).click()
+  await page.getByRole('button', { name: '选择', exact: true }).first().click()
+  await expect(page).toHaveURL(tabs)
+  const served = await app.stored('selectCustomer') as SelectCustomer
+  await expect(page.getByText(served.buyersNm)).toBeVisible()
+
+  const first = page.waitForRequest(request => request.headers()[orgHeader] === '1002')
+  await page.getByRole('button', { name: '浙江沐溪' }).click()
+  await switchTo(page, '江西沐溪')
+  expect((await first).headers()).toMatchObject({ 'x-merchant-code-header': 'MX1002' })
+  await expect(page.getByText('请选择您要服务的客户')).toBeVisible()
+  await expect(page.getByText(served.buyersNm)).toBeHidden()
+  expect(await app.stored('selectCustomer')).toBeNull()
+  await page.getByRole('button', { name: '取消' }).click()
+
+  const announced = page.waitForRequest(/selectBranch/)
+  await page.getByRole('button', { name: '江西沐溪' }).click()
+  await switchTo(page, '浙江沐溪')
+  expect((await announced).url()).toContain(served.ettleAccountId)
+  expect((await announced).headers()[orgHeader]).toBe('1001')
+  await expect(page).toHaveURL(tabs)
+  await expect(page.getByText(served.buyersNm)).toBeVisible()
+})
+
+test('a switch whose new data does not arrive can be finished', async ({ app, page }) => {
+  await app.signIn('twoorgs')
+  await app.open('pagesMemSetting/merchant-list/index')
+  await page.route('**/getFrontUserInfoVo', route => route.fulfill({ json: { code: '1', msg: '服务繁忙' } }), { times: 1 })
+  await switchTo(page, '江西沐溪')
+  await page.getByRole('button', { name: '重试' }).click()
+  await expect(page).toHaveURL(tabs)
+  expect(await app.stored(orgHeader)).toBe('1002')
+})
+
+test('a scanned login is confirmed, once', async ({ app, page }) => {
+  await app.signIn()
+  const { text } = await app.operator<{ text: string }>('scan-codes', {})
+  const [, id] = text.split(':')
+  const headers = { [tokenHeader]: await app.stored(tokenHeader) as string }
+  await page.request.get(`/businessServiceKvrn/app/member/user/scanQrCodeImg?id=${id}`, { headers })
+
+  await app.open(`pagesMemSetting/scan-code/scan-login?id=${id}&pageType=LHT`)
+  await page.getByRole('button', { name: '确认登录' }).click()
+  await expect(page.getByText('已确认登录')).toBeVisible()
+  await expect(page.getByRole('button', { name: '取消登录' })).toBeDisabled()
+  await expect(page).toHaveURL(tabs)
+  expect(await app.operator(`scan-codes/${id}`)).toMatchObject({ state: 'CONFIRMED' })
+})
+
+test('after a log-out only the remembered account is left for the next login', async ({ app, page }) => {
+  await app.signIn()
+  await page.getByRole('button', { name: '取消' }).click()
+  await page.getByText('我的', { exact: true }).click()
+  await page.getByRole('button', { name: '设置' }).first().click()
+  await page.getByRole('button', { name: '退出登录' }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect(page).toHaveURL(/pages\/login\/login/)
+  expect(await app.stored(tokenHeader)).toBeNull()
+  expect(await app.stored('u-i')).toBeNull()
+
+  await page.getByPlaceholder('请输入账号').click()
+  await expect(page.getByRole('button', { name: '账号：sales' })).toBeVisible()
+  await app.tryLogin('fresh')
+  await expect(page).toHaveURL(tabs)
+  expect(await app.stored('u-i')).toMatchObject({ loginId: 'fresh' })
+})
