@@ -55,6 +55,6 @@ export function setRoleTabbar() {
 
 export const setLcTabbar = (on: boolean) => on ? store.setTabbarList(lcTabList) : setRoleTabbar()
 
-/** Replaces the current page by the tab shell of the user's role. */
+/** Goes to the tab shell of the user's role; nothing stays beneath it. */
 export const $switchTab2Index = () =>
-  roleTabLists[$getRoleIndex()] ? pageStack.redirect('/pages/tab-bar/index') : $reLaunch2Login()
+  roleTabLists[$getRoleIndex()] ? pageStack.relaunch('/pages/tab-bar/index') : $reLaunch2Login()

@@ -1,0 +1,45 @@
+import { expect, test } from './fixtures'
+
+
+
+test('the end of a session is told once and leads to the login page; the next login goes on with the customer', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('pagesSalesman/salesman/customer/selectCustomer?type=choose')
+  await page.getByRole('button', { name: '选择', exact: true }).first().click()
+  await expect(page.getByText('切换客户成功')).toBeVisible()
+  const served = await app.stored('selectCustomer')
+  expect(served).toBeTruthy()
+
+  await app.operator('sessions/end', {})
+  const logins: string[] = []
+  page.on('framenavigated', frame => frame.url().includes('pages/login/login') && logins.push(frame.url()))
+  await page.reload()
+  await expect(page).toHaveURL(/pages\/login\/login/)
+  await page.waitForTimeout(1500)
+  expect(logins).toHaveLength(1)
+  expect(await app.stored('selectCustomer')).toBeNull()
+
+  await app.tryLogin('sales')
+  await expect(page).toHaveURL(/pages\/tab-bar\/index/)
+  expect(await app.stored('selectCustomer')).toEqual(served)
+})
+
+for (const [account, names] of Object.entries({
+  sales: ['首页', '购物车', '我要拓客', '数据', '我的'],
+  cloud: ['首页', '购物车', '', '数据', '我的'],
+  promoter: ['首页', '选品', '购物车', '我的数据'],
+})) {
+  test(`${account} finds the tabs of his role`, async ({ app, page }) => {
+    await app.signIn(account)
+    await expect(page.getByRole('navigation').getByRole('button')).toHaveText(names)
+  })
+}
+
+test('a link of the app opens its page once', async ({ app, page }) => {
+  await app.signIn()
+  await page.goto(`/?link=${encodeURIComponent('lht://pagesSalesman/complaint/complaint-detail?complaintId=7')}`)
+  await expect(page).toHaveURL(/complaint-detail\?complaintId=7/)
+  await page.goBack()
+  await page.waitForTimeout(1500)
+  await expect(page).toHaveURL(/pages\/tab-bar\/index/)
+})

@@ -1,0 +1,41 @@
+// @vitest-environment jsdom
+import type { PushMessage } from '@/platform/notifications'
+import type { PushPayload } from './message-links'
+import { expect, test, vi } from 'vitest'
+import { createApp, h } from 'vue'
+import { pageStack } from '@/platform/pages'
+import PageStack from '@/platform/pages/PageStack.vue'
+import { storage } from '@/platform/storage'
+import { startApp } from './start-up'
+
+let push: (message: PushMessage<PushPayload>) => void
+
+vi.mock('@/platform/notifications', () => ({
+  onPushMessage: async (handler: typeof push) => { push = handler },
+  setBadge: async () => true,
+}))
+
+const asked: string[] = []
+vi.mock('@/platform/http', () => ({
+  request: ({ url, data }: { url: string, data: object }) => {
+    asked.push(`${url.split('?')[0]} ${JSON.stringify(data)}`)
+    return { promise: Promise.resolve({ statusCode: 200, header: new Headers(), data: { code: 0 } }), abort: () => {} }
+  },
+  upload: vi.fn(),
+}))
+
+test('of two quick taps on messages the later one is marked read and opened', async () => {
+  storage.set('x-access-token-header', 'token')
+  storage.set('u-i', { loginId: 'a', memberDetailsVo: { memberType: 'SALESMAN' } })
+  createApp(PageStack).mount(document.body.appendChild(document.createElement('div')))
+  await startApp({ entry: 'home', windowOf: () => ({}), load: async () => ({ render: () => h('p') }) })
+  await vi.waitFor(() => expect(push).toBeDefined())
+
+  const link = (forwardType: string): PushPayload => ({ forwardType, forwardObjectId: '7', forwardTypeNm: '' })
+  push({ type: 'click', data: { payload: link('ORDER_SEND') } })
+  push({ type: 'click', data: { payload: link('COMPLAINT') } })
+  await vi.waitFor(() => expect(pageStack.top.value?.route).toBe('pagesSalesman/complaint/complaint-detail'), 3000)
+
+  expect(pageStack.pages).toHaveLength(2)
+  expect(asked.filter(call => call.includes('pushIsRead'))).toEqual(['/businessServiceKvrn/lht/websiteMsg/pushIsRead {"transactionId":"7"}'])
+})
