@@ -1,5 +1,5 @@
 import type { CustomerCondition } from '@/records/customer'
-import { reactive } from 'vue'
+import { reactive, watch } from 'vue'
 import { pageSelectEttleAccount } from '@/api/customers'
 import { usePagedList } from '@/core/lists/paged-list'
 
@@ -14,5 +14,8 @@ export function useCustomerList(start: CustomerCondition = {}) {
     buyersTypeIds: '',
     ...start,
   })
-  return { condition, customers: usePagedList(pageSelectEttleAccount, condition) }
+  const customers = usePagedList(pageSelectEttleAccount, condition)
+  // Rows that no longer fit must not pass for the answer while it is under way or has failed.
+  watch(condition, () => { customers.rows = [] })
+  return { condition, customers }
 }
