@@ -1,0 +1,74 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures'
+
+const list = /selectCustomer/
+const served = (page: Page) => page.getByRole('button', { name: '当前报计划客户' })
+const rows = (page: Page) => page.getByRole('article')
+const choose = (page: Page) => page.getByRole('button', { name: '选择', exact: true }).first().click()
+
+/** Whoever serves nobody yet is led to the list. */
+const toFirstChoice = (page: Page) => page.getByRole('alertdialog', { name: '提示' }).getByRole('button', { name: '确定' }).click()
+
+async function search(page: Page, text: string) {
+  await page.locator('.nav-title').getByRole('button', { name: '搜索' }).click()
+  await page.getByPlaceholder('输入客户名称/编码搜索').fill(text)
+  await page.keyboard.press('Enter')
+  await expect(rows(page)).toHaveCount(1)
+}
+
+test('the customer switched to is served on after a reload and after a new login', async ({ app, page }) => {
+  await app.signIn()
+  await toFirstChoice(page)
+  await choose(page)
+  await expect(served(page)).toContainText('宁波禾岭平价药房')
+
+  await served(page).click()
+  await search(page, 'KH20004')
+  await choose(page)
+  await expect(served(page)).toContainText('杭州杏陌大药房')
+  await page.reload()
+  await expect(served(page)).toContainText('杭州杏陌大药房')
+
+  await app.open('pagesMemSetting/changeInfo/security')
+  await page.getByRole('button', { name: '退出登录' }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  const announced = page.waitForResponse(/selectBranch/)
+  await app.tryLogin('sales')
+  expect(await (await announced).json()).toMatchObject({ code: '0' })
+  await expect(served(page)).toContainText('杭州杏陌大药房')
+})
+
+test('a refused switch leaves the former customer in force', async ({ app, page }) => {
+  await app.signIn()
+  await toFirstChoice(page)
+  await choose(page)
+  await served(page).click()
+  await search(page, 'KH20012')
+  await choose(page)
+  await expect(page.getByText('该客户的结算账户已冻结')).toBeVisible()
+  await expect(page).toHaveURL(list)
+  await page.getByRole('button', { name: '返回' }).click()
+  await expect(served(page)).toContainText('宁波禾岭平价药房')
+})
+
+test('a page of the list that has failed is asked for again, and no customer is skipped', async ({ app, page }) => {
+  await page.route(/pageSelectEttleAccount/, (route) => {
+    const isSecond = route.request().postDataJSON().pageNum === 2
+    return isSecond ? route.fulfill({ json: { code: '1', msg: '服务繁忙' } }) : route.fallback()
+  })
+  await app.signIn()
+  const first = page.waitForResponse(/pageSelectEttleAccount/)
+  await toFirstChoice(page)
+  const { data: { total } } = await (await first).json()
+  await rows(page).last().scrollIntoViewIfNeeded()
+  const retry = page.getByRole('button', { name: '加载失败，点击重试' })
+  await retry.waitFor()
+  await page.unroute(/pageSelectEttleAccount/)
+  await retry.click()
+
+  await expect(async () => {
+    await rows(page).last().scrollIntoViewIfNeeded()
+    await expect(page.getByText('没有更多了')).toBeVisible({ timeout: 300 })
+  }).toPass()
+  expect(new Set(await rows(page).getByRole('heading').allTextContents()).size).toBe(total)
+})
