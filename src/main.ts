@@ -6,8 +6,10 @@ import { pinia } from './core/store'
 import './look.css'
 import { entryPage, pages } from './pages'
 import { mouseActsAsFinger } from './platform/mouse'
+import { keepRecords } from './screens/devTools/page/index/records'
 import { loadPage } from './screens/load'
 
+keepRecords()
 createApp(App).use(pinia).use(sharedProperties).mount('#app')
 mouseActsAsFinger()
 void startApp({ entry: entryPage, windowOf: route => pages.get(route), load: loadPage })
