@@ -1,0 +1,21 @@
+import type { RoleIndex, UserInfo } from '@/records/user'
+
+/** The first and last digits are enough for its owner. */
+export const maskedMobile = (mobile = '') => mobile.replace(/(\d{3})\d+(\d{4})/, '$1****$2')
+
+/** How the user is shown, and by what the server knows him as a salesman. */
+export function identityOf(user: UserInfo, role: RoleIndex) {
+  const { orgNm, abbreviation } = user.defaultOrg
+  const salesmanType = user.memberDetailsVo.memberType
+  const worksForMaker = salesmanType === 'MANUFACTURER_SALESMAN'
+  const organisation = worksForMaker ? abbreviation : orgNm
+  return {
+    name: user.name,
+    mobile: maskedMobile(user.userMobile) || '-',
+    organisation,
+    /** Only where the organisation does not say it already. */
+    company: worksForMaker || !organisation ? user.orgName || '-' : '',
+    salesmanId: role === 1 ? user.manufacturerSalesmanVo?.manufacturerSalesmanId : user.orgSalesmanVo?.salesmanId,
+    salesmanType,
+  }
+}
