@@ -10,6 +10,7 @@ const lab = 'e2e/page-stack/lab/vite.config.ts'
 
 export default defineConfig({
   testDir: 'e2e',
+  outputDir: `test-results/${appPort}`,
   fullyParallel: true,
   workers: 4,
   reporter: 'list',

@@ -1,5 +1,5 @@
 import type { CustomerCondition } from '@/records/customer'
-import { reactive, watch } from 'vue'
+import { reactive } from 'vue'
 import { pageSelectEttleAccount } from '@/api/customers'
 import { usePagedList } from '@/core/lists/paged-list'
 
@@ -14,8 +14,5 @@ export function useCustomerList(start: CustomerCondition = {}) {
     buyersTypeIds: '',
     ...start,
   })
-  const customers = usePagedList(pageSelectEttleAccount, condition)
-  // Rows that no longer fit must not pass for the answer while it is under way or has failed.
-  watch(condition, () => { customers.rows = [] })
-  return { condition, customers }
+  return { condition, customers: usePagedList(pageSelectEttleAccount, condition) }
 }

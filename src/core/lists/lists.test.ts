@@ -72,9 +72,11 @@ describe('usePagedList', () => {
     void list.more()
     condition.text = '阿司匹林'
     await nextTick()
+    expect(list.rows).toEqual([])
     await calls[1]!.answer()
-    expect(list.rows).toHaveLength(10)
+    expect(list.rows).toEqual([])
     await calls[2]!.answer()
+    expect(list.rows).toHaveLength(10)
     void list.more()
     expect(calls.map(({ question }) => [question.pageNum, question.condition?.text])).toEqual([[1, ''], [2, ''], [1, '阿司匹林'], [2, '阿司匹林']])
   })

@@ -73,7 +73,11 @@ export function usePagedList<Row, Condition extends object = object>(
     lastPage = pageNum
   }
 
-  watch(present, refresh, { deep: true })
+  watch(present, () => {
+    // Rows that no longer fit must not pass for the answer while it is under way or has failed.
+    list.rows = []
+    void refresh()
+  }, { deep: true })
 
   return list
 }
