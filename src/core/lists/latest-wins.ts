@@ -1,3 +1,18 @@
+import { CallDropped } from '../request/in-flight'
+
+/** A page asks a path only once at a time; when another part of it, such as another tab, is asking, it is waited for. */
+async function inTurn<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
+  try {
+    return await ask()
+  }
+  catch (reason) {
+    if (!(reason instanceof CallDropped) || !reason.freeAgain)
+      throw reason
+    await reason.freeAgain
+    return inTurn(ask)
+  }
+}
+
 /**
  * For what is asked again and again. A call with the same question joins the running one; a call with another question
  * waits for it, and then only the newest is sent. Whoever asked an older question gets nothing.
@@ -7,7 +22,7 @@ export function latestWins<Question, Answer extends object>(ask: (question: Ques
   let newest = ''
 
   function begin(key: string, question: Question) {
-    const answer = ask(question).finally(() => { running = undefined })
+    const answer = inTurn(() => ask(question)).finally(() => { running = undefined })
     return running = { key, answer }
   }
 

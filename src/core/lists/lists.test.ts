@@ -1,10 +1,9 @@
 import type { PageQuery, PageResult, ResponseBody } from '@/records/page'
-import { describe, expect, test, vi } from 'vitest'
+import { describe, expect, test } from 'vitest'
 import { nextTick, reactive } from 'vue'
+import { enterInFlight, refuseSecond } from '../request/in-flight'
 import { latestWins } from './latest-wins'
 import { usePagedList } from './paged-list'
-
-vi.mock('../request/in-flight', () => ({ CallDropped: class extends Error {} }))
 
 /** A server whose answers arrive when the test lets them. */
 function heldBack<Question, Answer>(answerTo: (question: Question) => Answer) {
@@ -31,6 +30,18 @@ describe('latestWins', () => {
     await server.calls[1]!.answer()
     expect(await answers).toEqual([undefined, undefined, undefined, { text: 'c' }])
   })
+})
+
+test('what another part of the page is asking is waited for', async () => {
+  const question = { path: '/orders', asker: 1, abort: () => {} }
+  const other = enterInFlight(question)
+  const load = latestWins(async () => {
+    refuseSecond(question)
+    return { orders: 3 }
+  })
+  const answer = load(undefined)
+  setTimeout(other.leave, 10)
+  expect(await answer).toEqual({ orders: 3 })
 })
 
 describe('usePagedList', () => {

@@ -13,7 +13,7 @@ import { $_msg } from '../util/toast'
 import { judgeAnswer } from './answer-rules'
 import { needsSession } from './gate'
 import { buildHeaders, commonHeaders } from './headers'
-import { abortAllRequests, CallDropped, enterInFlight, isInFlight } from './in-flight'
+import { abortAllRequests, CallDropped, enterInFlight, refuseSecond } from './in-flight'
 
 export interface CallConfig {
   header?: Record<string, string>
@@ -61,8 +61,7 @@ async function call<Data>(
     return { statusCode: 200, header: new Headers(), data: { code: 0, msg: '', data: {} as Data } }
   }
   const asker = pageStack.top.value?.id ?? 0
-  if (isInFlight(path, asker))
-    throw new CallDropped('already in flight')
+  refuseSecond({ path, asker })
 
   const { promise, abort } = request<ResponseBody<Data>>({
     url: $_http.getUrl(path),

@@ -1,33 +1,46 @@
 /** Why a call was held back or cut off without an answer the caller could use. Pages need not speak of it. */
 export class CallDropped extends Error {
-  constructor(readonly reason: 'already in flight' | 'no session' | 'session ended') {
+  constructor(
+    readonly reason: 'already in flight' | 'no session' | 'session ended',
+    /** Resolves when the call that was in the way has ended. */
+    readonly freeAgain?: Promise<void>,
+  ) {
     super(reason)
   }
 }
 
-interface Running {
+interface Call {
   path: string
   /** The page instance that asked; a page opened twice counts twice. */
   asker: number
   abort: () => void
 }
 
-const running = new Set<Running>()
+const running = new Map<Call, Promise<void>>()
 
-export const isInFlight = (path: string, asker: number) =>
-  [...running].some(call => call.path === path && call.asker === asker)
+/** Holds a call back while its page still waits for an answer of the same path. */
+export function refuseSecond({ path, asker }: Omit<Call, 'abort'>) {
+  for (const [call, ended] of running) {
+    if (call.path === path && call.asker === asker)
+      throw new CallDropped('already in flight', ended)
+  }
+}
 
-export function enterInFlight(call: Running) {
-  running.add(call)
+export function enterInFlight(call: Call) {
+  let end = () => {}
+  running.set(call, new Promise((resolve) => { end = resolve }))
   return {
-    leave: () => { running.delete(call) },
+    leave() {
+      running.delete(call)
+      end()
+    },
     /** Whether the call was aborted with all others. */
     isCutOff: () => !running.has(call),
   }
 }
 
 export function abortAllRequests(): true {
-  const aborted = [...running]
+  const aborted = [...running.keys()]
   running.clear()
   aborted.forEach(call => call.abort())
   return true
