@@ -1,0 +1,27 @@
+const pressTime = 350
+/** A finger that rests still trembles. */
+const tremble = 8
+
+/** A finger that rests on something for a while. */
+export function createLongPress() {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  let start = { x: 0, y: 0 }
+
+  return {
+    begin({ touches: [touch, second] }: TouchEvent, act: () => void) {
+      clearTimeout(timer)
+      if (!touch || second)
+        return
+      start = { x: touch.clientX, y: touch.clientY }
+      timer = setTimeout(act, pressTime)
+    },
+    /** How far the finger has come, in px. Once it is on its way it presses nothing. */
+    move({ touches: [touch] }: TouchEvent) {
+      const way = { x: touch!.clientX - start.x, y: touch!.clientY - start.y }
+      if (Math.hypot(way.x, way.y) > tremble)
+        clearTimeout(timer)
+      return way
+    },
+    end: () => clearTimeout(timer),
+  }
+}
