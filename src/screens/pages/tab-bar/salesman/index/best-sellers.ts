@@ -1,0 +1,59 @@
+import type { PageQuery } from '@/records/page'
+import { computed, reactive, toRefs, watch } from 'vue'
+import { pageIndexProduct } from '@/api/goods'
+import { usePagedList } from '@/core/lists/paged-list'
+import { useAppStore } from '@/core/store'
+import { hideLoading, showLoading } from '@/platform/loading'
+
+const pageSize = 20
+/** The list is a glance, no catalogue. */
+export const mostGoods = 40
+
+async function pageBestSellers(query: PageQuery) {
+  const answer = await pageIndexProduct(query)
+  return { ...answer, data: { ...answer.data, total: Math.min(answer.data.total, mostGoods) } }
+}
+
+/** The goods that sell best, at first only those in stock. They end the home, whose upper part is refreshed with them. */
+export function useBestSellers(refreshAbove: () => void) {
+  const store = useAppStore()
+  const condition = reactive({
+    isOnSale: 'Y',
+    salesVolumeSort: 'DESC',
+    stockCondition: 'AVAILABLE' as 'AVAILABLE' | '',
+    searchFiled: '',
+    categoryId: '',
+    categoryCode: '',
+  })
+  const goods = usePagedList(pageBestSellers, condition, { pageSize })
+
+  async function toggleStock() {
+    condition.stockCondition = condition.stockCondition ? '' : 'AVAILABLE'
+    showLoading({ mask: true })
+    await goods.refresh()
+    hideLoading()
+  }
+
+  // Prices are those of the served customer.
+  watch(() => store.selectCustomer?.buyersId, goods.refresh)
+
+  /** The goods as the scroll area around the whole home knows them. */
+  const scrolled = reactive({
+    ...toRefs(goods),
+    // All alike: the area goes to its top when the first row is another, which is right for a page that is only a list.
+    rows: computed(() => goods.rows.map(() => true)),
+    refresh: () => {
+      refreshAbove()
+      return goods.refresh()
+    },
+  })
+
+  return {
+    condition,
+    goods,
+    scrolled,
+    toggleStock,
+    /** Goods further down stay: the salesman may be in the middle of them. */
+    showAgain: () => goods.rows.length > pageSize ? undefined : goods.refresh(),
+  }
+}

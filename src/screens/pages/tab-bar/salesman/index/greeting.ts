@@ -1,0 +1,24 @@
+import type { UpdateInfo } from '@/records/app'
+import { $checkUpdate } from '@/api/update'
+import { askForCustomer } from '@/core/session/ask-for-customer'
+import { pageAddress, pageStack } from '@/platform/pages'
+import { storage } from '@/platform/storage'
+
+export const openUpgrade = (update: UpdateInfo) =>
+  pageStack.open(pageAddress('pages/update-app/upgradePopup', { data: JSON.stringify(update) }))
+
+/** Offers a new version of the app unless the user has skipped it. True when he is asked; a failed check offers nothing. */
+const offersUpdate = () => new Promise<boolean>((resolve) => {
+  $checkUpdate('FIRSTHOME', () => resolve(false), (update) => {
+    const isNews = update.versionCode !== storage.get('upgradeVersion')
+    if (isNews)
+      void openUpgrade(update)
+    resolve(isNews)
+  }).catch(() => resolve(false))
+})
+
+/** What the salesman is asked when the home opens: first for the new version, else whom he serves. */
+export async function greet(): Promise<void> {
+  if (!await offersUpdate())
+    void askForCustomer()
+}

@@ -1,0 +1,17 @@
+import { shallowRef } from 'vue'
+import { latestWins } from '@/core/lists/latest-wins'
+
+/** Something that is asked for again and again. The last answer stays until the next has come; `refresh` never fails. */
+export function useLastAnswer<Data>(request: () => Promise<{ data: Data }>) {
+  const data = shallowRef<Data>()
+  const ask = latestWins(request)
+
+  async function refresh() {
+    // The user has been told of a failure.
+    const answer = await ask(undefined).catch(() => undefined)
+    if (answer)
+      data.value = answer.data
+  }
+
+  return { data, refresh }
+}

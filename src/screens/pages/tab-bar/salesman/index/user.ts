@@ -1,0 +1,35 @@
+import type { UserInfo } from '@/records/user'
+import { findTeamByLeaderId } from '@/api/team'
+import { findResourceByLoginUser, getFrontUserInfoVoRequest } from '@/api/user'
+import { $getRoleIndex } from '@/core/session/role'
+import { store } from '@/core/store'
+import { storage } from '@/platform/storage'
+
+/** Fetches the user's record anew for the whole app. */
+export async function refreshUser(): Promise<void> {
+  const { data } = await getFrontUserInfoVoRequest()
+  store.setisOverstockSales(data.defaultOrg.isOverstockSales)
+  store.setProxyBuyersMsg(data.ettleAccountRelDetailVo ?? {})
+  // The record kept since the login also holds what this answer leaves out.
+  store.changeUserInfo({ ...store.userInfo, ...data })
+}
+
+const salesmanIdOf = (user: UserInfo | null) => $getRoleIndex() === 1
+  ? user?.manufacturerSalesmanVo?.manufacturerSalesmanId
+  : user?.orgSalesmanVo?.salesmanId
+
+/** Fetches the team that the user leads, if he does. */
+export async function refreshTeam(): Promise<void> {
+  const salesmanId = salesmanIdOf(store.userInfo)
+  if (salesmanId)
+    store.setTeamInfo((await findTeamByLeaderId({ salesmanId })).data)
+}
+
+/** Fetches what the user may do, and keeps it for the whole app. */
+export async function findRights() {
+  const answer = await findResourceByLoginUser()
+  const pages = answer.data?.[0]?.children ?? []
+  storage.set('role', pages)
+  store.updateRole()
+  return { ...answer, data: pages }
+}
