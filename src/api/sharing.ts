@@ -1,3 +1,4 @@
+import type { PosterData } from '@/records/poster'
 import { servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 
@@ -12,3 +13,7 @@ export const getShareData = (page: string, scene: string) =>
   $_http.post<{ miniProgramCode: string }>(
     servicePath(`app/userShare/front/getShareData?type=SHARE&page=${plainEnough(page)}&scene=${plainEnough(scene)}`),
   )
+
+/** What the salesman's own invitation to new customers is made of. */
+export const getPosterData = () =>
+  $_http.post<PosterData>(servicePath('app/userShare/getShareData?type=SHARE'))

@@ -25,22 +25,27 @@ async function load(address: string): Promise<HTMLImageElement> {
   return picture
 }
 
+const patience = 15000
+
+/**
+ * Hosts give leave to read only to those who ask for it. The answer to a plain <img>, which may lie in the cache, lacks
+ * it, so the picture is fetched anew.
+ */
 async function read(address: string): Promise<Blob> {
-  const signal = AbortSignal.timeout(15000)
-  const answer = await fetch(address, { signal }).catch(() => readAgain(address, signal))
+  const answer = await fetch(address, { cache: 'reload', signal: AbortSignal.timeout(patience) })
+    .catch((reason) => {
+      if (inBrowser)
+        throw reason
+      return readByPhone(address)
+    })
   if (!answer.ok)
     throw new Error(`${address}: ${answer.status}`)
   return answer.blob()
 }
 
-/**
- * Hosts give leave to read only to those who ask for it, and the answer to a plain <img> that lies in the cache lacks
- * it. The phone itself needs no leave.
- */
-async function readAgain(address: string, signal: AbortSignal): Promise<Response> {
-  if (inBrowser)
-    return fetch(address, { signal, cache: 'reload' })
+/** The phone itself needs no leave. */
+async function readByPhone(url: string): Promise<Response> {
   const { CapacitorHttp } = await import('@capacitor/core')
-  const { status, data } = await CapacitorHttp.get({ url: address, responseType: 'blob', connectTimeout: 15000, readTimeout: 15000 })
+  const { status, data } = await CapacitorHttp.get({ url, responseType: 'blob', connectTimeout: patience, readTimeout: patience })
   return status === 200 ? fetch(`data:image/*;base64,${data}`) : Response.error()
 }

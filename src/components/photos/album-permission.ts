@@ -8,7 +8,7 @@ const answeredKey = 'albumPermisson'
  * A refusal is no obstacle: the phone's picture chooser hands over single pictures without the permission.
  */
 export async function askForAlbum(explain: (asking: boolean) => void): Promise<void> {
-  if (storage.get(answeredKey) || await permissionState('photos') !== 'prompt')
+  if (isAlbumAnswered() || await permissionState('photos') !== 'prompt')
     return
   explain(true)
   try {
@@ -20,4 +20,5 @@ export async function askForAlbum(explain: (asking: boolean) => void): Promise<v
   }
 }
 
+export const isAlbumAnswered = () => Boolean(storage.get(answeredKey))
 export const albumAnswered = () => storage.set(answeredKey, 1)

@@ -1,0 +1,58 @@
+import { ref } from 'vue'
+import { albumAnswered, isAlbumAnswered } from '@/components/photos/album-permission'
+import { saveToAlbum } from '@/platform/album'
+import { shareToChat } from '@/platform/chat-app'
+import { Failure } from '@/platform/failure'
+import { hideLoading, showLoading } from '@/platform/loading'
+import { toast } from '@/platform/toast'
+
+/** The ways out of the app for a poster, which is made anew each time. Both tell whether it went out; the page may say why not. */
+export function usePosterSending(make: () => Promise<Blob>) {
+  let isBusy = false
+  /** The phone may be asking for its album: show `PermissionTips`. */
+  const asksForAlbum = ref(false)
+
+  /** Taps while a poster is being made are ignored. */
+  async function withLoading<Result>(act: () => Promise<Result>): Promise<Result | undefined> {
+    if (isBusy)
+      return
+    isBusy = true
+    showLoading()
+    try {
+      return await act()
+    }
+    catch (reason) {
+      if (!(reason instanceof Failure))
+        throw reason
+    }
+    finally {
+      hideLoading()
+      isBusy = false
+    }
+  }
+
+  async function save(): Promise<boolean> {
+    const isSaved = await withLoading(async () => {
+      asksForAlbum.value = !isAlbumAnswered()
+      try {
+        await saveToAlbum(await make(), `${Date.now()}.png`)
+        return true
+      }
+      finally {
+        asksForAlbum.value = false
+        albumAnswered()
+      }
+    })
+    if (isSaved)
+      toast({ title: '保存成功' })
+    return Boolean(isSaved)
+  }
+
+  async function share(): Promise<boolean> {
+    const picture = await withLoading(make)
+    // Closing the share sheet is a failure too.
+    return picture ? shareToChat({ picture }).then(() => true, () => false) : false
+  }
+
+  return { asksForAlbum, save, share }
+}
