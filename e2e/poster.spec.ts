@@ -1,0 +1,64 @@
+import type { Page } from '@playwright/test'
+import { readFile } from 'node:fs/promises'
+import { fileURLToPath } from 'node:url'
+import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader'
+import { expect, test } from './fixtures'
+
+const decoder = fileURLToPath(import.meta.resolve('zxing-wasm/reader/zxing_reader.wasm'))
+
+async function codeIn(picture: Buffer) {
+  prepareZXingModule({ overrides: { wasmBinary: new Uint8Array(await readFile(decoder)).buffer } })
+  return (await readBarcodes(new Uint8Array(picture))).map(({ text }) => text)
+}
+
+async function savePoster(page: Page): Promise<Buffer> {
+  const download = page.waitForEvent('download')
+  await page.getByRole('button', { name: '保存海报' }).click()
+  return readFile(await (await download).path())
+}
+
+test.beforeEach(async ({ app, page }) => {
+  await app.signIn('sales')
+  // Whom he wants to serve.
+  await page.getByRole('button', { name: '取消' }).click()
+})
+
+const openPosters = (page: Page) => page.getByRole('navigation').getByRole('button', { name: '我要拓客' }).click()
+
+test('the saved poster carries the code that signs customers up with the salesman', async ({ app, page, baseURL }) => {
+  const answer = page.waitForResponse(/getShareData/)
+  await openPosters(page)
+  await expect(page.getByText('我的邀请码：MX0001')).toBeVisible()
+  const { data: { orgId, orgNm, salesmanId } } = await (await answer).json()
+  const poster = await savePoster(page)
+  await expect(page.getByText('保存成功')).toBeVisible()
+  expect(await codeIn(poster)).toEqual([`${baseURL}/quick-create/index.html#/?orgId=${orgId}&orgNm=${orgNm}&id=${salesmanId}`])
+  expect(await app.stored('albumPermisson')).toBe(1)
+})
+
+test('a picture of another host can be drawn', async ({ page }) => {
+  await page.route('https://pictures.example/red.svg', async route => route.fulfill({
+    contentType: 'image/svg+xml',
+    // Such hosts give leave to read only to those who ask for it.
+    headers: await route.request().headerValue('origin') ? { 'access-control-allow-origin': '*' } : {},
+    body: '<svg xmlns="http://www.w3.org/2000/svg" width="400" height="600"><rect width="400" height="600" fill="red"/></svg>',
+  }))
+  await page.route('**/getShareData?type=SHARE', async (route) => {
+    const json = await (await route.fetch()).json()
+    json.data.shareImageUrl = 'https://pictures.example/red.svg'
+    await route.fulfill({ json })
+  })
+  await openPosters(page)
+  await expect(page.getByRole('button', { name: '海报1' })).toBeVisible()
+
+  const poster = (await savePoster(page)).toString('base64')
+  const corner = await page.evaluate(async (poster) => {
+    const picture = new Image()
+    picture.src = `data:image/png;base64,${poster}`
+    await picture.decode()
+    const pen = document.createElement('canvas').getContext('2d')!
+    pen.drawImage(picture, 0, 0)
+    return [...pen.getImageData(5, 5, 1, 1).data]
+  }, poster)
+  expect(corner).toEqual([255, 0, 0, 255])
+})
