@@ -24,7 +24,7 @@ export default defineConfig({
     trace: 'retain-on-failure',
   },
   webServer: [
-    { command: `vite build --outDir ${built} && vite preview --outDir ${built} --port ${appPort} --bypass-lock`, port: appPort },
-    { command: `vite build --config ${lab} --outDir ../../../${built}-lab && vite preview --config ${lab} --outDir ../../../${built}-lab --port ${labPort} --bypass-lock`, port: labPort },
+    { command: `vite build --bypass-lock --outDir ${built} && vite preview --outDir ${built} --port ${appPort} --bypass-lock`, port: appPort },
+    { command: `vite build --bypass-lock --config ${lab} --outDir ../../../${built}-lab && vite preview --config ${lab} --outDir ../../../${built}-lab --port ${labPort} --bypass-lock`, port: labPort },
   ],
 })

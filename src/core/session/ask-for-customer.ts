@@ -2,6 +2,7 @@ import { dialog } from '@/platform/dialog'
 import { $navigateTo } from '../navigation'
 import { store } from '../store'
 import { $_msg } from '../util/toast'
+import { $isLogin } from './keys'
 
 let question: Promise<boolean> | undefined
 
@@ -15,6 +16,8 @@ export const openCustomerQuestion = () => question
 export async function askForCustomer(): Promise<boolean> {
   if (store.selectCustomer)
     return true
+  if (!$isLogin())
+    return false
   question ??= ask().finally(() => { question = undefined })
   return question
 }

@@ -3,30 +3,16 @@ import { shallowRef } from 'vue'
 import { myPageOrderNumber } from '@/api/orders'
 import { findTeamByLeaderId } from '@/api/team'
 import { getOrgNameList } from '@/api/user'
+import { useLastAnswer } from '@/core/lists/last-answer'
 import { latestWins } from '@/core/lists/latest-wins'
-import { CallDropped } from '@/core/request/in-flight'
 import { store } from '@/core/store'
-import { useLastAnswer } from '@/screens/pages/tab-bar/salesman/index/last-answer'
-import { refreshUser } from '@/screens/pages/tab-bar/salesman/index/user'
-
-/** The tabs share a page, and a page asks a path only once at a time: what another tab has just asked goes first. */
-async function inTurn<Answer>(request: () => Promise<Answer>): Promise<Answer> {
-  try {
-    return await request()
-  }
-  catch (reason) {
-    if (!(reason instanceof CallDropped) || reason.reason !== 'already in flight')
-      throw reason
-    await new Promise(resolve => setTimeout(resolve, 200))
-    return inTurn(request)
-  }
-}
+import { refreshUser } from '../../index/user-data'
 
 /** Everything that the tab asks the server. The user himself is in the store. */
 export function useMeData(salesmanId: () => string | undefined) {
-  const organisations = useLastAnswer(() => inTurn(getOrgNameList))
+  const organisations = useLastAnswer(() => getOrgNameList())
   const team = useLastAnswer(async () => {
-    const answer = await inTurn(() => findTeamByLeaderId({ salesmanId: salesmanId() ?? '', isMemberView: 'Y' }))
+    const answer = await findTeamByLeaderId({ salesmanId: salesmanId() ?? '', isMemberView: 'Y' })
     store.setTeamInfo(answer.data)
     return answer
   })

@@ -1,5 +1,5 @@
 import type { PageQuery } from '@/records/page'
-import { computed, reactive, toRefs, watch } from 'vue'
+import { reactive, toRefs, watch } from 'vue'
 import { pageIndexProduct } from '@/api/goods'
 import { usePagedList } from '@/core/lists/paged-list'
 import { useAppStore } from '@/core/store'
@@ -40,8 +40,6 @@ export function useBestSellers(refreshAbove: () => void) {
   /** The goods as the scroll area around the whole home knows them. */
   const scrolled = reactive({
     ...toRefs(goods),
-    // All alike: the area goes to its top when the first row is another, which is right for a page that is only a list.
-    rows: computed(() => goods.rows.map(() => true)),
     refresh: () => {
       refreshAbove()
       return goods.refresh()

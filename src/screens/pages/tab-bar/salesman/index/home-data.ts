@@ -1,11 +1,11 @@
+import { useLastAnswer } from '@/core/lists/last-answer'
 import { findInformationList } from '@/api/information'
 import { pageListCount } from '@/api/purchase'
 import { getOrgNameList } from '@/api/user'
 import { monthTotalBySalesman, totalBySalesman, unreadMessages } from '@/api/workbench'
 import { findHomeTools } from '@/components/tools/home-tools'
 import { store } from '@/core/store'
-import { useLastAnswer } from './last-answer'
-import { findRights, refreshTeam, refreshUser } from './user'
+import { findRights, refreshTeam, refreshUser } from '../../index/user-data'
 
 async function refreshUnread() {
   store.setUnreadInfoQuantity({ type: 1, value: (await unreadMessages()).data })
