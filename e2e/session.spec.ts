@@ -1,7 +1,5 @@
 import { expect, test } from './fixtures'
 
-
-
 test('the end of a session is told once and leads to the login page; the next login goes on with the customer', async ({ app, page }) => {
   await app.signIn()
   await app.open('pagesSalesman/salesman/customer/selectCustomer?type=choose')
