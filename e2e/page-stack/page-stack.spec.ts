@@ -95,7 +95,9 @@ test('going back by several pages, redirect and relaunch leave the stack and the
 
 test('a reload opens the top page alone, and back then leads to the first page', async ({ page }) => {
   await press(page, 'open next')
+  await expect.poll(() => routes(page)).toEqual(['home', 'home+'])
   await press(page, 'open next')
+  await expect.poll(() => routes(page)).toHaveLength(3)
   await page.reload()
   await expect.poll(() => routes(page)).toEqual(['home++'])
   await top(page).getByRole('button', { name: '返回' }).click()
