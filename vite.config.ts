@@ -3,9 +3,9 @@ import { VantResolver } from '@vant/auto-import-resolver'
 import vue from '@vitejs/plugin-vue'
 import Components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vite'
-import { standIn } from './backend/plugin'
-import { rpx } from './build/rpx'
-import { pictures } from './pictures/plugin'
+import { standIn } from './backend/plugin.ts'
+import { rpx } from './build/rpx.ts'
+import { pictures } from './pictures/plugin.ts'
 
 export default defineConfig({
   plugins: [

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest'
-import { createApp } from './app'
-import { phone, prefix } from './phone'
+import { createApp } from './app.ts'
+import { phone, prefix } from './phone.ts'
 
 describe('signing in', () => {
   test.each([

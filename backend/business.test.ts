@@ -1,8 +1,8 @@
-import type { SelectCustomer } from '../src/records/customer'
-import type { ProductVo } from '../src/records/goods'
-import type { GoodsCondition } from '../src/records/goods-condition'
+import type { SelectCustomer } from '../src/records/customer.ts'
+import type { ProductVo } from '../src/records/goods.ts'
+import type { GoodsCondition } from '../src/records/goods-condition.ts'
 import { expect, test } from 'vitest'
-import { phone } from './phone'
+import { phone } from './phone.ts'
 
 const salesman = async (loginId = 'sales') => {
   const { send, session } = phone()

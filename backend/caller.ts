@@ -1,11 +1,11 @@
 import type { Context } from 'hono'
-import type { Session } from './world/doorkeeper'
-import type { Account } from './world/people'
-import type { World } from './world/world'
+import type { Session } from './world/doorkeeper.ts'
+import type { Account } from './world/people.ts'
+import type { World } from './world/world.ts'
 import { Hono } from 'hono'
 import { createMiddleware } from 'hono/factory'
-import { salesmanMemberTypes } from '../src/records/user'
-import { refuse } from './answer'
+import { salesmanMemberTypes } from '../src/records/user.ts'
+import { refuse } from './answer.ts'
 
 export interface Env {
   Variables: { world: World, caller?: Caller }

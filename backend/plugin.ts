@@ -1,7 +1,7 @@
 import type { Connect, Plugin, PreviewServer, ViteDevServer } from 'vite'
 import { getRequestListener } from '@hono/node-server'
-import { createApp } from './app'
-import { accountSeeds, commonPassword } from './seed/accounts'
+import { createApp } from './app.ts'
+import { accountSeeds, commonPassword } from './seed/accounts.ts'
 
 const owned = /^\/(?:businessServiceKvrn|captcha|operator|pictures|bpm|indicators|guides)(?:[/?]|$)/
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { unknownPictures } from './check'
+import { unknownPictures } from './check.ts'
 
 const known = ['/static/images/order/send.png', '/static/images/newIndex/TODAY-sale.png', '/host/static/qvtm/images/shop.png']
 

@@ -1,7 +1,7 @@
 import type { Plugin } from 'vite'
-import { unknownPictures } from './check'
-import { png } from './render'
-import { table } from './table'
+import { unknownPictures } from './check.ts'
+import { png } from './render.ts'
+import { table } from './table.ts'
 
 const prefix = '\0picture:'
 

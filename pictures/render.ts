@@ -1,6 +1,6 @@
-import type { Picture } from './drawing/picture'
+import type { Picture } from './drawing/picture.ts'
 import { renderAsync } from '@resvg/resvg-js'
-import { svg } from './drawing/picture'
+import { svg } from './drawing/picture.ts'
 
 const rendered = new Map<Picture, Promise<Buffer>>()
 

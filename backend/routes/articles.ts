@@ -1,5 +1,5 @@
-import { ok, refuse } from '../answer'
-import { family } from '../caller'
+import { ok, refuse } from '../answer.ts'
+import { family } from '../caller.ts'
 
 export const articles = family()
 

@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises'
-import { ok } from '../answer'
-import { family } from '../caller'
+import { ok } from '../answer.ts'
+import { family } from '../caller.ts'
 
 /** The human verification: a browser script, and the tickets that prove it was passed. */
 export const captcha = family()

@@ -1,6 +1,6 @@
-import { ok } from '../answer'
-import { family, servedCustomer } from '../caller'
-import { cartOf } from '../world/cart'
+import { ok } from '../answer.ts'
+import { family, servedCustomer } from '../caller.ts'
+import { cartOf } from '../world/cart.ts'
 
 export const cart = family()
 

@@ -1,8 +1,8 @@
-import type { PageQuery } from '../../src/records/page'
-import { ok, pageOf, refuse } from '../answer'
-import { bodyOf, caller, family } from '../caller'
-import { giveCoupons, ownCoupons } from '../world/coupons'
-import { customersOf } from '../world/customers'
+import type { PageQuery } from '../../src/records/page.ts'
+import { ok, pageOf, refuse } from '../answer.ts'
+import { bodyOf, caller, family } from '../caller.ts'
+import { giveCoupons, ownCoupons } from '../world/coupons.ts'
+import { customersOf } from '../world/customers.ts'
 
 export const coupons = family()
 

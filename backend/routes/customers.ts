@@ -1,12 +1,12 @@
 import type { Context } from 'hono'
-import type { CustomerCondition } from '../../src/records/customer'
-import type { PageQuery } from '../../src/records/page'
-import type { BuyerType } from '../../src/records/registration'
-import type { Env } from '../caller'
-import { ok, pageOf, refuse } from '../answer'
-import { bodyOf, caller, family } from '../caller'
-import { customersOf, fitsCondition, obstacle, selectCustomer } from '../world/customers'
-import { buyerTypes } from '../world/licences'
+import type { CustomerCondition } from '../../src/records/customer.ts'
+import type { PageQuery } from '../../src/records/page.ts'
+import type { BuyerType } from '../../src/records/registration.ts'
+import type { Env } from '../caller.ts'
+import { ok, pageOf, refuse } from '../answer.ts'
+import { bodyOf, caller, family } from '../caller.ts'
+import { customersOf, fitsCondition, obstacle, selectCustomer } from '../world/customers.ts'
+import { buyerTypes } from '../world/licences.ts'
 
 export const customers = family()
 

@@ -1,6 +1,6 @@
-import type { UserActiveLog } from '../../src/records/app'
-import { ok, refuse } from '../answer'
-import { bodyOf, caller, family } from '../caller'
+import type { UserActiveLog } from '../../src/records/app.ts'
+import { ok, refuse } from '../answer.ts'
+import { bodyOf, caller, family } from '../caller.ts'
 
 /** What the app reports about itself and its phone. */
 export const device = family()

@@ -1,8 +1,8 @@
-import type { DictEntry } from '../../src/records/app'
-import type { PageQuery } from '../../src/records/page'
-import { ok, pageOf } from '../answer'
-import { bodyOf, family } from '../caller'
-import { suppliers } from '../seed/drugs'
+import type { DictEntry } from '../../src/records/app.ts'
+import type { PageQuery } from '../../src/records/page.ts'
+import { ok, pageOf } from '../answer.ts'
+import { bodyOf, family } from '../caller.ts'
+import { suppliers } from '../seed/drugs.ts'
 
 export const dictionary = family()
 

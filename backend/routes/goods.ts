@@ -1,9 +1,9 @@
-import type { GoodsCondition } from '../../src/records/goods-condition'
-import type { PageQuery } from '../../src/records/page'
-import { ok, pageOf } from '../answer'
-import { bodyOf, caller, family, servedCustomer } from '../caller'
-import { productVo } from '../world/goods'
-import { findGoods, suggestions } from '../world/goods-search'
+import type { GoodsCondition } from '../../src/records/goods-condition.ts'
+import type { PageQuery } from '../../src/records/page.ts'
+import { ok, pageOf } from '../answer.ts'
+import { bodyOf, caller, family, servedCustomer } from '../caller.ts'
+import { productVo } from '../world/goods.ts'
+import { findGoods, suggestions } from '../world/goods-search.ts'
 
 export const goods = family()
 

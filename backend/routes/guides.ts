@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises'
-import { family } from '../caller'
+import { family } from '../caller.ts'
 
 /** The video that stands for all operation guides. */
 export const guides = family()

@@ -1,8 +1,8 @@
 import { html } from 'hono/html'
-import { family } from '../caller'
-import { organisations } from '../world/organisations'
-import { counts, orderAmount } from '../world/orders'
-import { midnight } from '../world/time'
+import { family } from '../caller.ts'
+import { organisations } from '../world/organisations.ts'
+import { counts, orderAmount } from '../world/orders.ts'
+import { midnight } from '../world/time.ts'
 
 /** The web page behind the tool "销售排行", drawn by the server. */
 export const indicators = family()

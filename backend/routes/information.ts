@@ -1,9 +1,9 @@
 import type { Context } from 'hono'
-import type { InformationArticle, InformationVo } from '../../src/records/information'
-import type { Env } from '../caller'
-import { ok, refuse } from '../answer'
-import { caller, family } from '../caller'
-import { timeText } from '../world/time'
+import type { InformationArticle, InformationVo } from '../../src/records/information.ts'
+import type { Env } from '../caller.ts'
+import { ok, refuse } from '../answer.ts'
+import { caller, family } from '../caller.ts'
+import { timeText } from '../world/time.ts'
 
 export const information = family()
 

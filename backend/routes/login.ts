@@ -1,11 +1,11 @@
 import type { Context } from 'hono'
-import type { LoginCheckInfo } from '../../src/records/user'
-import type { Env } from '../caller'
-import type { Account } from '../world/people'
-import { ok, refuse } from '../answer'
-import { bodyOf, family } from '../caller'
-import { organisationOf } from '../world/organisations'
-import { salted } from '../world/people'
+import type { LoginCheckInfo } from '../../src/records/user.ts'
+import type { Env } from '../caller.ts'
+import type { Account } from '../world/people.ts'
+import { ok, refuse } from '../answer.ts'
+import { bodyOf, family } from '../caller.ts'
+import { organisationOf } from '../world/organisations.ts'
+import { salted } from '../world/people.ts'
 
 export const login = family()
 

@@ -1,8 +1,8 @@
-import type { ScanLoginInfo } from '../../src/records/scan-login'
-import { ok, refuse } from '../answer'
-import { bodyOf, family } from '../caller'
-import { codeKinds, newCode } from '../world/scan-codes'
-import { isToolKey } from '../world/tools'
+import type { ScanLoginInfo } from '../../src/records/scan-login.ts'
+import { ok, refuse } from '../answer.ts'
+import { bodyOf, family } from '../caller.ts'
+import { codeKinds, newCode } from '../world/scan-codes.ts'
+import { isToolKey } from '../world/tools.ts'
 
 /** More plain calls: what the wholesaler's administrators and its other web pages do. */
 export const office = family()

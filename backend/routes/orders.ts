@@ -1,7 +1,7 @@
-import type { OrderNumberVo } from '../../src/records/order-list'
-import type { ProcessStatCode } from '../../src/records/order'
-import { ok } from '../answer'
-import { caller, family } from '../caller'
+import type { OrderNumberVo } from '../../src/records/order-list.ts'
+import type { ProcessStatCode } from '../../src/records/order.ts'
+import { ok } from '../answer.ts'
+import { caller, family } from '../caller.ts'
 
 export const orders = family()
 

@@ -1,8 +1,8 @@
 import type { Context } from 'hono'
-import { family } from '../caller'
-import { posters } from '../poster'
-import { svg } from '../../pictures/drawing/picture'
-import { bannerPicture, goodsPicture, licencePicture } from '../../pictures/data'
+import { family } from '../caller.ts'
+import { posters } from '../poster.ts'
+import { svg } from '../../pictures/drawing/picture.ts'
+import { bannerPicture, goodsPicture, licencePicture } from '../../pictures/data.ts'
 
 /** Pictures of the data, drawn when they are asked for. */
 export const pictures = family()

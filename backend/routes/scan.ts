@@ -1,7 +1,7 @@
-import type { ScanLoginInfo } from '../../src/records/scan-login'
-import { envelope, ok, refuse } from '../answer'
-import { caller, family } from '../caller'
-import { decide, scan as scanCode } from '../world/scan-codes'
+import type { ScanLoginInfo } from '../../src/records/scan-login.ts'
+import { envelope, ok, refuse } from '../answer.ts'
+import { caller, family } from '../caller.ts'
+import { decide, scan as scanCode } from '../world/scan-codes.ts'
 
 /** Codes of other screens that the salesman confirms on his phone. */
 export const scan = family()

@@ -1,10 +1,10 @@
 import type { Context } from 'hono'
-import type { SearchHistoryEntry } from '../../src/records/goods-search'
-import type { PageQuery } from '../../src/records/page'
-import type { Env } from '../caller'
+import type { SearchHistoryEntry } from '../../src/records/goods-search.ts'
+import type { PageQuery } from '../../src/records/page.ts'
+import type { Env } from '../caller.ts'
 import { randomUUID } from 'node:crypto'
-import { ok, pageOf } from '../answer'
-import { bodyOf, caller, family } from '../caller'
+import { ok, pageOf } from '../answer.ts'
+import { bodyOf, caller, family } from '../caller.ts'
 
 /** What each user has searched for. */
 export const searches = family()

@@ -1,8 +1,8 @@
-import type { PosterData } from '../../src/records/poster'
-import { ok } from '../answer'
-import { caller, family } from '../caller'
-import { posters } from '../poster'
-import { organisationOf } from '../world/organisations'
+import type { PosterData } from '../../src/records/poster.ts'
+import { ok } from '../answer.ts'
+import { caller, family } from '../caller.ts'
+import { posters } from '../poster.ts'
+import { organisationOf } from '../world/organisations.ts'
 
 export const sharing = family()
 

@@ -1,7 +1,7 @@
-import type { PageQuery } from '../../src/records/page'
-import type { SalesmanItem, TeamInfo } from '../../src/records/team'
-import { ok, pageOf } from '../answer'
-import { bodyOf, caller, family } from '../caller'
+import type { PageQuery } from '../../src/records/page.ts'
+import type { SalesmanItem, TeamInfo } from '../../src/records/team.ts'
+import { ok, pageOf } from '../answer.ts'
+import { bodyOf, caller, family } from '../caller.ts'
 
 export const team = family()
 

@@ -1,10 +1,10 @@
 import type { Context } from 'hono'
-import type { ToolEntry } from '../../src/records/tool'
-import type { Env } from '../caller'
-import type { ToolUser } from '../world/tools'
-import { ok, refuse } from '../answer'
-import { bodyOf, caller, family } from '../caller'
-import { allTools, homeTools, isToolKey, toolTips } from '../world/tools'
+import type { ToolEntry } from '../../src/records/tool.ts'
+import type { Env } from '../caller.ts'
+import type { ToolUser } from '../world/tools.ts'
+import { ok, refuse } from '../answer.ts'
+import { bodyOf, caller, family } from '../caller.ts'
+import { allTools, homeTools, isToolKey, toolTips } from '../world/tools.ts'
 
 /** The tools of the home page. */
 export const tools = family()

@@ -1,13 +1,13 @@
-import type { OrgNameItem } from '../../src/records/organisation'
-import type { PersonalData } from '../../src/records/personal-data'
-import type { UserInfo } from '../../src/records/user'
-import type { Caller } from '../caller'
-import type { World } from '../world/world'
-import { ok, refuse } from '../answer'
-import { caller, family } from '../caller'
-import { organisationOf } from '../world/organisations'
-import { permissionTree } from '../world/permissions'
-import { midnight, timeText } from '../world/time'
+import type { OrgNameItem } from '../../src/records/organisation.ts'
+import type { PersonalData } from '../../src/records/personal-data.ts'
+import type { UserInfo } from '../../src/records/user.ts'
+import type { Caller } from '../caller.ts'
+import type { World } from '../world/world.ts'
+import { ok, refuse } from '../answer.ts'
+import { caller, family } from '../caller.ts'
+import { organisationOf } from '../world/organisations.ts'
+import { permissionTree } from '../world/permissions.ts'
+import { midnight, timeText } from '../world/time.ts'
 
 export const user = family()
 

@@ -1,11 +1,11 @@
 import type { Context } from 'hono'
-import type { Env } from '../caller'
-import { ok } from '../answer'
-import { caller, family } from '../caller'
-import { workbenchTotals } from '../world/figures'
-import { unreadOrders } from '../world/messages'
-import { purchaseCounts } from '../world/purchases'
-import { midnight } from '../world/time'
+import type { Env } from '../caller.ts'
+import { ok } from '../answer.ts'
+import { caller, family } from '../caller.ts'
+import { workbenchTotals } from '../world/figures.ts'
+import { unreadOrders } from '../world/messages.ts'
+import { purchaseCounts } from '../world/purchases.ts'
+import { midnight } from '../world/time.ts'
 
 export const workbench = family()
 

@@ -1,5 +1,5 @@
-import { allRights } from '../world/permissions'
-import { phoneNumber } from './names'
+import { allRights } from '../world/permissions.ts'
+import { phoneNumber } from './names.ts'
 
 /** Everyone signs in with it. */
 export const commonPassword = '123456'

@@ -1,13 +1,13 @@
-import type { ApproveStat, BuyersProxy, BuyersReceiverAddr } from '../../src/records/customer'
-import type { Customer } from '../world/customers'
-import type { Licence } from '../world/licences'
-import type { Salesman } from '../world/people'
-import type { Random } from './random'
-import { buyerTypes } from '../world/licences'
-import { dateText, DAY, midnight } from '../world/time'
-import { personName, phoneNumber, placeName, streetAddress } from './names'
-import { cycle } from './random'
-import { districts } from './regions'
+import type { ApproveStat, BuyersProxy, BuyersReceiverAddr } from '../../src/records/customer.ts'
+import type { Customer } from '../world/customers.ts'
+import type { Licence } from '../world/licences.ts'
+import type { Salesman } from '../world/people.ts'
+import type { Random } from './random.ts'
+import { buyerTypes } from '../world/licences.ts'
+import { dateText, DAY, midnight } from '../world/time.ts'
+import { personName, phoneNumber, placeName, streetAddress } from './names.ts'
+import { cycle } from './random.ts'
+import { districts } from './regions.ts'
 
 /** How many customers each salesman is responsible for, by organisation. */
 const shares = [

@@ -1,10 +1,10 @@
-import type { Batch, Goods, Lot } from '../world/goods'
-import type { Drug } from './drugs'
-import type { Random } from './random'
-import { dateText, DAY, midnight } from '../world/time'
-import { drugs, makers, suppliers } from './drugs'
-import { personName } from './names'
-import { cycle } from './random'
+import type { Batch, Goods, Lot } from '../world/goods.ts'
+import type { Drug } from './drugs.ts'
+import type { Random } from './random.ts'
+import { dateText, DAY, midnight } from '../world/time.ts'
+import { drugs, makers, suppliers } from './drugs.ts'
+import { personName } from './names.ts'
+import { cycle } from './random.ts'
 
 const brands = ['禾舒宁', '青岚', '澄安', '望舒康', '霁宁', '松和', '云渡', '半夏里']
 

@@ -1,6 +1,6 @@
-import type { Goods } from '../world/goods'
-import type { Information } from '../world/information'
-import { midnight } from '../world/time'
+import type { Goods } from '../world/goods.ts'
+import type { Information } from '../world/information.ts'
+import { midnight } from '../world/time.ts'
 
 const paragraphs = (...texts: string[]) => texts.map(text => `<p>${text}</p>`).join('')
 

@@ -1,5 +1,5 @@
-import type { Random } from './random'
-import { cycle } from './random'
+import type { Random } from './random.ts'
+import { cycle } from './random.ts'
 
 const surnames = [...'林沈陆顾江叶苏温许程简薛阮祝骆詹柯卢尹邵']
 const givenNames = ['知夏', '怀瑾', '雨棠', '景行', '若溪', '明远', '书瑶', '子衿', '云舒', '嘉木', '亦安', '清和', '望舒', '思齐', '南乔', '之恒', '向晚', '初晴', '敬之', '乐言']

@@ -1,10 +1,10 @@
-import type { PaymentWayCode, ProcessStatCode } from '../../src/records/order'
-import type { Customer } from '../world/customers'
-import type { Goods } from '../world/goods'
-import type { Order, OrderLine } from '../world/orders'
-import type { Random } from './random'
-import { mayBuy } from '../world/goods'
-import { dateText, midnight } from '../world/time'
+import type { PaymentWayCode, ProcessStatCode } from '../../src/records/order.ts'
+import type { Customer } from '../world/customers.ts'
+import type { Goods } from '../world/goods.ts'
+import type { Order, OrderLine } from '../world/orders.ts'
+import type { Random } from './random.ts'
+import { mayBuy } from '../world/goods.ts'
+import { dateText, midnight } from '../world/time.ts'
 
 const paymentWays: PaymentWayCode[] = ['CASH', 'CASH', 'CORPORATE_PAYMENT', 'PAY_DELIVERY', 'CREDIT', 'CREDIT']
 

@@ -1,10 +1,10 @@
-import type { Activity } from '../world/activities'
-import type { Coupon, HeldCoupon } from '../world/coupons'
-import type { Customer } from '../world/customers'
-import type { Goods } from '../world/goods'
-import type { Random } from './random'
-import { isSpecialDrug } from '../world/goods'
-import { DAY, midnight, timeText } from '../world/time'
+import type { Activity } from '../world/activities.ts'
+import type { Coupon, HeldCoupon } from '../world/coupons.ts'
+import type { Customer } from '../world/customers.ts'
+import type { Goods } from '../world/goods.ts'
+import type { Random } from './random.ts'
+import { isSpecialDrug } from '../world/goods.ts'
+import { DAY, midnight, timeText } from '../world/time.ts'
 
 const activityKinds = [
   ['DISCOUNT', '周三秒杀日', '限时限量，抢完恢复原价', '秒杀', 0.82],

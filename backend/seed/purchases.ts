@@ -1,11 +1,11 @@
-import type { PurchaseStatusCode } from '../../src/records/purchase-order'
-import type { Customer } from '../world/customers'
-import type { Goods } from '../world/goods'
-import type { PurchaseOrder } from '../world/purchases'
-import type { Random } from './random'
-import { mayBuy } from '../world/goods'
-import { DAY, midnight } from '../world/time'
-import { cycle } from './random'
+import type { PurchaseStatusCode } from '../../src/records/purchase-order.ts'
+import type { Customer } from '../world/customers.ts'
+import type { Goods } from '../world/goods.ts'
+import type { PurchaseOrder } from '../world/purchases.ts'
+import type { Random } from './random.ts'
+import { mayBuy } from '../world/goods.ts'
+import { DAY, midnight } from '../world/time.ts'
+import { cycle } from './random.ts'
 
 const states: PurchaseStatusCode[] = ['SUBMIT_SUCCESS', 'CANCEL', 'SUBMIT_SUCCESS', 'PART_SUCCESS', 'WAIT_APPROVE', 'WAIT_APPROVE']
 

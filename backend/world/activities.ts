@@ -1,7 +1,7 @@
-import type { ActivityTag } from '../../src/records/goods'
-import type { Fen } from './money'
-import type { World } from './world'
-import { timeText } from './time'
+import type { ActivityTag } from '../../src/records/goods.ts'
+import type { Fen } from './money.ts'
+import type { World } from './world.ts'
+import { timeText } from './time.ts'
 
 export interface ActivityItem {
   price: Fen

@@ -1,10 +1,10 @@
-import type { ShoppingCart, ShoppingCartItem, ShoppingCartItemType } from '../../src/records/cart'
-import type { Customer } from './customers'
-import type { Goods } from './goods'
-import type { Fen } from './money'
-import type { World } from './world'
-import { goodsPicture, isSpecialDrug, stockOf } from './goods'
-import { yuan } from './money'
+import type { ShoppingCart, ShoppingCartItem, ShoppingCartItemType } from '../../src/records/cart.ts'
+import type { Customer } from './customers.ts'
+import type { Goods } from './goods.ts'
+import type { Fen } from './money.ts'
+import type { World } from './world.ts'
+import { goodsPicture, isSpecialDrug, stockOf } from './goods.ts'
+import { yuan } from './money.ts'
 
 export interface CartLine {
   itemKey: string

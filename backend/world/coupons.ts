@@ -1,6 +1,6 @@
-import type { CouponVo } from '../../src/records/coupon'
-import type { World } from './world'
-import { refuse } from '../answer'
+import type { CouponVo } from '../../src/records/coupon.ts'
+import type { World } from './world.ts'
+import { refuse } from '../answer.ts'
 
 export interface Coupon extends CouponVo {
   channelType: 'GOODS' | 'EXCHANGE'

@@ -1,9 +1,9 @@
-import type { ApproveStat, BuyersProxy, BuyersReceiverAddr, CustomerCondition, SelectCustomer } from '../../src/records/customer'
-import type { YesNo } from '../../src/records/page'
-import type { Licence } from './licences'
-import type { Fen } from './money'
-import type { World } from './world'
-import { overallStatus } from './licences'
+import type { ApproveStat, BuyersProxy, BuyersReceiverAddr, CustomerCondition, SelectCustomer } from '../../src/records/customer.ts'
+import type { YesNo } from '../../src/records/page.ts'
+import type { Licence } from './licences.ts'
+import type { Fen } from './money.ts'
+import type { World } from './world.ts'
+import { overallStatus } from './licences.ts'
 
 export interface Customer {
   buyersId: string

@@ -1,5 +1,5 @@
 import { randomInt, randomUUID } from 'node:crypto'
-import { refuse } from '../answer'
+import { refuse } from '../answer.ts'
 
 export interface Session {
   loginId: string

@@ -1,6 +1,6 @@
-import type { WorkbenchTotals } from '../../src/records/order'
-import type { Order } from './orders'
-import { childState, counts, orderAmount } from './orders'
+import type { WorkbenchTotals } from '../../src/records/order.ts'
+import type { Order } from './orders.ts'
+import { childState, counts, orderAmount } from './orders.ts'
 
 /** A salesman's figures over some orders of the ledger. */
 export function workbenchTotals(orders: Order[]): WorkbenchTotals {

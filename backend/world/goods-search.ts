@@ -1,10 +1,10 @@
-import type { GoodsCondition } from '../../src/records/goods-condition'
-import type { KeywordSuggestions } from '../../src/records/goods-search'
-import type { Goods } from './goods'
-import type { World } from './world'
-import { priceNow, stockOf } from './goods'
-import { piecesSold } from './sales'
-import { DAY } from './time'
+import type { GoodsCondition } from '../../src/records/goods-condition.ts'
+import type { KeywordSuggestions } from '../../src/records/goods-search.ts'
+import type { Goods } from './goods.ts'
+import type { World } from './world.ts'
+import { priceNow, stockOf } from './goods.ts'
+import { piecesSold } from './sales.ts'
+import { DAY } from './time.ts'
 
 /** Codes of the prescription classes; everything else is "OTHER". */
 const otcCodes: Record<string, string> = { RX: 'RX', 甲OTC: 'A_OTC', 乙OTC: 'B_OTC' }

@@ -1,11 +1,11 @@
-import type { BatchInfo, ProductVo, StockVo } from '../../src/records/goods'
-import type { Customer } from './customers'
-import type { Fen } from './money'
-import type { World } from './world'
-import { activityTags, discountOf } from './activities'
-import { yuan } from './money'
-import { lastPrices } from './sales'
-import { dateText, DAY } from './time'
+import type { BatchInfo, ProductVo, StockVo } from '../../src/records/goods.ts'
+import type { Customer } from './customers.ts'
+import type { Fen } from './money.ts'
+import type { World } from './world.ts'
+import { activityTags, discountOf } from './activities.ts'
+import { yuan } from './money.ts'
+import { lastPrices } from './sales.ts'
+import { dateText, DAY } from './time.ts'
 
 /** A purchase batch: what came in one delivery. */
 export interface Batch {

@@ -1,5 +1,5 @@
-import type { BuyersLicenseRel, LicenseStatus } from '../../src/records/customer'
-import { dateText, DAY } from './time'
+import type { BuyersLicenseRel, LicenseStatus } from '../../src/records/customer.ts'
+import { dateText, DAY } from './time.ts'
 
 export interface Licence {
   value: string

@@ -1,6 +1,6 @@
-import type { Order } from './orders'
-import type { World } from './world'
-import { midnight } from './time'
+import type { Order } from './orders.ts'
+import type { World } from './world.ts'
+import { midnight } from './time.ts'
 
 /** The orders of the last three days whose news the salesman has not read. */
 export const unreadOrders = ({ orders, readMessages }: World, orgId: string, salesmanId: string): Order[] =>

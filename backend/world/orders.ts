@@ -1,6 +1,6 @@
-import type { ChildState, PaymentWayCode, ProcessStatCode } from '../../src/records/order'
-import type { Fen } from './money'
-import { refuse } from '../answer'
+import type { ChildState, PaymentWayCode, ProcessStatCode } from '../../src/records/order.ts'
+import type { Fen } from './money.ts'
+import { refuse } from '../answer.ts'
 
 export interface OrderLine {
   productId: string

@@ -1,4 +1,4 @@
-import type { DefaultOrg } from '../../src/records/organisation'
+import type { DefaultOrg } from '../../src/records/organisation.ts'
 
 const organisation = (orgId: string, place: string, company: string, isOverstockSales: 'Y' | 'N'): DefaultOrg => ({
   orgId,

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto'
-import { accountSeeds, commonPassword } from '../seed/accounts'
-import { passwordSalt } from '../settings'
+import { accountSeeds, commonPassword } from '../seed/accounts.ts'
+import { passwordSalt } from '../settings.ts'
 
 export const md5 = (text: string) => createHash('md5').update(text).digest('hex')
 

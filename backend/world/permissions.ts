@@ -1,4 +1,4 @@
-import type { PermissionResource } from '../../src/records/user'
+import type { PermissionResource } from '../../src/records/user.ts'
 
 /** The pages of the permission tree and every right that can be granted on them. */
 const pages = {

@@ -1,11 +1,11 @@
-import type { PaymentWayCode } from '../../src/records/order'
-import type { Customer } from './customers'
-import type { Goods } from './goods'
-import type { Order } from './orders'
-import type { World } from './world'
-import { refuse } from '../answer'
-import { lotStock, mayBuy, priceNow, stockOf } from './goods'
-import { dateText, midnight } from './time'
+import type { PaymentWayCode } from '../../src/records/order.ts'
+import type { Customer } from './customers.ts'
+import type { Goods } from './goods.ts'
+import type { Order } from './orders.ts'
+import type { World } from './world.ts'
+import { refuse } from '../answer.ts'
+import { lotStock, mayBuy, priceNow, stockOf } from './goods.ts'
+import { dateText, midnight } from './time.ts'
 
 /** Takes pieces from the lots that expire first. */
 function takeStock({ lots }: Goods, quantity: number) {

@@ -1,5 +1,5 @@
-import type { PurchaseCounts, PurchaseStatusCode } from '../../src/records/purchase-order'
-import type { Fen } from './money'
+import type { PurchaseCounts, PurchaseStatusCode } from '../../src/records/purchase-order.ts'
+import type { Fen } from './money.ts'
 
 /** What a customer asked for himself, for his salesman to handle. */
 export interface PurchaseOrder {

@@ -1,7 +1,7 @@
-import type { Fen } from './money'
-import type { World } from './world'
-import { counts } from './orders'
-import { midnight } from './time'
+import type { Fen } from './money.ts'
+import type { World } from './world.ts'
+import { counts } from './orders.ts'
+import { midnight } from './time.ts'
 
 /** Pieces of each goods that an organisation sold in the last 30 days. */
 export function piecesSold({ orders }: World, orgId: string): Map<string, number> {

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { refuse } from '../answer'
+import { refuse } from '../answer.ts'
 
 /** What a code on another screen asks the salesman to confirm. */
 export const codeKinds = ['appScanLoginLHTPC_BACK', 'appScanLoginLC', 'appScanBind'] as const

@@ -1,8 +1,8 @@
-import type { ToolEntry, ToolGroup, ToolKey, ToolTips } from '../../src/records/tool'
-import type { Account } from './people'
-import type { World } from './world'
-import { toolTable } from '../../src/records/tool'
-import { DAY } from './time'
+import type { ToolEntry, ToolGroup, ToolKey, ToolTips } from '../../src/records/tool.ts'
+import type { Account } from './people.ts'
+import type { World } from './world.ts'
+import { toolTable } from '../../src/records/tool.ts'
+import { DAY } from './time.ts'
 
 /** A tool that the office has announced. */
 export interface ToolNews {

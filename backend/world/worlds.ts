@@ -1,5 +1,5 @@
-import type { World } from './world'
-import { createWorld } from './world'
+import type { World } from './world.ts'
+import { createWorld } from './world.ts'
 
 const most = 200
 

@@ -1,8 +1,8 @@
-import type { Picture } from './picture'
-import { accent, tint, white } from './colours'
-import { glyph, shade } from './icon'
-import { centred, letters } from './letters'
-import { picture } from './picture'
+import type { Picture } from './picture.ts'
+import { accent, tint, white } from './colours.ts'
+import { glyph, shade } from './icon.ts'
+import { centred, letters } from './letters.ts'
+import { picture } from './picture.ts'
 
 /** The strip over a goods' activity price: its kind at the left, room for the countdown at the right. */
 export const priceStrip = (text: string, name: string, colour: string): Picture => picture(375, 50, () => {

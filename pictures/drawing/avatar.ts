@@ -1,6 +1,6 @@
-import type { Picture } from './picture'
-import { tint, white } from './colours'
-import { picture } from './picture'
+import type { Picture } from './picture.ts'
+import { tint, white } from './colours.ts'
+import { picture } from './picture.ts'
 
 const hair = {
   short: 'M27 40C24 22 36 14 49 15s23 8 20 25c-2-6-4-9-8-12-8 4-20 4-28 2-3 3-5 6-6 10Z',

@@ -1,7 +1,7 @@
-import type { Picture } from './picture'
-import { tint, white } from './colours'
-import { glyph, shade } from './icon'
-import { picture } from './picture'
+import type { Picture } from './picture.ts'
+import { tint, white } from './colours.ts'
+import { glyph, shade } from './icon.ts'
+import { picture } from './picture.ts'
 
 /** The background of a card or page head: a gradient with light circles, and an icon at the right that hardly shows. */
 export const backdrop = (width: number, height: number, colour: string, name?: string, lighter = 0.3, corner = 0): Picture =>

@@ -1,6 +1,6 @@
-import type { Picture } from './picture'
-import { amber, pale, theme, tint, white } from './colours'
-import { picture } from './picture'
+import type { Picture } from './picture.ts'
+import { amber, pale, theme, tint, white } from './colours.ts'
+import { picture } from './picture.ts'
 
 /** A medicine box without a name, for goods whose picture is missing. */
 export const goodsBox = (): Picture => picture(290, 290, () =>

@@ -1,8 +1,8 @@
-import type { Picture } from './picture'
+import type { Picture } from './picture.ts'
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
-import { dark, theme, tint, white } from './colours'
-import { picture } from './picture'
+import { dark, theme, tint, white } from './colours.ts'
+import { picture } from './picture.ts'
 
 // The icons are the Solar Icon Set by 480 Design, licensed under CC BY 4.0.
 let icons: Record<string, { body: string } | undefined> | undefined

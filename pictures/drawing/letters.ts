@@ -1,4 +1,4 @@
-import outlines from './letters.json'
+import outlines from './letters.json' with { type: 'json' }
 
 const known: Record<string, string | undefined> = outlines
 

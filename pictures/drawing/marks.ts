@@ -1,7 +1,7 @@
-import type { Picture } from './picture'
-import { blue, pale, theme, tint, white } from './colours'
-import { centred, letters } from './letters'
-import { picture } from './picture'
+import type { Picture } from './picture.ts'
+import { blue, pale, theme, tint, white } from './colours.ts'
+import { centred, letters } from './letters.ts'
+import { picture } from './picture.ts'
 
 /** A rubber stamp, a little askew. */
 export const stamp = (text: string, colour: string): Picture => picture(64, 64, () =>

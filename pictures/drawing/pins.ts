@@ -1,7 +1,7 @@
-import type { Picture } from './picture'
-import { white } from './colours'
-import { glyph, shade } from './icon'
-import { picture } from './picture'
+import type { Picture } from './picture.ts'
+import { white } from './colours.ts'
+import { glyph, shade } from './icon.ts'
+import { picture } from './picture.ts'
 
 /** A pin on a map; its point is the place. */
 export const pin = (colour: string, name?: string): Picture => picture(40, 54, () => {

@@ -1,8 +1,8 @@
-import type { Picture } from './picture'
-import { accent, amber, theme, tint, white } from './colours'
-import { glyph, shade } from './icon'
-import { centred, letters } from './letters'
-import { picture } from './picture'
+import type { Picture } from './picture.ts'
+import { accent, amber, theme, tint, white } from './colours.ts'
+import { glyph, shade } from './icon.ts'
+import { centred, letters } from './letters.ts'
+import { picture } from './picture.ts'
 
 /** The mark of this app: a wave of ripening grain on a violet square. */
 export const mark = (size: number): string =>

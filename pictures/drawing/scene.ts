@@ -1,7 +1,7 @@
-import type { Picture } from './picture'
-import { amber, theme, tint } from './colours'
-import { glyph } from './icon'
-import { picture } from './picture'
+import type { Picture } from './picture.ts'
+import { amber, theme, tint } from './colours.ts'
+import { glyph } from './icon.ts'
+import { picture } from './picture.ts'
 
 /** What an empty list shows: a large pale icon in a quiet scene. */
 export const scene = (name: string, colour = theme): Picture => picture(249, 197, () =>

@@ -1,7 +1,7 @@
-import type { Picture } from './picture'
-import { blue, theme, tint, white } from './colours'
-import { glyph } from './icon'
-import { picture } from './picture'
+import type { Picture } from './picture.ts'
+import { blue, theme, tint, white } from './colours.ts'
+import { glyph } from './icon.ts'
+import { picture } from './picture.ts'
 
 /** The place where a picture is to be put, with what belongs there. */
 const frame = (inside: string): Picture => picture(160, 104, () =>

@@ -1,10 +1,10 @@
-import { paleCard, backdrop } from '../drawing/cards'
-import { blue, dark, green, grey, pale, red, accent, theme } from '../drawing/colours'
-import { bold, duo, floating, line, tile } from '../drawing/icon'
-import { badge, stamp } from '../drawing/marks'
-import { within } from '../drawing/picture'
-import { pin, squarePin } from '../drawing/pins'
-import { idCardBack, idCardFront, uploadPlace } from '../drawing/upload'
+import { paleCard, backdrop } from '../drawing/cards.ts'
+import { blue, dark, green, grey, pale, red, accent, theme } from '../drawing/colours.ts'
+import { bold, duo, floating, line, tile } from '../drawing/icon.ts'
+import { badge, stamp } from '../drawing/marks.ts'
+import { within } from '../drawing/picture.ts'
+import { pin, squarePin } from '../drawing/pins.ts'
+import { idCardBack, idCardFront, uploadPlace } from '../drawing/upload.ts'
 
 export const customer = {
   ...within('/static/images/customer/', {

@@ -1,8 +1,8 @@
-import { priceStrip, setOffers } from '../drawing/activity'
-import { accent, amber, green, red, theme } from '../drawing/colours'
-import { bold, duo } from '../drawing/icon'
-import { seal } from '../drawing/marks'
-import { within } from '../drawing/picture'
+import { priceStrip, setOffers } from '../drawing/activity.ts'
+import { accent, amber, green, red, theme } from '../drawing/colours.ts'
+import { bold, duo } from '../drawing/icon.ts'
+import { seal } from '../drawing/marks.ts'
+import { within } from '../drawing/picture.ts'
 
 export const goods = {
   ...within('/static/images/', {

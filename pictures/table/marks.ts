@@ -1,9 +1,9 @@
-import { accent, blue, dark, green, grey, pale, red, theme } from '../drawing/colours'
-import { bold, disc, duo, floating, line } from '../drawing/icon'
-import { spinner, stamp } from '../drawing/marks'
-import { goodsBox } from '../drawing/goods'
-import { within } from '../drawing/picture'
-import { scene } from '../drawing/scene'
+import { accent, blue, dark, green, grey, pale, red, theme } from '../drawing/colours.ts'
+import { bold, disc, duo, floating, line } from '../drawing/icon.ts'
+import { spinner, stamp } from '../drawing/marks.ts'
+import { goodsBox } from '../drawing/goods.ts'
+import { within } from '../drawing/picture.ts'
+import { scene } from '../drawing/scene.ts'
 
 /** Arrows, ticks and other small marks used all over the app. */
 export const marks = {

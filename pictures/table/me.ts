@@ -1,10 +1,10 @@
-import { avatar } from '../drawing/avatar'
-import { backdrop } from '../drawing/cards'
-import { accent, amber, blue, dark, green, grey, pink, red, teal, theme, white } from '../drawing/colours'
-import { phoneWithChart } from '../drawing/goods'
-import { bold, disc, duo, line } from '../drawing/icon'
-import { heading } from '../drawing/marks'
-import { within } from '../drawing/picture'
+import { avatar } from '../drawing/avatar.ts'
+import { backdrop } from '../drawing/cards.ts'
+import { accent, amber, blue, dark, green, grey, pink, red, teal, theme, white } from '../drawing/colours.ts'
+import { phoneWithChart } from '../drawing/goods.ts'
+import { bold, disc, duo, line } from '../drawing/icon.ts'
+import { heading } from '../drawing/marks.ts'
+import { within } from '../drawing/picture.ts'
 
 export const me = {
   ...within('/static/images/header/', {

@@ -1,7 +1,7 @@
-import { backdrop } from '../drawing/cards'
-import { accent, amber, blue, green, red, teal, theme } from '../drawing/colours'
-import { disc, duo, tile } from '../drawing/icon'
-import { within } from '../drawing/picture'
+import { backdrop } from '../drawing/cards.ts'
+import { accent, amber, blue, green, red, teal, theme } from '../drawing/colours.ts'
+import { disc, duo, tile } from '../drawing/icon.ts'
+import { within } from '../drawing/picture.ts'
 
 export const message = within('/static/images/message/', {
   'order.png': tile('bill-list', theme),

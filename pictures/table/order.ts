@@ -1,9 +1,9 @@
-import { backdrop, couponStub } from '../drawing/cards'
-import { accent, amber, blue, green, grey, pale, red, teal, theme } from '../drawing/colours'
-import { bold, disc, duo, line } from '../drawing/icon'
-import { badge, dot, heading, seal, stamp } from '../drawing/marks'
-import { within } from '../drawing/picture'
-import { scene } from '../drawing/scene'
+import { backdrop, couponStub } from '../drawing/cards.ts'
+import { accent, amber, blue, green, grey, pale, red, teal, theme } from '../drawing/colours.ts'
+import { bold, disc, duo, line } from '../drawing/icon.ts'
+import { badge, dot, heading, seal, stamp } from '../drawing/marks.ts'
+import { within } from '../drawing/picture.ts'
+import { scene } from '../drawing/scene.ts'
 
 const states = {
   review: disc('user-check-rounded', amber),

@@ -1,8 +1,8 @@
-import { avatar } from '../drawing/avatar'
-import { accent, theme } from '../drawing/colours'
-import { disc, duo, floating } from '../drawing/icon'
-import { spinner } from '../drawing/marks'
-import { within } from '../drawing/picture'
+import { avatar } from '../drawing/avatar.ts'
+import { accent, theme } from '../drawing/colours.ts'
+import { disc, duo, floating } from '../drawing/icon.ts'
+import { spinner } from '../drawing/marks.ts'
+import { within } from '../drawing/picture.ts'
 
 /** The pages of the salesmen who work on their own account. */
 export const promoter = within('/static/images/natural/', {

@@ -1,7 +1,7 @@
-import { zoneEntry } from '../drawing/activity'
-import { accent, grey } from '../drawing/colours'
-import { bold, duo, line } from '../drawing/icon'
-import { within } from '../drawing/picture'
+import { zoneEntry } from '../drawing/activity.ts'
+import { accent, grey } from '../drawing/colours.ts'
+import { bold, duo, line } from '../drawing/icon.ts'
+import { within } from '../drawing/picture.ts'
 
 export const tabBar = within('/static/images/tab-bar/', {
   'index.png': line('home-2', grey),

@@ -1,6 +1,6 @@
-import { accent, amber, blue, green, grey, pink, red, teal, theme } from '../drawing/colours'
-import { tile } from '../drawing/icon'
-import { within } from '../drawing/picture'
+import { accent, amber, blue, green, grey, pink, red, teal, theme } from '../drawing/colours.ts'
+import { tile } from '../drawing/icon.ts'
+import { within } from '../drawing/picture.ts'
 
 /** The tools of the home page, from the picture host. */
 export const tools = within('/b2b/static/qvtmStatic/images/tools/', {

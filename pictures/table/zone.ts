@@ -1,9 +1,9 @@
-import { backdrop } from '../drawing/cards'
-import { accent, blue, green, grey, white } from '../drawing/colours'
-import { bold, disc, duo } from '../drawing/icon'
-import { corner, stripes } from '../drawing/marks'
-import { within } from '../drawing/picture'
-import { scene } from '../drawing/scene'
+import { backdrop } from '../drawing/cards.ts'
+import { accent, blue, green, grey, white } from '../drawing/colours.ts'
+import { bold, disc, duo } from '../drawing/icon.ts'
+import { corner, stripes } from '../drawing/marks.ts'
+import { within } from '../drawing/picture.ts'
+import { scene } from '../drawing/scene.ts'
 
 /** The cloud-procurement zone. */
 export const zone = {
