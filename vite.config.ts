@@ -15,6 +15,8 @@ export default defineConfig({
     standIn(),
   ],
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
+  // Vite finds it only when a page first uses it, and would then load the whole app again.
+  optimizeDeps: { include: ['vant/es'] },
   build: { rolldownOptions: { input: ['index.html', 'hybrid/html/readPdf/index/index.html', 'hybrid/html/video/index.html', 'hybrid/html/local.html'] } },
   css: { postcss: { plugins: [rpx()] } },
 })
