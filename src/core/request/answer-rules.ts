@@ -6,7 +6,8 @@ export type Verdict =
   | { outcome: 'failure', toast?: string, body?: Partial<ResponseBody>, forgets?: 'session' | 'customer' }
   | { outcome: 'sessionEnd', toast?: string }
 
-const expiredAccount = '您的账号已超过服务期限，请联系管理员'
+/** The login page tells this one in its own words. */
+export const expiredAccount = '您的账号已超过服务期限，请联系管理员'
 
 export function judgeAnswer(path: string, status: number, body: Partial<ResponseBody> | undefined): Verdict {
   const { code, msg = '' } = body ?? {}

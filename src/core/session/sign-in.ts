@@ -11,6 +11,8 @@ import { bindPushClient } from './push-binding'
 import { roleOf } from './role'
 import { setCustomerStorage } from './served-customer'
 
+export const notSalesman = '请使用业务员身份登录'
+
 /** Sends a login; resolves with the user once the session stands. */
 export const signIn = async (path: string, data: unknown, config?: CallConfig): Promise<UserInfo> =>
   loginFollowUp(await $_http.Api(path, data, 'POST', config))
@@ -31,7 +33,7 @@ export async function openSession(): Promise<UserInfo> {
 
   if (roleOf(user.memberDetailsVo?.memberType) < 0) {
     storage.remove(tokenKey)
-    throw { data: { code: '-1', msg: '请使用业务员身份登录' } satisfies Partial<ResponseBody> }
+    throw { data: { code: '-1', msg: notSalesman } satisfies Partial<ResponseBody> }
   }
   store.setisOverstockSales(organisation.isOverstockSales)
   if (user.uId)

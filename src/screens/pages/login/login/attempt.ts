@@ -1,3 +1,6 @@
+import { expiredAccount } from '@/core/request/answer-rules'
+import { notSalesman } from '@/core/session/sign-in'
+
 /** Gives the step back as one that does nothing while it still runs: a second tap is no second attempt. */
 export function oneAtATime(step: () => Promise<void>): () => Promise<void> {
   let isRunning = false
@@ -10,8 +13,7 @@ export function oneAtATime(step: () => Promise<void>): () => Promise<void> {
 }
 
 /** What the request client leaves to the login page to tell. */
-export const expiredAccount = '您的账号已超过服务期限，请联系管理员'
-const untold = [expiredAccount, '请使用业务员身份登录']
+const untold = [expiredAccount, notSalesman]
 
 /** Why a login has failed, unless the user knows already. */
 export function untoldReason(failure: unknown): string | undefined {
