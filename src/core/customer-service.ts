@@ -15,7 +15,7 @@ export async function $concatService(): Promise<void> {
   if (!contact || !await dialog({ content: '立即联系客服', confirmText: '马上去' }))
     return
   if (contact.type === 'url')
-    await openCustomerChat(contact.value).catch(() => $_msg('当前环境不支持微信操作!'))
+    await openCustomerChat(contact.value).catch(() => dialog({ content: '当前环境不支持微信操作!', showCancel: false }))
   else if (contact.type === 'tel')
     await dial(contact.value).catch(() => $_msg('拨打失败'))
   else
