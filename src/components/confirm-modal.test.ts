@@ -1,5 +1,4 @@
 // @vitest-environment jsdom
-import { Popup } from 'vant'
 import { createApp, h, nextTick, ref } from 'vue'
 import { expect, test } from 'vitest'
 import ConfirmModal from './ConfirmModal.vue'
@@ -14,7 +13,7 @@ async function open(props = {}) {
     'onUpdate:visible': (value) => { visible.value = value },
     'onConfirm': () => told.push('confirm'),
     'onHide': () => told.push('hide'),
-  })).component('VanPopup', Popup).mount(host)
+  })).mount(host)
   await nextTick()
   return { host, told, visible }
 }
@@ -22,14 +21,14 @@ async function open(props = {}) {
 test.each([
   ['the confirm button', '.confirm', {}, ['confirm', 'hide'], false],
   ['the cancel button', 'footer button', {}, ['hide', 'hide'], false],
-  ['the close mark', '.van-popup__close-icon', { showClose: true }, ['hide', 'hide'], false],
-  ['a tap beside it', '.van-overlay', {}, ['hide', 'hide'], false],
-  ['a tap beside it that it ignores', '.van-overlay', { maskClick: false }, [], true],
+  ['the close mark', '.close', { showClose: true }, ['hide', 'hide'], false],
+  ['a tap beside it', '.dimmed', {}, ['hide', 'hide'], false],
+  ['a tap beside it that it ignores', '.dimmed', { maskClick: false }, [], true],
 ])('after %s the page has been told what happened', async (_, target, props, expected, staysOpen) => {
   const { host, told, visible } = await open(props)
   host.querySelector(target)!.dispatchEvent(new MouseEvent('click', { bubbles: true }))
   await nextTick()
   expect(told).toEqual(expected)
   expect(visible.value).toBe(staysOpen)
-  expect(Boolean(host.querySelector('.confirm-modal'))).toBe(staysOpen)
+  expect(Boolean(host.querySelector('.dialog'))).toBe(staysOpen)
 })
