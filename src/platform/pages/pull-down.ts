@@ -4,6 +4,15 @@ import { computed, ref } from 'vue'
 const triggerAt = 60
 const furthest = 90
 
+/** Whether a finger on `target` moves the list itself: popups, and lists within it that are not at their own top, come first. */
+function isFree(target: EventTarget | null, list: HTMLElement): boolean {
+  for (let place = target as Element | null; place && place !== list; place = place.parentElement) {
+    if (place.scrollTop > 0 || getComputedStyle(place).position === 'fixed')
+      return false
+  }
+  return list.scrollTop === 0
+}
+
 /** Pulling a scrolled-to-top element down with the finger. `busy` holds the indicator open until the refresh has ended. */
 export function usePullDown(element: () => HTMLElement | null, busy: Ref<boolean>, options: { enabled: () => boolean, refresh: () => void }) {
   const pulled = ref(0)
@@ -25,10 +34,9 @@ export function usePullDown(element: () => HTMLElement | null, busy: Ref<boolean
     dragging: computed(() => pulled.value > 0),
     handlers: {
       touchstart({ target, touches: [touch] }: TouchEvent) {
-        // Popups lie within the page; a finger in one moves that alone.
-        const inPopup = target instanceof Element && target.closest('.van-popup, .van-overlay')
-        const atTop = element()?.scrollTop === 0
-        start = touch && atTop && !inPopup && options.enabled() && !busy.value ? { x: touch.clientX, y: touch.clientY } : undefined
+        const list = element()
+        const free = list && options.enabled() && !busy.value && isFree(target, list)
+        start = touch && free ? { x: touch.clientX, y: touch.clientY } : undefined
       },
       touchmove(event: TouchEvent) {
         const touch = event.touches[0]
@@ -39,6 +47,7 @@ export function usePullDown(element: () => HTMLElement | null, busy: Ref<boolean
           start = undefined
           return
         }
+        event.stopPropagation() // the list around this one stays where it is
         if (event.cancelable)
           event.preventDefault()
         // The further it is pulled the harder it goes.
