@@ -1,7 +1,6 @@
 import type { NextStep } from './next-step'
 import { scanLcQrCodeImg, scanQrCodeImg } from '@/api/scan'
 import { $navigateTo } from '@/core/navigation'
-import { CallDropped } from '@/core/request/in-flight'
 import { $_msg } from '@/core/util/toast'
 import { platform } from '@/platform/device'
 import { dialog } from '@/platform/dialog'
@@ -9,7 +8,7 @@ import { hideLoading, showLoading } from '@/platform/loading'
 import { pageAddress } from '@/platform/pages'
 import { permissionState } from '@/platform/permissions'
 import { scanCode } from '@/platform/scanner'
-import { accountBinding, officeLogin, readScanned, refusedOfficeLogin, zoneLogin } from './next-step'
+import { accountBinding, isRefusal, officeLogin, readScanned, refusedOfficeLogin, zoneLogin } from './next-step'
 
 async function findLogin(id: string) {
   showLoading()
@@ -26,10 +25,9 @@ async function askOffice(id: string): Promise<NextStep> {
     return officeLogin(id, await findLogin(id))
   }
   catch (reason) {
-    // The session has ended: that is no refusal of this login.
-    if (reason instanceof CallDropped)
-      throw reason
-    return refusedOfficeLogin(id)
+    if (isRefusal(reason))
+      return refusedOfficeLogin(id)
+    throw reason
   }
 }
 
