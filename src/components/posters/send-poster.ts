@@ -6,7 +6,7 @@ import { Failure } from '@/platform/failure'
 import { hideLoading, showLoading } from '@/platform/loading'
 import { toast } from '@/platform/toast'
 
-/** The ways out of the app for a poster, which is made anew each time. Both tell whether it went out; the page may say why not. */
+/** The ways out of the app for a poster, which is made anew each time. Both tell whether it went out; the user has been told why not. */
 export function usePosterSending(make: () => Promise<Blob>) {
   let isBusy = false
   /** The phone may be asking for its album: show `PermissionTips`. */
@@ -24,6 +24,7 @@ export function usePosterSending(make: () => Promise<Blob>) {
     catch (reason) {
       if (!(reason instanceof Failure))
         throw reason
+      toast({ title: reason.errMsg })
     }
     finally {
       hideLoading()
