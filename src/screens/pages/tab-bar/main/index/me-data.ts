@@ -13,7 +13,8 @@ export function useMeData(salesmanId: () => string | undefined) {
   const organisations = useLastAnswer(() => getOrgNameList())
   const team = useLastAnswer(async () => {
     const answer = await findTeamByLeaderId({ salesmanId: salesmanId() ?? '', isMemberView: 'Y' })
-    store.setTeamInfo(answer.data)
+    // A member sees his team here; for the rest of the app only its leader has one.
+    store.setTeamInfo(answer.data?.isLeader === 'Y' ? answer.data : null)
     return answer
   })
 
