@@ -70,11 +70,13 @@ for (const [road, goBack] of Object.entries(roadsBack)) {
   })
 }
 
-test('delayed steps die with their page, a late answer still arrives', async ({ page }) => {
+test('of a closed page, delayed steps die and a late answer still arrives, but closes no other page', async ({ page }) => {
+  await press(page, 'open next')
   await press(page, 'open next')
   await press(page, 'answer late')
-  await expect.poll(() => logOf(page)).toContain('home hears late')
-  expect(await logOf(page)).not.toContain('home+ delayed step')
+  await expect.poll(() => logOf(page)).toContain('home+ hears late')
+  expect(await logOf(page)).not.toContain('home++ delayed step')
+  expect(await routes(page)).toEqual(['home', 'home+'])
 })
 
 test('going back by several pages, redirect and relaunch leave the stack and the address bar in step', async ({ page }) => {

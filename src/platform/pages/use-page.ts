@@ -48,7 +48,8 @@ export function usePage() {
     open: (route: string, query?: QueryValues, options?: OpenOptions) => pageStack.open(pageAddress(route, query), options),
     redirect: (route: string, query?: QueryValues) => pageStack.redirect(pageAddress(route, query)),
     relaunch: (route: string, query?: QueryValues) => pageStack.relaunch(pageAddress(route, query)),
-    back: pageStack.back,
+    /** False when the page stays; also when it is no longer in front, so that a late answer closes no other page. */
+    back: (steps?: number): boolean => pageStack.top.value === page && pageStack.back(steps),
 
     /** Lets the page opened above call these. */
     offer: <Operations>(name: InjectionKey<Operations>, operations: Operations) => { page.operations.set(name, operations) },
