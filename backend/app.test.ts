@@ -64,6 +64,16 @@ describe('a session', () => {
     expect(await select('fresh')).toBe('1')
   })
 
+  test('loses a customer who can no longer be served', async () => {
+    const { send, session } = phone()
+    const sales = await session('sales')
+    const cart = async () => (await sales('/app/member/normalShoppingFlow/getCart')).code
+    await sales('/app/member/user/selectBranch?ettleAccountId=e1001&buyersUserId=b1001-u1')
+    expect(await cart()).toBe('0')
+    await send('/operator/customers/b1001/freeze', {})
+    expect([await cart(), await cart()]).toEqual(['9', '0'])
+  })
+
   test('is unknown in another world', async () => {
     const app = createApp()
     const { token } = await phone(app, 'one').logIn('sales')

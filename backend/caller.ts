@@ -6,6 +6,7 @@ import { Hono } from 'hono'
 import { createMiddleware } from 'hono/factory'
 import { salesmanMemberTypes } from '../src/records/user.ts'
 import { refuse } from './answer.ts'
+import { obstacle } from './world/customers.ts'
 
 export interface Env {
   Variables: { world: World, caller?: Caller }
@@ -43,10 +44,14 @@ export const recogniseCaller = createMiddleware<Env>(async (c, next) => {
 
 export const caller = (c: Context<Env>): Caller => c.get('caller') ?? refuse('401', '登录已失效，请重新登录')
 
-/** The customer that the session serves. */
+/** The customer that the session serves. One who can no longer be served is given up, and the app is told to forget him. */
 export function servedCustomer(c: Context<Env>) {
-  const buyersId = c.get('caller')?.session.buyersId
-  return buyersId ? c.get('world').customers.get(buyersId) : undefined
+  const session = c.get('caller')?.session
+  const customer = c.get('world').customers.get(session?.buyersId ?? '')
+  const reason = customer && obstacle(customer)
+  if (!session || !reason) return customer
+  session.buyersId = undefined
+  refuse('9', reason)
 }
 
 /** The body as the app sends it; every field may be missing. */

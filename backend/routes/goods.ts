@@ -10,8 +10,9 @@ export const goods = family()
 goods.post('/lht/product/pageIndexProduct', async (c) => {
   const world = c.get('world')
   const query = await bodyOf<PageQuery<GoodsCondition>>(c)
+  const customer = servedCustomer(c)
   const page = pageOf(findGoods(world, caller(c).session.orgId, query.condition ?? {}), query)
-  return ok({ ...page, records: page.records.map(found => productVo(world, found, servedCustomer(c))) })
+  return ok({ ...page, records: page.records.map(found => productVo(world, found, customer)) })
 })
 
 goods.get('/lht/product/getKeyWordList', c => ok(suggestions(c.get('world'), c.req.query('keyword') ?? '')))

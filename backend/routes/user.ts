@@ -46,7 +46,7 @@ user.get('/app/member/user/userInfo', (c) => {
 })
 
 user.get('/lht/user/getLhtFrontUserInfoVo', (c) => {
-  const { account: { loginId, userId, name, mobile, salesmanId }, session } = caller(c)
+  const { account: { userId, name, mobile, salesmanId }, session } = caller(c)
   const salesman = c.get('world').salesmen.find(salesman => salesman.salesmanId === salesmanId)
   return ok({
     iconUrl: '',
@@ -57,7 +57,7 @@ user.get('/lht/user/getLhtFrontUserInfoVo', (c) => {
     employeeNo: salesman?.erpCode ?? '',
     erpCode: salesman?.erpCode ?? '',
     userMobile: mobile,
-    userName: loginId,
+    userName: name,
     gender: salesman?.userSexCode === 'MAN' ? 'MEN' : 'WOMEN',
     identityCardNum: `3301**********${userId.slice(1).padStart(4, '0')}`,
     createTime: timeText(midnight(400)),
