@@ -1,7 +1,5 @@
 import type { RoleIndex, UserInfo } from '@/records/user'
-
-/** The first and last digits are enough for its owner. */
-export const maskedMobile = (mobile = '') => mobile.replace(/(\d{3})\d+(\d{4})/, '$1****$2')
+import { maskedPhone } from '@/core/util/masked-phone'
 
 /** How the user is shown, and by what the server knows him as a salesman. */
 export function identityOf(user: UserInfo, role: RoleIndex) {
@@ -11,7 +9,7 @@ export function identityOf(user: UserInfo, role: RoleIndex) {
   const organisation = worksForMaker ? abbreviation : orgNm
   return {
     name: user.name,
-    mobile: maskedMobile(user.userMobile) || '-',
+    mobile: maskedPhone(user.userMobile) || '-',
     organisation,
     /** Only where the organisation does not say it already. */
     company: worksForMaker || !organisation ? user.orgName || '-' : '',

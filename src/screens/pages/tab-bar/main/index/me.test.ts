@@ -1,17 +1,8 @@
 import type { RoleIndex, UserInfo } from '@/records/user'
 import { expect, test } from 'vitest'
-import { identityOf, maskedMobile } from './identity'
+import { identityOf } from './identity'
 import { badgeOf } from './orders'
 import { commonTools } from './tools'
-
-test.each([
-  ['13812345678', '138****5678'],
-  ['0571-88886666', '0571-888****6666'],
-  ['1234567', '1234567'],
-  [undefined, ''],
-])('the mobile %s is shown as "%s"', (mobile, shown) => {
-  expect(maskedMobile(mobile)).toBe(shown)
-})
 
 test.each([[undefined, ''], [0, ''], [99, '99'], [100, '...']])('%s orders have the badge "%s"', (count, badge) => {
   expect(badgeOf(count)).toBe(badge)
