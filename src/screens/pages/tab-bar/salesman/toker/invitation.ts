@@ -1,7 +1,7 @@
 import type { PosterData } from '@/records/poster'
 import { drawBox, drawPicture, drawText } from '@/components/posters/drawing'
 import { makePoster, sharpness } from '@/components/posters/make-poster'
-import { drawQrCode } from '@/components/qr-code'
+import { drawQrCode } from '@/components/posters/qr-code'
 import { loadPicture } from '@/platform/picture'
 import { settings } from '@/settings'
 
