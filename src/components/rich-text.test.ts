@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
-import { createApp, h } from 'vue'
 import { expect, test, vi } from 'vitest'
+import { createApp, h } from 'vue'
 import RichText from './RichText.vue'
 
 async function show(html: string) {

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { Icon } from 'vant'
-import { createApp, h } from 'vue'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { createApp, h } from 'vue'
 import Search from './Search.vue'
 
 beforeEach(() => void vi.useFakeTimers())

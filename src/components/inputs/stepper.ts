@@ -1,5 +1,5 @@
-import { addCalc, subtractCalc } from '@/core/util/decimal'
 import Big from 'big.js'
+import { addCalc, subtractCalc } from '@/core/util/decimal'
 
 export interface StepLimits { min: number, max: number, multiple: number }
 

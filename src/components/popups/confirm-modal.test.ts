@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
-import { createApp, h, nextTick, ref } from 'vue'
 import { expect, test } from 'vitest'
+import { createApp, h, nextTick, ref } from 'vue'
 import ConfirmModal from './ConfirmModal.vue'
 
 async function open(props = {}) {

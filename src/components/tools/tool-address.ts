@@ -1,6 +1,6 @@
+import type { QueryValues } from '@/platform/pages/address'
 import type { SelectCustomer } from '@/records/customer'
 import type { ToolEntry } from '@/records/tool'
-import type { QueryValues } from '@/platform/pages/address'
 import { pageAddress } from '@/platform/pages/address'
 
 /** What the addresses of some tools depend on. */

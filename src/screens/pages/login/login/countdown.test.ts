@@ -1,5 +1,5 @@
-import { effectScope } from 'vue'
 import { afterEach, expect, test, vi } from 'vitest'
+import { effectScope } from 'vue'
 import { useCountdown } from './countdown'
 
 afterEach(() => vi.useRealTimers())

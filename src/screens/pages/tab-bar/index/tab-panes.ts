@@ -1,5 +1,5 @@
-import type { Component } from 'vue'
 import type { TabBarItem } from '@/records/tab'
+import type { Component } from 'vue'
 import { markRaw, nextTick, ref, shallowReactive } from 'vue'
 import { loadPage } from '@/screens/load'
 

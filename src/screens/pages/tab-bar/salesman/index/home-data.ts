@@ -1,9 +1,9 @@
-import { useLastAnswer } from '@/core/lists/last-answer'
 import { findInformationList } from '@/api/information'
 import { pageListCount } from '@/api/purchase'
 import { getOrgNameList } from '@/api/user'
 import { monthTotalBySalesman, totalBySalesman, unreadMessages } from '@/api/workbench'
 import { findHomeTools } from '@/components/tools/home-tools'
+import { useLastAnswer } from '@/core/lists/last-answer'
 import { store } from '@/core/store'
 import { findRights, refreshTeam, refreshUser } from '../../index/user-data'
 
