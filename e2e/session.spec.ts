@@ -22,6 +22,13 @@ test('the end of a session is told once and leads to the login page; the next lo
   expect(await app.stored('selectCustomer')).toEqual(served)
 })
 
+test('nothing of the app lies behind the login page', async ({ page }) => {
+  await page.goto('/#/pagesSalesman/complaint/complaint-detail?complaintId=7')
+  await expect(page).toHaveURL(/pages\/login\/login/)
+  await page.goBack()
+  await expect(page).toHaveURL('about:blank')
+})
+
 for (const [account, names] of Object.entries({
   sales: ['首页', '购物车', '我要拓客', '数据', '我的'],
   cloud: ['首页', '购物车', '', '数据', '我的'],

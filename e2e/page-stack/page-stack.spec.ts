@@ -71,8 +71,10 @@ for (const [road, goBack] of Object.entries(roadsBack)) {
 }
 
 test('of a closed page, delayed steps die and a late answer still arrives, but closes no other page', async ({ page }) => {
-  await press(page, 'open next')
-  await press(page, 'open next')
+  for (const opened of [2, 3]) {
+    await press(page, 'open next')
+    await expect.poll(() => routes(page)).toHaveLength(opened)
+  }
   await press(page, 'answer late')
   await expect.poll(() => logOf(page)).toContain('home+ hears late')
   expect(await logOf(page)).not.toContain('home++ delayed step')
@@ -105,6 +107,18 @@ test('a reload opens the top page alone, and back then leads to the first page',
   await top(page).getByRole('button', { name: '返回' }).click()
   await expect.poll(() => routes(page)).toEqual(['home'])
 })
+
+for (const step of ['open', 'redirect'] as const) {
+  test(`a page that loads for ${step} does not come once the user has gone back`, async ({ page }) => {
+    await press(page, 'open next')
+    await expect.poll(() => routes(page)).toEqual(['home', 'home+'])
+    const opened = page.evaluate(step => stack[step]('/lab/slow?name=slow').then(() => {}), step)
+    await page.evaluate(() => stack.back())
+    await opened
+    expect(await routes(page)).toEqual(['home'])
+    await expect(page).toHaveURL(/lab\/home$/)
+  })
+}
 
 test('a page that is not there or fails while it is set up rejects and leaves no trace', async ({ page }) => {
   const open = (address: string) => page.evaluate(address => stack.open(address).then(() => 'opened', () => 'rejected'), address)

@@ -1,6 +1,6 @@
 import type { PageRegistry } from '@/platform/pages'
 import type { PushPayload } from './message-links'
-import { clearLaunchLink, exitApp, launchLink, onAppHide, onAppShow } from '@/platform/app-state'
+import { clearLaunchLink, exitApp, launchLink, onAppHide, onAppShow, onBackKey } from '@/platform/app-state'
 import { deviceInfo, platform } from '@/platform/device'
 import { dialog } from '@/platform/dialog'
 import { notify, onPushMessage } from '@/platform/notifications'
@@ -27,10 +27,11 @@ export async function startApp(registry: PageRegistry) {
     inForeground = false
     pageStack.setInFront(false)
   })
+  onBackKey(() => pageStack.back())
   keepCartBadge()
   setRoleTabbar()
   const isSalesman = $isLogin() && !isPromoter()
-  await pageStack.start({ leave: () => void exitApp().catch(() => {}), ...registry }, chooseFirstPage)
+  await pageStack.start({ choose: chooseFirstPage, leave: () => void exitApp().catch(() => {}), ...registry })
 
   if (isSalesman) {
     void askForNotifications()

@@ -15,6 +15,10 @@ function onChange(active: boolean, handler: () => void): () => void {
 export const onAppShow = (handler: () => void) => onChange(true, handler)
 export const onAppHide = (handler: () => void) => onChange(false, handler)
 
+/** Android's back key: left to itself it does nothing on the first page. */
+export const onBackKey = (handler: () => void) =>
+  void appPlugin().then(({ App }) => App.addListener('backButton', handler))
+
 let link: string | undefined
 
 /** In a browser, `?link=lht://…` in the address stands for a tapped link. */

@@ -1,3 +1,5 @@
+import { inBrowser } from './device'
+
 export const windowSize = () => ({ width: window.innerWidth, height: window.innerHeight })
 
 /** Gives the function that ends the listening. */
@@ -22,6 +24,15 @@ export function safeArea(): { top: number, right: number, bottom: number, left: 
   probe.remove()
   const [top = 0, right = 0, bottom = 0, left = 0] = [paddingTop, paddingRight, paddingBottom, paddingLeft].map(Number.parseFloat)
   return { top, right, bottom, left }
+}
+
+/** Light text for a dark page head; a browser colours its own bar. */
+export async function setStatusBarText(tone: 'light' | 'dark'): Promise<void> {
+  if (inBrowser)
+    return
+  const { StatusBar, Style } = await import('@capacitor/status-bar')
+  // The plugin names the background.
+  await StatusBar.setStyle({ style: tone === 'light' ? Style.Dark : Style.Light })
 }
 
 /** False where the device does not let the app decide, as most browsers. */

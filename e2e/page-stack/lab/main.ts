@@ -9,11 +9,18 @@ const pages: Record<string, object> = {
   'lab/home': { title: '首页' },
   'lab/page': { title: '一页', pullDown: true },
   'lab/broken': {},
+  'lab/slow': {},
+}
+
+async function load(route: string) {
+  if (route === 'lab/slow')
+    await new Promise(resolve => setTimeout(resolve, 300))
+  return (route === 'lab/broken' ? await import('./Broken.vue') : await import('./LabPage.vue')).default
 }
 
 createApp(PageStack).mount('#app')
 void pageStack.start({
   entry: 'lab/home',
   windowOf: route => pages[route],
-  load: async route => (route === 'lab/broken' ? await import('./Broken.vue') : await import('./LabPage.vue')).default,
+  load,
 })

@@ -2,10 +2,9 @@
 export interface PageHistory {
   /** The address that the browser was started with; empty without one. */
   startAddress: () => string
-  /** Whether no page of ours lies before this one. */
-  isFirst: () => boolean
   push: (address: string) => void
-  replace: (address: string) => void
+  /** Where nothing of ours lies before the page, `beneath` is put there: the browser's back key would leave the app. */
+  replace: (address: string, beneath?: string) => void
   /** Moves by whole entries without telling `onMove`. */
   go: (steps: number) => void
   /** Leaves the app: back past its first entry. */
@@ -29,6 +28,11 @@ export function createBrowserHistory(): PageHistory {
   const write = (method: 'pushState' | 'replaceState', address: string) =>
     window.history[method]({ position }, '', `#${address}`)
 
+  function push(address: string) {
+    position += 1
+    write('pushState', address)
+  }
+
   /** Resolves when the browser has arrived. It does not say so when the step only took a frame within the page back. */
   const move = (steps: number) => new Promise<void>((resolve) => {
     const done = () => {
@@ -43,7 +47,8 @@ export function createBrowserHistory(): PageHistory {
 
   window.addEventListener('popstate', () => {
     if (!window.history.state) {
-      // A new address was typed over ours: it opens like any other typed address.
+      // A new address was typed over ours: it opens like any other typed address, after what lies before it.
+      window.history.replaceState({ position: position + 1 }, '')
       window.location.reload()
       return
     }
@@ -57,12 +62,13 @@ export function createBrowserHistory(): PageHistory {
 
   return {
     startAddress: () => window.location.hash.slice(1),
-    isFirst: () => position === 0,
-    push: address => inTurn(() => {
-      position += 1
-      write('pushState', address)
+    push: address => inTurn(() => push(address)),
+    replace: (address, beneath) => inTurn(() => {
+      const isFirst = position === 0 && beneath
+      write('replaceState', isFirst || address)
+      if (isFirst)
+        push(address)
     }),
-    replace: address => inTurn(() => write('replaceState', address)),
     go: steps => inTurn(async () => {
       const wanted = position + steps
       for (let tries = 0; position !== wanted && tries < mostFrames; tries += 1)

@@ -14,7 +14,6 @@ export type Page = ReturnType<typeof createPage>
 export function createPage(route: string, address: string, query: Query, style: WindowStyle, component: Component, onSetUp: () => void) {
   const hooks = new Map<Hook, Set<(value: number) => void>>()
   const backHooks = new Set<() => boolean>()
-  const timers = new Set<ReturnType<typeof setTimeout>>()
   const channel = createChannel()
   /** Lines to the pages that this one has opened. */
   const lines = new Set<{ hangUp: () => void }>()
@@ -26,6 +25,7 @@ export function createPage(route: string, address: string, query: Query, style: 
 
   const shown = ref(false)
   const isSetUp = ref(false)
+  let isClosed = false
   const tell = (hook: Hook, value = 0) => [...hooks.get(hook) ?? []].forEach(listener => listener(value))
 
   return {
@@ -69,19 +69,16 @@ export function createPage(route: string, address: string, query: Query, style: 
     mayGoBack: () => [...backHooks].reverse().every(allows => allows()),
 
     after(delay: number, step: () => void) {
-      const timer = setTimeout(() => {
-        timers.delete(timer)
-        step()
-      }, delay)
-      timers.add(timer)
+      // Whoever waits for an answer may ask for the step after the page has closed.
+      const timer = setTimeout(() => isClosed || step(), delay)
       return () => clearTimeout(timer)
     },
 
     unload() {
+      isClosed = true
       shown.value = false
       settle.fail({ errMsg: 'open:fail the page was closed at once' })
       tell('unload')
-      timers.forEach(clearTimeout)
       channel.opened.hangUp()
       lines.forEach(line => line.hangUp())
     },

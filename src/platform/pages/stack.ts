@@ -14,6 +14,8 @@ export interface PageRegistry {
   /** The window settings that a page declares; nothing for a route that is no page. */
   windowOf: (route: string) => Partial<WindowStyle> | undefined
   load: (route: string) => Promise<Component>
+  /** Gives what opens in place of the address that the app was started with, or of the entry page. */
+  choose?: (address: string) => string
   /** Called for the back key on the entry page. */
   leave?: () => void
 }
@@ -33,39 +35,45 @@ export function createPageStack(history: PageHistory) {
   const top = computed(() => pages.at(-1))
   /** How the last change moved the windows. */
   const move = ref<PageMove>('none')
-  const opening = new Map<string, Promise<ChannelEnd>>()
+  const opening = new Map<string, Promise<ChannelEnd | undefined>>()
   let registry: PageRegistry
+  const choose = (address: string) => registry.choose?.(address) ?? address
+  const entry = () => choose(pageAddress(registry.entry))
+  const isEntry = () => pages.length === 1 && top.value?.route === readAddress(entry()).route
   /** Rises with every relaunch: a page that was still loading for the former stack is not put on the new one. */
   let generation = 0
   let inFront = true
 
   history.onMove(steps => steps < 0 ? backByBrowser(-steps) : history.go(-steps))
 
-  async function load(address: string): Promise<Page> {
+  /** Nothing when the user has gone on while the page was loading: it would come between his steps. */
+  async function load(address: string, isStillWanted = () => true): Promise<Page | undefined> {
     const { route, query } = readAddress(address)
     const style = registry.windowOf(route)
     if (!style)
       throw failure(`page "${route}" is not found`)
     const stackOf = generation
     const component = await registry.load(route)
-    if (stackOf !== generation)
-      throw failure('the pages beneath are gone')
-    return createPage(route, pageAddress(address), query, { ...defaultWindow, ...style }, component, settle)
+    if (stackOf === generation && isStillWanted())
+      return createPage(route, pageAddress(address), query, { ...defaultWindow, ...style }, component, settle)
   }
 
-  function open(address: string, options: OpenOptions = {}): Promise<ChannelEnd> {
+  function open(address: string, options: OpenOptions = {}): Promise<ChannelEnd | undefined> {
     // A second tap while the page still loads asks for the same page, not for two.
-    const running = opening.get(address)
+    const key = `${top.value?.id} ${address}`
+    const running = opening.get(key)
     if (running)
       return running
-    const opened = openNew(address, options).finally(() => opening.delete(address))
-    opening.set(address, opened)
+    const opened = openNew(address, options).finally(() => opening.delete(key))
+    opening.set(key, opened)
     return opened
   }
 
   async function openNew(address: string, { events = {} }: OpenOptions) {
     const opener = top.value
-    const page = await load(address)
+    const page = await load(address, () => top.value === opener)
+    if (!page)
+      return
     const line = page.channel.opener
     opener?.lines.add(line)
     for (const [event, listener] of Object.entries(events))
@@ -78,25 +86,33 @@ export function createPageStack(history: PageHistory) {
   }
 
   async function redirect(address: string) {
-    const page = await load(address)
+    const replaced = top.value
+    const page = await load(address, () => top.value === replaced)
+    if (!page)
+      return
     move.value = 'none'
-    const [replaced] = pages.splice(-1, 1, page)
+    pages.splice(-1, 1, page)
     replaced?.unload()
-    history.replace(page.address)
+    rewrite(page)
     await standing(page)
   }
 
   async function relaunch(address: string) {
     generation += 1
     const page = await load(address)
+    if (!page)
+      return
     move.value = 'none'
     const replaced = pages.splice(0, pages.length, page)
     replaced.reverse().forEach(closed => closed.unload())
     if (replaced.length > 1)
       history.go(1 - replaced.length)
-    history.replace(page.address)
+    rewrite(page)
     await standing(page)
   }
+
+  const rewrite = (page: Page) =>
+    history.replace(page.address, pages.length > 1 || isEntry() ? undefined : entry())
 
   /** Resolves when the page's setup has run; a page whose setup fails is taken away again. */
   async function standing(page: Page) {
@@ -136,8 +152,6 @@ export function createPageStack(history: PageHistory) {
     history.go(-steps)
   }
 
-  const isEntry = () => pages.length === 1 && top.value?.route === registry.entry
-
   /** Goes back by whole pages when the top page agrees. A page that stands alone goes back to the entry page. */
   function back(steps = 1): boolean {
     if (!top.value?.mayGoBack())
@@ -147,19 +161,25 @@ export function createPageStack(history: PageHistory) {
     else if (isEntry())
       registry.leave?.()
     else
-      void relaunch(registry.entry)
+      void relaunch(entry())
     return true
   }
 
   function backByBrowser(steps: number) {
-    if (!top.value?.mayGoBack())
+    if (!top.value?.mayGoBack()) {
       history.go(steps)
-    else if (steps < pages.length)
+    }
+    else if (steps < pages.length) {
       takeOff(steps)
-    else if (isEntry())
+    }
+    else if (isEntry()) {
+      // Where nothing lies before the app the browser stays, at an address of former pages.
+      rewrite(top.value)
       history.leave()
-    else
-      void relaunch(registry.entry)
+    }
+    else {
+      void relaunch(entry())
+    }
   }
 
   return {
@@ -170,17 +190,11 @@ export function createPageStack(history: PageHistory) {
     redirect,
     relaunch,
     back,
-    /** Opens the first page: the address the browser was started with, or what `choose` puts in its place. */
-    async start(pageRegistry: PageRegistry, choose = (address: string) => address) {
+    /** Opens the first page: the one that the browser's address names, or the entry page. */
+    async start(pageRegistry: PageRegistry) {
       registry = pageRegistry
       const typed = history.startAddress()
-      const address = choose(registry.windowOf(readAddress(typed).route) ? typed : registry.entry)
-      if (history.isFirst() && readAddress(address).route !== registry.entry) {
-        // Something of ours must lie beneath a lone page, or the browser's back key leaves the app.
-        history.replace(pageAddress(registry.entry))
-        history.push(address)
-      }
-      await relaunch(address)
+      await relaunch(choose(registry.windowOf(readAddress(typed).route) ? typed : registry.entry))
     },
     /** Tells the top page when the app goes to the background and returns. */
     setInFront(value: boolean) {
