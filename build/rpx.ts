@@ -1,6 +1,6 @@
 import type { Plugin } from 'postcss'
 
-/** Lets styles write lengths in rpx, of which a phone's window width holds 750; `--rpx` in base.css holds their size. */
+/** Lets styles write lengths in rpx, of which a phone's window width holds 750; `--rpx` in look.css holds their size. */
 export function rpx(): Plugin {
   return {
     postcssPlugin: 'rpx',

@@ -232,7 +232,7 @@ const packages: PageTable = {
     'order/detail-order': { title: '订单详情', ...ownHeader },
   },
   'devTools/page': {
-    index: { title: 'me', ...ownHeader, background: 'transparent', opening: 'none', resizesForKeyboard: true },
+    index: { ...ownHeader, background: 'transparent', opening: 'none', resizesForKeyboard: true },
   },
 }
 

@@ -1,9 +1,8 @@
 import { deviceInfo } from '@/platform/device'
 import { pushClientId } from '@/platform/notifications'
 import { storage } from '@/platform/storage'
-import { $_api } from '../api-paths'
+import { $_api, servicePath } from '../api-paths'
 import { $_http } from '../request/client'
-import { servicePath } from '../api-paths'
 
 /** Lets the back end send messages to this phone. Where the device takes none, nothing happens. */
 export async function bindPushClient(loginId: string) {
