@@ -1,7 +1,7 @@
 import { CallDropped } from '../request/in-flight'
 
 /** A page asks a path only once at a time; when another part of it, such as another tab, is asking, it is waited for. */
-async function inTurn<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
+export async function inTurn<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
   try {
     return await ask()
   }
