@@ -10,7 +10,7 @@ import { pictures } from './pictures/plugin.ts'
 export default defineConfig({
   plugins: [
     vue(),
-    Components({ dirs: [], dts: 'src/vant.d.ts', resolvers: [VantResolver()] }),
+    Components({ dirs: [], dts: false, resolvers: [VantResolver()] }),
     pictures(),
     standIn(),
   ],
