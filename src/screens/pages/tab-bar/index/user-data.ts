@@ -1,9 +1,8 @@
-import type { UserInfo } from '@/records/user'
 import { findTeamByLeaderId } from '@/api/team'
 import { findResourceByLoginUser, getFrontUserInfoVoRequest } from '@/api/user'
-import { $getRoleIndex } from '@/core/session/role'
 import { store } from '@/core/store'
 import { storage } from '@/platform/storage'
+import { identityOf } from './identity'
 
 /** Fetches the user's record anew for the whole app. */
 export async function refreshUser(): Promise<void> {
@@ -14,13 +13,9 @@ export async function refreshUser(): Promise<void> {
   store.changeUserInfo({ ...store.userInfo, ...data })
 }
 
-const salesmanIdOf = (user: UserInfo | null) => $getRoleIndex() === 1
-  ? user?.manufacturerSalesmanVo?.manufacturerSalesmanId
-  : user?.orgSalesmanVo?.salesmanId
-
 /** Fetches the team that the user leads, if he does. */
 export async function refreshTeam(): Promise<void> {
-  const salesmanId = salesmanIdOf(store.userInfo)
+  const salesmanId = store.userInfo && identityOf(store.userInfo).salesmanId
   if (salesmanId)
     store.setTeamInfo((await findTeamByLeaderId({ salesmanId })).data)
 }

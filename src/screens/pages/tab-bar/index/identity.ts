@@ -1,8 +1,8 @@
-import type { RoleIndex, UserInfo } from '@/records/user'
+import type { UserInfo } from '@/records/user'
 import { maskedPhone } from '@/core/util/masked-phone'
 
 /** How the user is shown, and by what the server knows him as a salesman. */
-export function identityOf(user: UserInfo, role: RoleIndex) {
+export function identityOf(user: UserInfo) {
   const { orgNm, abbreviation } = user.defaultOrg
   const salesmanType = user.memberDetailsVo.memberType
   const worksForMaker = salesmanType === 'MANUFACTURER_SALESMAN'
@@ -13,7 +13,7 @@ export function identityOf(user: UserInfo, role: RoleIndex) {
     organisation,
     /** Only where the organisation does not say it already. */
     company: worksForMaker || !organisation ? user.orgName || '-' : '',
-    salesmanId: role === 1 ? user.manufacturerSalesmanVo?.manufacturerSalesmanId : user.orgSalesmanVo?.salesmanId,
+    salesmanId: worksForMaker ? user.manufacturerSalesmanVo?.manufacturerSalesmanId : user.orgSalesmanVo?.salesmanId,
     salesmanType,
   }
 }
