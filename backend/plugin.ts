@@ -1,9 +1,9 @@
 import type { Connect, Plugin, PreviewServer, ViteDevServer } from 'vite'
 import { getRequestListener } from '@hono/node-server'
-import { createApp } from './app.ts'
+import { beginnings, createApp } from './app.ts'
 import { accountSeeds, commonPassword } from './seed/accounts.ts'
 
-const owned = /^\/(?:businessServiceKvrn|captcha|operator|pictures|bpm|indicators|guides)(?:[/?]|$)/
+const isOurs = (address = '') => beginnings.includes(address.split(/[/?]/)[1] ?? '')
 
 const welcome = () => [
   '',
@@ -17,7 +17,7 @@ export function standIn(): Plugin {
   const attach = (server: ViteDevServer | PreviewServer) => {
     const listen = getRequestListener(createApp().fetch)
     const answer: Connect.NextHandleFunction = (request, response, next) => {
-      if (owned.test(request.url ?? '')) void listen(request, response)
+      if (isOurs(request.url)) void listen(request, response)
       else next()
     }
     server.middlewares.use(answer)

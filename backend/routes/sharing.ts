@@ -1,7 +1,7 @@
 import type { PosterData } from '../../src/records/poster.ts'
 import { ok } from '../answer.ts'
 import { caller, family } from '../caller.ts'
-import { posters } from '../poster.ts'
+import { posters } from '../web/pictures/posters.ts'
 import { organisationOf } from '../world/organisations.ts'
 
 export const sharing = family()

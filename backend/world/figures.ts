@@ -1,4 +1,4 @@
-import type { WorkbenchTotals } from '../../src/records/order.ts'
+import type { WorkbenchTotals } from '../../src/records/workbench.ts'
 import type { Order } from './orders.ts'
 import { childState, counts, orderAmount } from './orders.ts'
 

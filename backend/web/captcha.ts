@@ -6,6 +6,6 @@ import { family } from '../caller.ts'
 export const captcha = family()
 
 captcha.get('/verify.js', async c =>
-  c.body(await readFile(new URL('../captcha/verify.js', import.meta.url), 'utf8'), 200, { 'content-type': 'text/javascript; charset=utf-8' }))
+  c.body(await readFile(new URL('./captcha/verify.js', import.meta.url), 'utf8'), 200, { 'content-type': 'text/javascript; charset=utf-8' }))
 
 captcha.post('/ticket', c => ok(c.get('world').door.issueTicket()))

@@ -1,7 +1,7 @@
-import type { Picture } from '../pictures/drawing/picture.ts'
-import { amber, white } from '../pictures/drawing/colours.ts'
-import { picture } from '../pictures/drawing/picture.ts'
-import { ground } from '../pictures/drawing/posters.ts'
+import type { Picture } from '../../../pictures/drawing/picture.ts'
+import { amber, white } from '../../../pictures/drawing/colours.ts'
+import { picture } from '../../../pictures/drawing/picture.ts'
+import { ground } from '../../../pictures/drawing/posters.ts'
 
 const line = (text: string, size: number, y: number, colour: string) =>
   `<text x="200" y="${y}" font-size="${size}" font-weight="700" fill="${colour}" text-anchor="middle">${text}</text>`

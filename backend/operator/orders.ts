@@ -6,12 +6,11 @@ import { bodyOf, family } from '../caller.ts'
 import { obstacle } from '../world/customers.ts'
 import { mayBuy } from '../world/goods.ts'
 import { findGoods } from '../world/goods-search.ts'
-import { advance, orderAmount, stepNames } from '../world/orders.ts'
 import { yuan } from '../world/money.ts'
+import { advance, orderAmount, stepNames } from '../world/orders.ts'
 import { placeOrder } from '../world/place-order.ts'
 
-/** Plain calls for everything that happens without the app: what customers, the warehouse and the offices do. */
-export const operator = family()
+export const orders = family()
 
 /** What a customer is to order. */
 interface Wish {
@@ -27,18 +26,18 @@ const usualLines = (world: World, customer: Customer): Wish['lines'] =>
     .filter(goods => goods.isOnSale && goods.price && mayBuy(customer, goods)).slice(0, 3)
     .map(({ productId, minBuyMultiple }) => ({ productId, quantity: minBuyMultiple * 2 }))
 
-operator.get('/orders', (c) => {
+orders.get('/orders', (c) => {
   const { buyersId, salesmanId, state } = c.req.query()
-  const { orders, customers } = c.get('world')
-  const found = [...orders.values()].reverse().filter(order =>
+  const world = c.get('world')
+  const found = [...world.orders.values()].reverse().filter(order =>
     (!buyersId || order.buyersId === buyersId) && (!salesmanId || order.salesmanId === salesmanId) && (!state || order.processStatCode === state))
   return ok(found.slice(0, 50).map((order) => {
     const { orderId, orderNum, processStatCode, buyersId } = order
-    return { orderId, orderNum, processStatCode, buyersNm: customers.get(buyersId)?.buyersNm, amount: yuan(orderAmount(order)) }
+    return { orderId, orderNum, processStatCode, buyersNm: world.customers.get(buyersId)?.buyersNm, amount: yuan(orderAmount(order)) }
   }))
 })
 
-operator.post('/orders', async (c) => {
+orders.post('/orders', async (c) => {
   const world = c.get('world')
   const { buyersId = '', lines, paymentWayCode, remark } = await bodyOf<Wish>(c)
   const customer = world.customers.get(buyersId) ?? refuse('1', '没有这个客户')
@@ -48,41 +47,10 @@ operator.post('/orders', async (c) => {
   return ok({ orderId: order.orderId, orderNum: order.orderNum, processStatCode: order.processStatCode, amount: yuan(orderAmount(order)) })
 })
 
-operator.post(`/orders/:order/:step{${stepNames.join('|')}}`, (c) => {
+orders.post(`/orders/:order/:step{${stepNames.join('|')}}`, (c) => {
   const { order: name, step } = c.req.param()
-  const { orders } = c.get('world')
-  const order = orders.get(name) ?? [...orders.values()].find(order => order.orderNum === name) ?? refuse('1', '没有这张订单')
+  const ledger = c.get('world').orders
+  const order = ledger.get(name) ?? [...ledger.values()].find(order => order.orderNum === name) ?? refuse('1', '没有这张订单')
   advance(order, step)
   return ok({ orderId: order.orderId, processStatCode: order.processStatCode })
-})
-
-operator.post('/customers/:buyersId/:verdict{approve|refuse}', (c) => {
-  const { buyersId, verdict } = c.req.param()
-  const customer = c.get('world').customers.get(buyersId) ?? refuse('1', '没有这个客户')
-  customer.approveStat = verdict === 'approve' ? 'APPROVE_SUCCESS' : 'APPROVE_FAILURE'
-  return ok({ buyersId, approveStat: customer.approveStat })
-})
-
-operator.post('/customers/:buyersId/:change{freeze|unfreeze}', (c) => {
-  const { buyersId, change } = c.req.param()
-  const customer = c.get('world').customers.get(buyersId) ?? refuse('1', '没有这个客户')
-  customer.isFrozen = change === 'freeze'
-  return ok({ buyersId, isFrozen: customer.isFrozen })
-})
-
-operator.post('/sessions/end', (c) => {
-  c.get('world').door.sessions.clear()
-  return ok()
-})
-
-operator.get('/sms/:mobile', c => ok({ code: c.get('world').door.lastSms(c.req.param('mobile')) ?? refuse('1', '没有有效的验证码') }))
-
-operator.get('/settings', c => ok(c.get('world').settings))
-
-operator.post('/settings', async (c) => {
-  const { settings } = c.get('world')
-  const { acceptCaptchaFallback = settings.acceptCaptchaFallback, update = {} } = await bodyOf<typeof settings>(c)
-  settings.acceptCaptchaFallback = acceptCaptchaFallback
-  Object.assign(settings.update, update)
-  return ok(settings)
 })

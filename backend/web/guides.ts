@@ -5,4 +5,4 @@ import { family } from '../caller.ts'
 export const guides = family()
 
 guides.get('/guide.mp4', async c =>
-  c.body(new Uint8Array(await readFile(new URL('../guides/guide.mp4', import.meta.url))), 200, { 'content-type': 'video/mp4', 'cache-control': 'max-age=3600' }))
+  c.body(new Uint8Array(await readFile(new URL('./guides/guide.mp4', import.meta.url))), 200, { 'content-type': 'video/mp4', 'cache-control': 'max-age=3600' }))

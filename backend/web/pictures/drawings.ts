@@ -1,4 +1,4 @@
-import { accent, blue, green, pink, red, teal, theme, tint, white } from './drawing/colours.ts'
+import { accent, blue, green, pink, red, teal, theme, tint, white } from '../../../pictures/drawing/colours.ts'
 
 const colours = [theme, blue, green, teal, accent, pink, red]
 

@@ -1,8 +1,8 @@
 import type { Context } from 'hono'
 import { family } from '../caller.ts'
-import { posters } from '../poster.ts'
 import { svg } from '../../pictures/drawing/picture.ts'
-import { bannerPicture, goodsPicture, licencePicture } from '../../pictures/data.ts'
+import { bannerPicture, goodsPicture, licencePicture } from './pictures/drawings.ts'
+import { posters } from './pictures/posters.ts'
 
 /** Pictures of the data, drawn when they are asked for. */
 export const pictures = family()

@@ -1,0 +1,20 @@
+import type { Context } from 'hono'
+import type { Env } from '../caller.ts'
+import { ok, refuse } from '../answer.ts'
+import { family } from '../caller.ts'
+
+export const customers = family()
+
+const named = (c: Context<Env>) => c.get('world').customers.get(c.req.param('buyersId') ?? '') ?? refuse('1', '没有这个客户')
+
+customers.post('/customers/:buyersId/:verdict{approve|refuse}', (c) => {
+  const customer = named(c)
+  customer.approveStat = c.req.param('verdict') === 'approve' ? 'APPROVE_SUCCESS' : 'APPROVE_FAILURE'
+  return ok({ buyersId: customer.buyersId, approveStat: customer.approveStat })
+})
+
+customers.post('/customers/:buyersId/:change{freeze|unfreeze}', (c) => {
+  const customer = named(c)
+  customer.isFrozen = c.req.param('change') === 'freeze'
+  return ok({ buyersId: customer.buyersId, isFrozen: customer.isFrozen })
+})
