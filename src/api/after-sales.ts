@@ -4,7 +4,7 @@ import type { OutOfStockCondition, OutOfStockVo } from '@/records/out-of-stock'
 import type { PageQuery, PageResult } from '@/records/page'
 import { servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
-import { secondVersion } from './second-version'
+import { secondVersion } from '@/core/request/headers'
 
 export const pageReturnsAndRefundsList = (query: PageQuery<{ keyword: string, returnedOrderStat: string, type: string }>) =>
   $_http.post<PageResult<ReturnsAndRefundsVo>>(servicePath('lht/returnsAndRefunds/pageReturnsAndRefundsList'), query)

@@ -4,7 +4,7 @@ import type { PageQuery, PageResult, YesNo } from '@/records/page'
 import type { CarrierMode, CheckSettlementResult } from '@/records/settlement-check'
 import { $_api, servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
-import { secondVersion } from './second-version'
+import { secondVersion } from '@/core/request/headers'
 
 const path = (operation: string) => servicePath(`app/member/normalShoppingFlow/${operation}`)
 

@@ -5,7 +5,7 @@ import type { InvoiceInfoVo, SellLpzReportVo } from '@/records/order-papers'
 import type { EnabledPaymentWay, OnlinePayVo } from '@/records/payment'
 import { servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
-import { secondVersion } from './second-version'
+import { secondVersion } from '@/core/request/headers'
 
 interface OneOrder { orderId: string }
 

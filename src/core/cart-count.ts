@@ -1,9 +1,9 @@
 import type { ShoppingCart } from '@/records/cart'
 import { watch } from 'vue'
 import { $_api } from './api-paths'
-import { inTurn } from './lists/latest-wins'
 import { $_http } from './request/client'
-import { CallDropped } from './request/in-flight'
+import { secondVersion } from './request/headers'
+import { CallDropped, inTurn } from './request/in-flight'
 import { $isLogin } from './session/keys'
 import { isPromoter } from './session/role'
 import { store } from './store'
@@ -13,7 +13,7 @@ export async function $getCartNum(): Promise<void> {
   if (!$isLogin())
     return
   try {
-    const { data } = await inTurn(() => $_http.get<ShoppingCart>($_api.getCart, undefined, { header: { 'Client-API-Version': '2' } }))
+    const { data } = await inTurn(() => $_http.get<ShoppingCart>($_api.getCart, undefined, secondVersion))
     const count = data.allProductTypeTotalQuantity || 0
     store.changeCartNumber(count > 99 ? '99+' : count)
   }

@@ -1,7 +1,5 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { useAnsweredPages } from './pull-scroll'
-
-vi.mock('@/core/request/in-flight', () => ({ CallDropped: class extends Error {} }))
 
 const settled = () => new Promise(resolve => setTimeout(resolve))
 

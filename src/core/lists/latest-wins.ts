@@ -1,17 +1,4 @@
-import { CallDropped } from '../request/in-flight'
-
-/** A page asks a path only once at a time; when another part of it, such as another tab, is asking, it is waited for. */
-export async function inTurn<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
-  try {
-    return await ask()
-  }
-  catch (reason) {
-    if (!(reason instanceof CallDropped) || !reason.freeAgain)
-      throw reason
-    await reason.freeAgain
-    return inTurn(ask)
-  }
-}
+import { inTurn } from '../request/in-flight'
 
 /**
  * For what is asked again and again. A call with the same question joins the running one; a call with another question

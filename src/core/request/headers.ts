@@ -14,6 +14,9 @@ export const buildHeaders = (): Record<string, string> => ({
   'Client-API-Version': '1',
 })
 
+/** Some operations of the server come in two forms; the app reads the answers of the second. */
+export const secondVersion = { header: { 'Client-API-Version': '2' } }
+
 export const commonHeaders = (): Record<string, string> => ({
   'contentType': 'application/json;charset=UTF-8',
   'x-system-channel': 'LHT',

@@ -26,6 +26,19 @@ export function refuseSecond({ path, asker }: Omit<Call, 'abort'>) {
   }
 }
 
+/** A page asks a path only once at a time; when another part of it, such as another tab, is asking, it is waited for. */
+export async function inTurn<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
+  try {
+    return await ask()
+  }
+  catch (reason) {
+    if (!(reason instanceof CallDropped) || !reason.freeAgain)
+      throw reason
+    await reason.freeAgain
+    return inTurn(ask)
+  }
+}
+
 export function enterInFlight(call: Call) {
   let end = () => {}
   running.set(call, new Promise((resolve) => { end = resolve }))
