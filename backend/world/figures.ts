@@ -1,5 +1,6 @@
 import type { WorkbenchTotals } from '../../src/records/workbench.ts'
 import type { Order } from './orders.ts'
+import { sum } from './money.ts'
 import { childState, counts, orderAmount } from './orders.ts'
 
 /** A salesman's figures over some orders of the ledger. */
@@ -9,7 +10,7 @@ export function workbenchTotals(orders: Order[]): WorkbenchTotals {
   const inState = (state: string) => waiting.filter(found => found === state).length
   return {
     dayTop: {
-      totalSalesAmount: counted.reduce((total, order) => total + orderAmount(order), 0) / 100,
+      totalSalesAmount: sum(counted, orderAmount) / 100,
       orderTotal: counted.length,
       productKindTotal: new Set(counted.flatMap(order => order.lines.map(line => line.productId))).size,
       buyersTotal: new Set(counted.map(order => order.buyersId)).size,

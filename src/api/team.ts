@@ -1,7 +1,10 @@
 import type { PageQuery, PageResult, YesNo } from '@/records/page'
-import type { BuyersLastOrder, JuniorTeam, TeamInfo } from '@/records/team'
+import type { BuyersLastOrder, JuniorTeam, SalesmanItem, TeamInfo } from '@/records/team'
 import { servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
+
+export const pageSalesmanList = (query: PageQuery<{ salesmanType: 'SALESMAN', searchField: string }>) =>
+  $_http.post<PageResult<SalesmanItem>>(servicePath('lht/user/pageSalesmanList'), query)
 
 export const findTeamByLeaderId = (leader: { salesmanId: string, isMemberView?: YesNo }) =>
   $_http.get<TeamInfo | null>(servicePath('team/findTeamByLeaderId'), leader)

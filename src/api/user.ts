@@ -1,6 +1,5 @@
 import type { OrgNameItem } from '@/records/organisation'
-import type { PageQuery, PageResult } from '@/records/page'
-import type { SalesmanItem } from '@/records/team'
+import type { PersonalData } from '@/records/personal-data'
 import type { PermissionResource, UserInfo } from '@/records/user'
 import { $_api, servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
@@ -8,12 +7,14 @@ import { $_http } from '@/core/request/client'
 export const getFrontUserInfoVoRequest = () =>
   $_http.get<UserInfo>($_api.getFrontUserInfoVo)
 
+/** The bound phone number among others; empty or missing when none is bound. */
+export const userInfo = () => $_http.get<Pick<UserInfo, 'userId' | 'loginMobileId'>>($_api.userInfo)
+
+export const getUserInfo = () => $_http.get<PersonalData>($_api.getUserInfo)
+
 /** The permission tree lies below the first entry; a user without rights has none. */
 export const findResourceByLoginUser = () =>
   $_http.get<PermissionResource[]>(servicePath('lht/user/findResourceByLoginUser?roleType=SALESMAN'))
 
 export const getOrgNameList = (query = { isLogin: 'Y' }) =>
   $_http.get<OrgNameItem[]>(servicePath('lht/user/getOrgNameList'), query)
-
-export const pageSalesmanList = (query: PageQuery<{ salesmanType: 'SALESMAN', searchField: string }>) =>
-  $_http.post<PageResult<SalesmanItem>>(servicePath('lht/user/pageSalesmanList'), query)

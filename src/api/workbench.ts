@@ -1,7 +1,7 @@
 import type { DictEntry } from '@/records/app'
-import type { WorkbenchTotals } from '@/records/order'
 import type { PageQuery, PageResult } from '@/records/page'
 import type { ToolEntry, ToolTips } from '@/records/tool'
+import type { WorkbenchTotals } from '@/records/workbench'
 import { servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 

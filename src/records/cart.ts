@@ -1,3 +1,4 @@
+import type { GoodsIdentity } from './goods'
 import type { YesNo } from './page'
 
 export type ShoppingCartType = 'NORMAL_CART' | 'GROUP_ACTIVITY_CART'
@@ -5,19 +6,11 @@ export type ShoppingCartType = 'NORMAL_CART' | 'GROUP_ACTIVITY_CART'
 /** The kind of a cart line. */
 export type ShoppingCartItemType = 'NORMAL' | 'ADDITIONAL' | 'VALIDITY' | 'FIX_DISCOUNT_PACKAGE' | 'COLLOCATE_DISCOUNT_PACKAGE' | 'APPOINT_PRESENT'
 
-export interface ShoppingCartItem {
+export interface ShoppingCartItem extends GoodsIdentity {
   itemKey: string
   shoppingCartItemType: ShoppingCartItemType
   selected: YesNo
   quantity: number
-  productId: string
-  skuId: string
-  productCode: string
-  drugNm: string
-  productNm: string
-  spec: string
-  unit: string
-  manufacturer: string
   otcTypeNm: string
   /** Addresses of the picture by size. */
   productPicMap: Record<string, string>

@@ -23,8 +23,8 @@ export interface ActivityTag {
   settlementMethod?: string
 }
 
-/** A goods as lists and the detail page show it. */
-export interface ProductVo {
+/** What says which goods is meant. */
+export interface GoodsIdentity {
   productId: string
   skuId: string
   productCode: string
@@ -33,6 +33,10 @@ export interface ProductVo {
   spec: string
   unit: string
   manufacturer: string
+}
+
+/** A goods as lists and the detail page show it. */
+export interface ProductVo extends GoodsIdentity {
   dosageForm: string
   /** "RX", "甲OTC", "乙OTC" or another text. */
   otcType: string

@@ -5,20 +5,3 @@ export type PaymentWayCode = 'CASH' | 'CORPORATE_PAYMENT' | 'PAY_DELIVERY' | 'CR
 
 /** How much of an order has been invoiced and sent. */
 export type ChildState = 'WAIT_DISTRIBUTION' | 'PART_DISTRIBUTION' | 'FINISH_DISTRIBUTION' | 'PART_SEND' | 'FINISH_SEND'
-
-/** A salesman's figures of one period. */
-export interface WorkbenchTotals {
-  dayTop: {
-    /** Yuan. */
-    totalSalesAmount: number
-    orderTotal: number
-    productKindTotal: number
-    buyersTotal: number
-  }
-  orderTopVo: {
-    waitDistributionNum: number
-    partDistributionNum: number
-    finishDistributionNum: number
-    sendNum: number
-  }
-}
