@@ -1,3 +1,4 @@
+import type { PushMessage } from '@/platform/notifications'
 import type { PageRegistry } from '@/platform/pages'
 import type { PushPayload } from './message-links'
 import { clearLaunchLink, exitApp, launchLink, onAppHide, onAppShow, onBackKey } from '@/platform/app-state'
@@ -22,7 +23,7 @@ let inForeground = true
 
 /** Starts the app: the tab shell for who is signed in, the login page for everyone else. */
 export async function startApp(registry: PageRegistry) {
-  onAppShow(() => show())
+  onAppShow(show)
   onAppHide(() => {
     inForeground = false
     pageStack.setInFront(false)
@@ -85,7 +86,7 @@ async function askForNotifications() {
 
 const openPushed = debounce((link: PushPayload) => void noticeGoLink(link).catch(() => {}), 1000)
 
-function handlePush({ type, data }: { type: 'click' | 'receive', data: { title?: string, content?: string, payload?: PushPayload } }) {
+function handlePush({ type, data }: PushMessage<PushPayload>) {
   if (type === 'click' && data.payload)
     openPushed(data.payload)
   // In the background the system shows the message itself.

@@ -41,6 +41,7 @@ export const startState = (stored: <Value>(key: string) => Value | undefined) =>
   cartNumber: 0 as number | string,
   chooseRefundList: {} as Loose,
   cartCouponList: [] as Loose[],
+  /** Changes whenever the user declines to sign in. */
   isChangeOrg: false,
   /** "Y" lets goods without stock be sold. */
   isOverstockSales: 'N',

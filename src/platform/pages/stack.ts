@@ -26,9 +26,9 @@ export interface OpenOptions {
 }
 
 /** What a failed opening rejects with. */
-export interface OpenFailure { errMsg: string }
+interface OpenFailure { errMsg: string }
 
-export type PageMove = 'open' | 'back' | 'none'
+type PageMove = 'open' | 'back' | 'none'
 
 export function createPageStack(history: PageHistory) {
   const pages = shallowReactive<Page[]>([])
