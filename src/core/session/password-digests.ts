@@ -1,4 +1,4 @@
-import { md5 } from '@/platform/md5'
+import { md5 } from 'js-md5'
 import { settings } from '@/settings'
 
 /** A password as the back end takes it: with the salt for checking, and without for older systems. */
