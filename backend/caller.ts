@@ -1,4 +1,5 @@
 import type { Context } from 'hono'
+import type { Customer } from './world/customers.ts'
 import type { Session } from './world/doorkeeper.ts'
 import type { Account } from './world/people.ts'
 import type { World } from './world/world.ts'
@@ -6,7 +7,7 @@ import { Hono } from 'hono'
 import { createMiddleware } from 'hono/factory'
 import { salesmanMemberTypes } from '../src/records/user.ts'
 import { refuse } from './answer.ts'
-import { obstacle } from './world/customers.ts'
+import { customersOf, obstacle } from './world/customers.ts'
 
 export interface Env {
   Variables: { world: World, caller?: Caller }
@@ -43,6 +44,22 @@ export const recogniseCaller = createMiddleware<Env>(async (c, next) => {
 })
 
 export const caller = (c: Context<Env>): Caller => c.get('caller') ?? refuse('401', '登录已失效，请重新登录')
+
+/** The customers that the signed-in salesman may serve. */
+export function ownCustomers(c: Context<Env>) {
+  const { account, session } = caller(c)
+  return customersOf(c.get('world'), session.orgId, account.salesmanId)
+}
+
+/** The first of them that fits. */
+export const ownCustomer = (c: Context<Env>, fits: (customer: Customer) => boolean): Customer =>
+  ownCustomers(c).find(fits) ?? refuse('1', '您没有服务该客户的权限')
+
+/** The orders that the signed-in salesman has taken in the session's organisation. */
+export function ownOrders(c: Context<Env>) {
+  const { account, session } = caller(c)
+  return [...c.get('world').orders.values()].filter(order => order.salesmanId === account.salesmanId && order.orgId === session.orgId)
+}
 
 /** The customer that the session serves. One who can no longer be served is given up, and the app is told to forget him. */
 export function servedCustomer(c: Context<Env>) {

@@ -1,5 +1,5 @@
 import { createApp } from './app.ts'
-import { md5, salted } from './world/people.ts'
+import { md5, salted } from './passwords.ts'
 
 export const prefix = '/businessServiceKvrn'
 const digests = (password: string) => ({ password: salted(md5(password)), password2: md5(password) })

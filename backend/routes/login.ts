@@ -4,8 +4,8 @@ import type { Env } from '../caller.ts'
 import type { Account } from '../world/people.ts'
 import { ok, refuse } from '../answer.ts'
 import { bodyOf, family } from '../caller.ts'
+import { salted } from '../passwords.ts'
 import { organisationOf } from '../world/organisations.ts'
-import { salted } from '../world/people.ts'
 
 export const login = family()
 

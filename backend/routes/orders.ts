@@ -1,13 +1,12 @@
 import type { OrderNumberVo } from '../../src/records/order-list.ts'
 import type { ProcessStatCode } from '../../src/records/order.ts'
 import { ok } from '../answer.ts'
-import { caller, family } from '../caller.ts'
+import { family, ownOrders } from '../caller.ts'
 
 export const orders = family()
 
 orders.post('/lht/order/myPageOrderNumber', (c) => {
-  const { account, session } = caller(c)
-  const own = [...c.get('world').orders.values()].filter(order => order.salesmanId === account.salesmanId && order.orgId === session.orgId)
+  const own = ownOrders(c)
   const inState = (state: ProcessStatCode) => own.filter(order => order.processStatCode === state).length
   return ok({
     unreviewedCount: inState('UNREVIEWED'),

@@ -78,3 +78,6 @@ function goods(random: Random, drug: Drug, index: number, variant: number): Good
 
 export const goodsList = (random: Random): Goods[] =>
   drugs.flatMap((drug, place) => Array.from({ length: variants }, (_, variant) => goods(random, drug, place * variants + variant, variant)))
+
+/** What can be ordered on the first day. */
+export const sellable = (goods: Goods[]) => goods.filter(entry => entry.price && entry.lots.length && entry.isExist && entry.isOnSale)

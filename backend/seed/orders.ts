@@ -5,6 +5,7 @@ import type { Order, OrderLine } from '../world/orders.ts'
 import type { Random } from './random.ts'
 import { mayBuy } from '../world/goods.ts'
 import { dateText, midnight } from '../world/time.ts'
+import { sellable } from './goods.ts'
 
 const paymentWays: PaymentWayCode[] = ['CASH', 'CASH', 'CORPORATE_PAYMENT', 'PAY_DELIVERY', 'CREDIT', 'CREDIT']
 
@@ -54,9 +55,9 @@ function ordersOn(random: Random, age: number) {
 
 export function orders(random: Random, customers: Customer[], goods: Goods[]): Order[] {
   const buyers = customers.filter(customer => customer.approveStat === 'APPROVE_SUCCESS')
-  const sellable = goods.filter(entry => entry.price && entry.lots.length && entry.isExist && entry.isOnSale)
+  const range = sellable(goods)
   // Every customer keeps to an assortment of his own, and some buy far more often than others.
-  const assortments = new Map(buyers.map(customer => [customer, random.some(sellable.filter(entry => mayBuy(customer, entry)), random.between(12, 40))]))
+  const assortments = new Map(buyers.map(customer => [customer, random.some(range.filter(entry => mayBuy(customer, entry)), random.between(12, 40))]))
   const frequent = buyers.filter((_, index) => index % 4 === 0)
   // They have one salesman, who finds an order in every open state each day.
   const regulars = buyers.filter(customer => customer.salesmanIds.join() === 's1')

@@ -5,6 +5,7 @@ import type { Goods } from '../world/goods.ts'
 import type { Random } from './random.ts'
 import { isSpecialDrug } from '../world/goods.ts'
 import { DAY, midnight, timeText } from '../world/time.ts'
+import { sellable } from './goods.ts'
 
 const activityKinds = [
   ['DISCOUNT', '周三秒杀日', '限时限量，抢完恢复原价', '秒杀', 0.82],
@@ -16,7 +17,7 @@ const activityKinds = [
 ] as const
 
 export function activities(random: Random, goods: Goods[]): Activity[] {
-  const sellable = goods.filter(entry => entry.price && entry.lots.length && entry.isExist && entry.isOnSale && !isSpecialDrug(entry))
+  const range = sellable(goods).filter(entry => !isSpecialDrug(entry))
   return activityKinds.map(([activityType, activityName, activityDescribe, tag, share], index) => ({
     activityId: `a${101 + index}`,
     activityType,
@@ -25,7 +26,7 @@ export function activities(random: Random, goods: Goods[]): Activity[] {
     tag,
     starts: midnight(random.between(1, 10)),
     ends: midnight(-random.between(2, 20)) - 1000,
-    items: new Map(random.some(sellable, 12).map(entry =>
+    items: new Map(random.some(range, 12).map(entry =>
       [entry.productId, { price: Math.round(entry.price * share), left: random.between(20, 300), limit: random.pick([0, 20, 50]) }])),
   }))
 }

@@ -5,6 +5,7 @@ import type { PurchaseOrder } from '../world/purchases.ts'
 import type { Random } from './random.ts'
 import { mayBuy } from '../world/goods.ts'
 import { DAY, midnight } from '../world/time.ts'
+import { sellable } from './goods.ts'
 import { cycle } from './random.ts'
 
 const states: PurchaseStatusCode[] = ['SUBMIT_SUCCESS', 'CANCEL', 'SUBMIT_SUCCESS', 'PART_SUCCESS', 'WAIT_APPROVE', 'WAIT_APPROVE']
@@ -12,7 +13,7 @@ const states: PurchaseStatusCode[] = ['SUBMIT_SUCCESS', 'CANCEL', 'SUBMIT_SUCCES
 /** Every second customer with an account sent one in the last days; the newest wait. */
 export function purchases(random: Random, customers: Customer[], goods: Goods[]): PurchaseOrder[] {
   const buyers = customers.filter((customer, index) => customer.approveStat === 'APPROVE_SUCCESS' && index % 2 === 0)
-  const sellable = goods.filter(entry => entry.price && entry.lots.length && entry.isExist && entry.isOnSale)
+  const range = sellable(goods)
   return buyers.map((customer, index) => ({
     purchaseOrderId: `q${1001 + index}`,
     orgId: customer.orgId,
@@ -20,6 +21,6 @@ export function purchases(random: Random, customers: Customer[], goods: Goods[])
     salesmanId: customer.salesmanIds[0]!,
     created: midnight() - (states.length - index % states.length) * DAY / 2 + random.between(1, 400) * 60_000,
     orderStatusCode: cycle(states, index),
-    lines: random.some(sellable.filter(entry => mayBuy(customer, entry)), random.between(2, 5)).map(({ productId, price }) => ({ productId, quantity: random.between(1, 12) * 5, price })),
+    lines: random.some(range.filter(entry => mayBuy(customer, entry)), random.between(2, 5)).map(({ productId, price }) => ({ productId, quantity: random.between(1, 12) * 5, price })),
   }))
 }

@@ -1,5 +1,6 @@
 import { html } from 'hono/html'
 import { family } from '../caller.ts'
+import { sum } from '../world/money.ts'
 import { organisations } from '../world/organisations.ts'
 import { counts, orderAmount } from '../world/orders.ts'
 import { midnight } from '../world/time.ts'
@@ -28,7 +29,7 @@ indicators.get('/', (c) => {
   const counted = [...orders.values()].filter(order => order.orgId === organisation.orgId && order.created >= midnight(period[2]) && counts(order))
   const ranking = salesmen.map((salesman) => {
     const own = counted.filter(order => order.salesmanId === salesman.salesmanId)
-    return { name: salesman.salesmanName, orders: own.length, customers: new Set(own.map(order => order.buyersId)).size, amount: own.reduce((total, order) => total + orderAmount(order), 0) / 100 }
+    return { name: salesman.salesmanName, orders: own.length, customers: new Set(own.map(order => order.buyersId)).size, amount: sum(own, orderAmount) / 100 }
   }).filter(entry => entry.orders).sort((one, other) => other.amount - one.amount)
 
   return c.html(html`<!doctype html>

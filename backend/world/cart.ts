@@ -3,8 +3,8 @@ import type { Customer } from './customers.ts'
 import type { Goods } from './goods.ts'
 import type { Fen } from './money.ts'
 import type { World } from './world.ts'
-import { goodsPicture, isSpecialDrug, stockOf } from './goods.ts'
-import { yuan } from './money.ts'
+import { goodsPicture, identityOf, isSpecialDrug, stockOf } from './goods.ts'
+import { sum, yuan } from './money.ts'
 
 export interface CartLine {
   itemKey: string
@@ -22,7 +22,6 @@ export interface CartLine {
 const invalidReason = (goods: Goods) => goods.isExist && goods.isOnSale ? undefined : '商品已下架'
 
 function item(line: CartLine, goods: Goods): ShoppingCartItem {
-  const { productId, skuId, productCode, drugNm, productNm, spec, unit, manufacturer, minBuyMultiple, minOrderQuantity } = goods
   const { itemKey, quantity, batch, batchId, batchNumber } = line
   return {
     itemKey,
@@ -30,16 +29,9 @@ function item(line: CartLine, goods: Goods): ShoppingCartItem {
     batch,
     batchId,
     batchNumber,
-    productId,
-    skuId,
-    productCode,
-    drugNm,
-    productNm,
-    spec,
-    unit,
-    manufacturer,
-    minBuyMultiple,
-    minOrderQuantity,
+    ...identityOf(goods),
+    minBuyMultiple: goods.minBuyMultiple,
+    minOrderQuantity: goods.minOrderQuantity,
     shoppingCartItemType: line.type,
     selected: line.selected ? 'Y' : 'N',
     otcTypeNm: goods.otcType,
@@ -63,8 +55,8 @@ export function cartOf(world: World, customer?: Customer): ShoppingCart {
     itemList: valid,
     invalidItemList: items.filter(entry => entry.invalidReason),
     allProductTypeTotalQuantity: new Set(valid.map(entry => entry.productId)).size,
-    productTotalQuantity: chosen.reduce((total, line) => total + line.quantity, 0),
-    productTotalAmount: yuan(chosen.reduce((total, line) => total + line.price * line.quantity, 0)),
+    productTotalQuantity: sum(chosen, line => line.quantity),
+    productTotalAmount: yuan(sum(chosen, line => line.price * line.quantity)),
     discountAmount: '0.00',
   }
 }

@@ -37,7 +37,7 @@ export interface Customer {
 }
 
 /** The salesman and, when he leads a team, its members. */
-export function staffOf({ salesmen, teams }: World, salesmanId: string): string[] {
+function staffOf({ salesmen, teams }: World, salesmanId: string): string[] {
   const team = teams.find(team => team.leaderId === salesmanId)
   return [salesmanId, ...salesmen.filter(member => team && member.teamId === team.teamId).map(member => member.salesmanId)]
 }
@@ -69,7 +69,8 @@ export function fitsCondition(customer: Customer, condition: CustomerCondition):
     && (!entContactMan || customer.userName.includes(entContactMan))
 }
 
-export function selectCustomer(world: World, customer: Customer): SelectCustomer {
+/** A customer as lists show him. */
+export function customerRecord(world: World, customer: Customer): SelectCustomer {
   const { buyersId, buyersNo, buyersNm, ettleAccountId, userId, userName, userMobile, customerTypeName, province, city, district, approveStat, isRelevance } = customer
   return {
     buyersId,

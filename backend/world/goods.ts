@@ -1,9 +1,9 @@
-import type { BatchInfo, ProductVo, StockVo } from '../../src/records/goods.ts'
+import type { BatchInfo, GoodsIdentity, ProductVo, StockVo } from '../../src/records/goods.ts'
 import type { Customer } from './customers.ts'
 import type { Fen } from './money.ts'
 import type { World } from './world.ts'
 import { activityTags, discountOf } from './activities.ts'
-import { yuan } from './money.ts'
+import { sum, yuan } from './money.ts'
 import { lastPrices } from './sales.ts'
 import { dateText, DAY } from './time.ts'
 
@@ -25,15 +25,7 @@ export interface Lot {
   batches: Batch[]
 }
 
-export interface Goods {
-  productId: string
-  skuId: string
-  productCode: string
-  drugNm: string
-  productNm: string
-  spec: string
-  unit: string
-  manufacturer: string
+export interface Goods extends GoodsIdentity {
   dosageForm: string
   otcType: string
   category: string
@@ -56,13 +48,11 @@ export interface Goods {
   isMedicare: boolean
 }
 
-const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0)
-
-export const lotStock = (lot: Lot) => sum(lot.batches.map(batch => batch.quantity))
+export const lotStock = (lot: Lot) => sum(lot.batches, batch => batch.quantity)
 
 export function stockOf(goods: Goods): StockVo {
   const usable = goods.lots.filter(lot => lot.expires > Date.now())
-  return { stockQuantity: sum(goods.lots.map(lotStock)), salesStockQuantity: sum(usable.map(lotStock)), storeStockQuantity: 0 }
+  return { stockQuantity: sum(goods.lots, lotStock), salesStockQuantity: sum(usable, lotStock), storeStockQuantity: 0 }
 }
 
 export const isNearExpiry = (lot: Lot) => lot.expires < Date.now() + 263 * DAY
@@ -84,23 +74,20 @@ export const priceNow = (world: World, goods: Goods): Fen => discountOf(world, g
 
 export const goodsPicture = (goods: Goods) => `/pictures/goods/${goods.productId}.png`
 
+/** The part that the records of lists, carts and orders share. */
+export const identityOf = ({ productId, skuId, productCode, drugNm, productNm, spec, unit, manufacturer }: Goods): GoodsIdentity =>
+  ({ productId, skuId, productCode, drugNm, productNm, spec, unit, manufacturer })
+
 /** A goods as the organisation's salesmen see it, with the figures of the customer they serve. */
 export function productVo(world: World, goods: Goods, customer?: Customer): ProductVo {
-  const { productId, skuId, productCode, drugNm, productNm, spec, unit, manufacturer, dosageForm, otcType, approvalNumber, packTotal, midPackTotal, minOrderQuantity, minBuyMultiple } = goods
+  const { productId, dosageForm, otcType, approvalNumber, packTotal, midPackTotal, minOrderQuantity, minBuyMultiple } = goods
   const stockVo = stockOf(goods)
   const next = goods.lots[0]
   const tags = activityTags(world, productId)
   const price = priceNow(world, goods)
   const last = customer && lastPrices(world, customer.buyersId, productId)
   return {
-    productId,
-    skuId,
-    productCode,
-    drugNm,
-    productNm,
-    spec,
-    unit,
-    manufacturer,
+    ...identityOf(goods),
     dosageForm,
     otcType,
     approvalNumber,
@@ -150,7 +137,7 @@ export function batchInfo(lot: Lot): BatchInfo {
       return {
         factoryNm,
         purchaserName: batches[0]!.purchaser,
-        batchNum: sum(batches.map(batch => batch.quantity)),
+        batchNum: sum(batches, batch => batch.quantity),
         batchPriceList: batches.map(({ batchId, batchNumber, bought, quantity, cost }) => ({
           batchId,
           batchNumber,

@@ -1,6 +1,7 @@
 import type { ChildState, PaymentWayCode, ProcessStatCode } from '../../src/records/order.ts'
 import type { Fen } from './money.ts'
 import { refuse } from '../answer.ts'
+import { sum } from './money.ts'
 
 export interface OrderLine {
   productId: string
@@ -38,7 +39,7 @@ export interface Order {
   events: OrderEvent[]
 }
 
-export const goodsAmount = (order: Order): Fen => order.lines.reduce((total, line) => total + line.price * line.quantity, 0)
+export const goodsAmount = (order: Order): Fen => sum(order.lines, line => line.price * line.quantity)
 
 export const orderAmount = (order: Order): Fen => goodsAmount(order) + order.freight - order.discount
 

@@ -1,5 +1,6 @@
 import type { PurchaseCounts, PurchaseStatusCode } from '../../src/records/purchase-order.ts'
 import type { Fen } from './money.ts'
+import { sum } from './money.ts'
 
 /** What a customer asked for himself, for his salesman to handle. */
 export interface PurchaseOrder {
@@ -16,5 +17,5 @@ export function purchaseCounts(orders: PurchaseOrder[]): PurchaseCounts {
   const counts: PurchaseCounts = { WAIT_APPROVE: 0, WAIT_APPROVE_AMOUNT: 0 }
   for (const { orderStatusCode } of orders) counts[orderStatusCode] = (counts[orderStatusCode] ?? 0) + 1
   const waiting = orders.filter(order => order.orderStatusCode === 'WAIT_APPROVE').flatMap(order => order.lines)
-  return { ...counts, WAIT_APPROVE_AMOUNT: waiting.reduce((total, line) => total + line.price * line.quantity, 0) / 100 }
+  return { ...counts, WAIT_APPROVE_AMOUNT: sum(waiting, line => line.price * line.quantity) / 100 }
 }

@@ -15,15 +15,16 @@ import type { Account, Salesman, Team } from './people.ts'
 import type { Doorkeeper } from './doorkeeper.ts'
 import type { ToolNews } from './tools.ts'
 import { accountSeeds } from '../seed/accounts.ts'
+import { carts } from '../seed/carts.ts'
 import { customers } from '../seed/customers.ts'
 import { goodsList } from '../seed/goods.ts'
 import { information } from '../seed/information.ts'
 import { orders } from '../seed/orders.ts'
+import { accounts, salesmen, teams } from '../seed/people.ts'
 import { activities, coupons, heldCoupons } from '../seed/promotions.ts'
 import { purchases } from '../seed/purchases.ts'
 import { Random } from '../seed/random.ts'
 import { doorkeeper } from './doorkeeper.ts'
-import { accounts, salesmen, teams } from './people.ts'
 
 /** One visit of a page of the app. */
 export interface PageVisit {
@@ -73,22 +74,6 @@ export interface World {
 }
 
 const byId = <T>(list: T[], id: (entry: T) => string) => new Map(list.map(entry => [id(entry), entry]))
-
-/** Some customers left goods in their carts. */
-function carts(ledger: Order[]): World['carts'] {
-  const last = new Map(ledger.slice(-60).map(order => [order.buyersId, order]))
-  return new Map([...last.values()].slice(0, 12).map(order => [order.buyersId, order.lines.map((line, index): CartLine => ({
-    itemKey: `i${order.orderId.slice(1)}${index}`,
-    type: 'NORMAL',
-    productId: line.productId,
-    quantity: line.quantity,
-    price: line.price,
-    selected: true,
-    batch: '',
-    batchId: '',
-    batchNumber: '',
-  }))]))
-}
 
 export function createWorld(): World {
   // A source for each subject: what one draws does not change the others, so customers and goods are the same every day.
