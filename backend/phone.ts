@@ -4,7 +4,7 @@ import { md5, salted } from './passwords.ts'
 export const prefix = '/businessServiceKvrn'
 const digests = (password: string) => ({ password: salted(md5(password)), password2: md5(password) })
 
-/** A phone with a world of its own, or someone else's. */
+/** What tests ask the server with: a phone with a world of its own, or someone else's. */
 export function phone(app = createApp(), world = 'test') {
   const send = async (path: string, body?: unknown, headers: Record<string, string> = {}) => {
     const response = await app.request(path, {
