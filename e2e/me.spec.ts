@@ -5,8 +5,8 @@ import { renderSVG } from 'uqr'
 import { findChromium } from '../scripts/find-chromium.js'
 import { expect, test } from './fixtures'
 
-/** What the camera sees. */
-const film = join(tmpdir(), 'camera.mjpeg')
+/** What the camera sees. Runs side by side have a port each, and so a film. */
+const film = join(tmpdir(), `camera-${process.env.LAB_PORT}.mjpeg`)
 
 test.use({
   permissions: ['camera'],
@@ -16,7 +16,7 @@ test.use({
   },
 })
 
-test('a login of the back office is scanned and confirmed', async ({ page, app, context }) => {
+test('a login of the back office is scanned and confirmed, once', async ({ page, app, context }) => {
   const code = await app.operator<{ id: string, text: string }>('scan-codes', {})
   const screen = await context.newPage()
   await screen.setViewportSize({ width: 640, height: 480 })
@@ -30,6 +30,8 @@ test('a login of the back office is scanned and confirmed', async ({ page, app, 
   await page.getByRole('button', { name: '扫一扫' }).click()
   await expect(page.getByText('您正在登录澜禾通后台')).toBeVisible({ timeout: 20_000 })
   await page.getByRole('button', { name: '确认登录' }).click()
+  await expect(page.getByText('已确认登录')).toBeVisible()
+  await expect(page.getByRole('button', { name: '取消登录' })).toBeDisabled()
   await expect.poll(() => app.operator(`scan-codes/${code.id}`)).toMatchObject({ state: 'CONFIRMED' })
   await expect(page).toHaveURL(/tab-bar\/index/)
 })

@@ -22,6 +22,24 @@ test('the end of a session is told once and leads to the login page; the next lo
   expect(await app.stored('selectCustomer')).toEqual(served)
 })
 
+test('after a log-out only the remembered account is left for the next login', async ({ app, page }) => {
+  await app.signIn()
+  await page.getByRole('button', { name: '取消' }).click()
+  await page.getByText('我的', { exact: true }).click()
+  await page.getByRole('button', { name: '设置' }).first().click()
+  await page.getByRole('button', { name: '退出登录' }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect(page).toHaveURL(/pages\/login\/login/)
+  expect(await app.stored('x-access-token-header')).toBeNull()
+  expect(await app.stored('u-i')).toBeNull()
+
+  await page.getByPlaceholder('请输入账号').click()
+  await expect(page.getByRole('button', { name: '账号：sales' })).toBeVisible()
+  await app.tryLogin('fresh')
+  await expect(page).toHaveURL(/pages\/tab-bar\/index/)
+  expect(await app.stored('u-i')).toMatchObject({ loginId: 'fresh' })
+})
+
 test('nothing of the app lies behind the login page', async ({ page }) => {
   await page.goto('/#/pagesSalesman/complaint/complaint-detail?complaintId=7')
   await expect(page).toHaveURL(/pages\/login\/login/)

@@ -4,7 +4,6 @@ import { expect, test } from './fixtures'
 
 const tabs = /pages\/tab-bar\/index/
 const orgHeader = 'x-front-org-id-header'
-const tokenHeader = 'x-access-token-header'
 
 async function switchTo(page: Page, organisation: string) {
   await page.getByText(organisation, { exact: true }).click()
@@ -46,37 +45,4 @@ test('a switch whose new data does not arrive can be finished', async ({ app, pa
   await page.getByRole('button', { name: '重试' }).click()
   await expect(page).toHaveURL(tabs)
   expect(await app.stored(orgHeader)).toBe('1002')
-})
-
-test('a scanned login is confirmed, once', async ({ app, page }) => {
-  await app.signIn()
-  const { text } = await app.operator<{ text: string }>('scan-codes', {})
-  const [, id] = text.split(':')
-  const headers = { [tokenHeader]: await app.stored(tokenHeader) as string }
-  await page.request.get(`/businessServiceKvrn/app/member/user/scanQrCodeImg?id=${id}`, { headers })
-
-  await app.open(`pagesMemSetting/scan-code/scan-login?id=${id}&pageType=LHT`)
-  await page.getByRole('button', { name: '确认登录' }).click()
-  await expect(page.getByText('已确认登录')).toBeVisible()
-  await expect(page.getByRole('button', { name: '取消登录' })).toBeDisabled()
-  await expect(page).toHaveURL(tabs)
-  expect(await app.operator(`scan-codes/${id}`)).toMatchObject({ state: 'CONFIRMED' })
-})
-
-test('after a log-out only the remembered account is left for the next login', async ({ app, page }) => {
-  await app.signIn()
-  await page.getByRole('button', { name: '取消' }).click()
-  await page.getByText('我的', { exact: true }).click()
-  await page.getByRole('button', { name: '设置' }).first().click()
-  await page.getByRole('button', { name: '退出登录' }).click()
-  await page.getByRole('button', { name: '确定' }).click()
-  await expect(page).toHaveURL(/pages\/login\/login/)
-  expect(await app.stored(tokenHeader)).toBeNull()
-  expect(await app.stored('u-i')).toBeNull()
-
-  await page.getByPlaceholder('请输入账号').click()
-  await expect(page.getByRole('button', { name: '账号：sales' })).toBeVisible()
-  await app.tryLogin('fresh')
-  await expect(page).toHaveURL(tabs)
-  expect(await app.stored('u-i')).toMatchObject({ loginId: 'fresh' })
 })
