@@ -1,5 +1,12 @@
+import type { CaptchaResult } from '@/records/captcha'
 import { expiredAccount } from '@/core/request/answer-rules'
 import { notSalesman } from '@/core/session/sign-in'
+
+/** What the user does before anything is sent. */
+export interface StepsBefore {
+  isAgreed: () => Promise<boolean>
+  verify: () => Promise<CaptchaResult | undefined>
+}
 
 /** Gives the step back as one that does nothing while it still runs: a second tap is no second attempt. */
 export function oneAtATime(step: () => Promise<void>): () => Promise<void> {

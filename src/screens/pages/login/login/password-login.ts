@@ -1,3 +1,4 @@
+import type { StepsBefore } from './attempt'
 import type { CaptchaResult } from '@/records/captcha'
 import type { UserInfo } from '@/records/user'
 import { reactive } from 'vue'
@@ -17,12 +18,7 @@ import ExpiredDialog from './ExpiredDialog.vue'
 import { getCheckLoginRes } from './login-check'
 import { loginSuccess, prepareTabs } from './login-success'
 
-interface Steps {
-  isAgreed: () => Promise<boolean>
-  verify: () => Promise<CaptchaResult | undefined>
-}
-
-export function usePasswordLogin({ isAgreed, verify }: Steps) {
+export function usePasswordLogin({ isAgreed, verify }: StepsBefore) {
   const form = reactive({ account: '', password: '' })
 
   const login = oneAtATime(async () => {

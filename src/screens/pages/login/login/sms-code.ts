@@ -1,15 +1,10 @@
-import type { CaptchaResult } from '@/records/captcha'
+import type { StepsBefore } from './attempt'
 import { savePlatformSmsQueueWithTicket } from '@/api/sms'
 import { $_msg } from '@/core/util/toast'
 import { oneAtATime } from './attempt'
 import { useCountdown } from './countdown'
 
-interface Steps {
-  isAgreed: () => Promise<boolean>
-  verify: () => Promise<CaptchaResult | undefined>
-}
-
-export function useSmsCode(form: { mobile: string, code: string }, { isAgreed, verify }: Steps) {
+export function useSmsCode(form: { mobile: string, code: string }, { isAgreed, verify }: StepsBefore) {
   const { countdown, countDown, stop } = useCountdown()
 
   const getSaveSmsQueue = oneAtATime(async () => {

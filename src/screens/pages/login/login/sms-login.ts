@@ -1,3 +1,4 @@
+import type { StepsBefore } from './attempt'
 import type { UserInfo } from '@/records/user'
 import { reactive } from 'vue'
 import { loginByCode } from '@/api/login'
@@ -7,7 +8,7 @@ import { oneAtATime, untoldReason } from './attempt'
 import { getCheckLoginRes } from './login-check'
 import { loginSuccess, prepareTabs } from './login-success'
 
-export function useSmsLogin({ isAgreed }: { isAgreed: () => Promise<boolean> }) {
+export function useSmsLogin({ isAgreed }: Pick<StepsBefore, 'isAgreed'>) {
   const form = reactive({ mobile: '', code: '' })
 
   const loginByMobile = oneAtATime(async () => {
