@@ -13,7 +13,8 @@ const isRefused = (state?: string | null) => Boolean(state) && state !== 'Y'
 export const isOnFile = ({ isExist }: ProductVo) => !isRefused(isExist)
 export const isOffered = (goods: ProductVo) => isOnFile(goods) && !isRefused(goods.isLhtOnSale)
 
-const isPriced = (goods: ProductVo, { signedIn }: Viewer) => signedIn && goods.isPermission === 'Y'
+/** A price may be shown. */
+export const isPriced = (goods: ProductVo, { signedIn }: Viewer) => signedIn && goods.isPermission === 'Y'
 
 /** The price or what stands in its place. */
 export function priceText(goods: ProductVo, viewer: Viewer, priceStr?: string): string {
