@@ -1,6 +1,6 @@
 import type { UserInfo } from '@/records/user'
 
-export const headerWoman = '/static/images/header/header-woman1.png'
+const headerWoman = '/static/images/header/header-woman1.png'
 export const headerMan = '/static/images/header/header-man2.png'
 
 export const avatarOf = (user?: UserInfo | null): string =>

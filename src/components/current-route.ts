@@ -1,9 +1,8 @@
 import { usePage } from '@/core/navigation'
-import { useAppStore } from '@/core/store'
+import { store } from '@/core/store'
 
 /** Lets other pages know that this one was the last of its kind in front. */
 export function useCurrentRoute() {
   const { route, onShow } = usePage()
-  const store = useAppStore()
   onShow(() => store.setCurrentRoute(route))
 }

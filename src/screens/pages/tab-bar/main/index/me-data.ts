@@ -10,7 +10,7 @@ import { refreshUser } from '../../index/user-data'
 
 /** Everything that the tab asks the server. The user himself is in the store. */
 export function useMeData(salesmanId: () => string | undefined) {
-  const organisations = useLastAnswer(() => getOrgNameList())
+  const organisations = useLastAnswer(getOrgNameList)
   const team = useLastAnswer(async () => {
     const answer = await findTeamByLeaderId({ salesmanId: salesmanId() ?? '', isMemberView: 'Y' })
     // A member sees his team here; for the rest of the app only its leader has one.

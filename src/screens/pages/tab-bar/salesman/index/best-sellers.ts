@@ -2,7 +2,7 @@ import type { PageQuery } from '@/records/page'
 import { reactive, toRefs, watch } from 'vue'
 import { pageIndexProduct } from '@/api/goods'
 import { usePagedList } from '@/core/lists/paged-list'
-import { useAppStore } from '@/core/store'
+import { store } from '@/core/store'
 import { hideLoading, showLoading } from '@/platform/loading'
 
 const pageSize = 20
@@ -16,7 +16,6 @@ async function pageBestSellers(query: PageQuery) {
 
 /** The goods that sell best, at first only those in stock. They end the home, whose upper part is refreshed with them. */
 export function useBestSellers(refreshAbove: () => void) {
-  const store = useAppStore()
   const condition = reactive({
     isOnSale: 'Y',
     salesVolumeSort: 'DESC',

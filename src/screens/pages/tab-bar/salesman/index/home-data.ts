@@ -18,7 +18,7 @@ export function useHomeData() {
   const news = useLastAnswer(findInformationList)
   const tools = useLastAnswer(async () => ({ data: await findHomeTools() }))
   const rights = useLastAnswer(findRights)
-  const purchases = useLastAnswer(() => pageListCount())
+  const purchases = useLastAnswer(pageListCount)
   const organisations = useLastAnswer(getOrgNameList)
 
   const refreshBody = () => Promise.all([today, month, news, tools].map(part => part.refresh()))
