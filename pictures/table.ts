@@ -8,14 +8,13 @@ import { order } from './table/order.ts'
 import { promoter } from './table/promoter.ts'
 import { share } from './table/share.ts'
 import { tabBar } from './table/tabBar.ts'
-import { moreTools, tools } from './table/tools.ts'
+import { tools } from './table/tools.ts'
 import { zone } from './table/zone.ts'
 
 /** Every picture the app names, by its address. Addresses under /b2b/ belong to the picture host. */
 export const table: Folder = {
   ...tabBar,
   ...tools,
-  ...moreTools,
   ...me,
   ...message,
   ...marks,

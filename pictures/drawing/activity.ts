@@ -1,5 +1,5 @@
 import type { Picture } from './picture.ts'
-import { accent, tint, white } from './colours.ts'
+import { accent, white } from './colours.ts'
 import { glyph, shade } from './icon.ts'
 import { centred, letters } from './letters.ts'
 import { picture } from './picture.ts'
@@ -14,10 +14,4 @@ export const priceStrip = (text: string, name: string, colour: string): Picture 
 export const setOffers = (): Picture => picture(52, 60, () => {
   const { define, paint } = shade(accent, 0.25)
   return `${define}<rect width="52" height="60" rx="10" fill="${paint}"/>${glyph('gift-bold-duotone', white, 28, 12, 4)}${centred('优惠', 11, white, 26, 43)}${centred('套餐', 11, white, 26, 55)}`
-})
-
-/** The entry into the cloud-procurement zone in the tab bar; it stands there without a text of its own. */
-export const zoneEntry = (): Picture => picture(50, 50, () => {
-  const { define, paint } = shade(accent, 0.35)
-  return `${define}<circle cx="25" cy="18" r="17" fill="${tint(accent, 0.8)}"/><circle cx="25" cy="18" r="15" fill="${paint}"/>${glyph('garage-bold', white, 18, 16, 8.5)}${centred('蓝仓', 11, accent, 25, 47)}`
 })

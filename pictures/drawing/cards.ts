@@ -1,5 +1,5 @@
 import type { Picture } from './picture.ts'
-import { tint, white } from './colours.ts'
+import { amber, pale, theme, tint, white } from './colours.ts'
 import { glyph, shade } from './icon.ts'
 import { picture } from './picture.ts'
 
@@ -28,3 +28,8 @@ export const couponStub = (colour: string): Picture => picture(110, 90, () => {
   return `${define}<mask id="teeth"><rect width="110" height="90" rx="8" fill="#fff"/><rect x="90" width="20" height="90" fill="#fff"/><g fill="#000">${teeth}</g></mask>`
     + `<rect width="110" height="90" fill="${paint}" mask="url(#teeth)"/><circle cx="8" cy="84" r="30" fill="${white}" opacity=".12"/>`
 })
+
+/** Beside the words on the sales figures' card. */
+export const phoneWithChart = (): Picture => picture(84, 84, () =>
+  `<g transform="rotate(10 42 42)"><rect x="18" y="4" width="46" height="78" rx="8" fill="#3B2D8C"/><rect x="21" y="7" width="40" height="72" rx="6" fill="${white}"/><rect x="26" y="14" width="20" height="4" rx="2" fill="${pale}"/><rect x="26" y="22" width="30" height="18" rx="3" fill="${tint(theme, 0.8)}"/>`
+  + `<path d="M29 36l7-6 6 4 10-9" fill="none" stroke="${theme}" stroke-width="2"/><g fill="${amber}"><rect x="27" y="60" width="6" height="12"/><rect x="36" y="53" width="6" height="19"/><rect x="45" y="46" width="6" height="26"/></g></g>`)

@@ -1,5 +1,6 @@
 import type { Picture } from './picture.ts'
-import { blue, pale, theme, tint, white } from './colours.ts'
+import { accent, blue, pale, red, theme, tint, white } from './colours.ts'
+import { glyph, shade } from './icon.ts'
 import { centred, letters } from './letters.ts'
 import { picture } from './picture.ts'
 
@@ -37,8 +38,14 @@ export const spinner = (colour = theme): Picture => picture(48, 48, () =>
 
 /** The slanted stripes of an air-mail letter, above or below an address. */
 export const stripes = (height: number): Picture => picture(343, height, () =>
-  Array.from({ length: 22 }, (_, stripe) => `<path d="M${stripe * 16 + 4} 0h9l-4 ${height}h-9Z" fill="${stripe % 2 ? tint(blue, 0.35) : tint('#F5483B', 0.35)}"/>`).join(''))
+  Array.from({ length: 22 }, (_, stripe) => `<path d="M${stripe * 16 + 4} 0h9l-4 ${height}h-9Z" fill="${stripe % 2 ? tint(blue, 0.35) : tint(red, 0.35)}"/>`).join(''))
 
 export const dot = (filled: boolean): Picture => picture(24, 24, () => filled
   ? `<circle cx="12" cy="12" r="11" fill="${tint(theme, 0.75)}"/><circle cx="12" cy="12" r="6" fill="${theme}"/>`
   : `<circle cx="12" cy="12" r="6" fill="${pale}"/>`)
+
+/** The entry into the cloud-procurement zone in the tab bar; it stands there without a text of its own. */
+export const zoneEntry = (): Picture => picture(50, 50, () => {
+  const { define, paint } = shade(accent, 0.35)
+  return `${define}<circle cx="25" cy="18" r="17" fill="${tint(accent, 0.8)}"/><circle cx="25" cy="18" r="15" fill="${paint}"/>${glyph('garage-bold', white, 18, 16, 8.5)}${centred('蓝仓', 11, accent, 25, 47)}`
+})

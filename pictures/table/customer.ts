@@ -1,5 +1,5 @@
-import { paleCard, backdrop } from '../drawing/cards.ts'
-import { blue, dark, green, grey, pale, red, accent, theme } from '../drawing/colours.ts'
+import { backdrop, paleCard } from '../drawing/cards.ts'
+import { accent, blue, dark, green, grey, pale, red, teal, theme } from '../drawing/colours.ts'
 import { bold, duo, floating, line, tile } from '../drawing/icon.ts'
 import { badge, stamp } from '../drawing/marks.ts'
 import { within } from '../drawing/picture.ts'
@@ -36,7 +36,7 @@ export const customer = {
     'MONTH-sale.png': paleCard(accent, 'pills-3'),
     'MONTH-customer.png': paleCard(green, 'users-group-rounded'),
     'THISYEAR-sale.png': paleCard(red, 'pills-3'),
-    'THISYEAR-customer.png': paleCard('#16B3B8', 'users-group-rounded'),
+    'THISYEAR-customer.png': paleCard(teal, 'users-group-rounded'),
     'up.png': bold('square-alt-arrow-up', red),
     'down.png': bold('square-alt-arrow-down', green),
     'unchanged.png': bold('minus-square', pale),

@@ -1,5 +1,5 @@
-import { accent, blue, dark, green, grey, pale, red, theme } from '../drawing/colours.ts'
-import { bold, disc, duo, floating, line } from '../drawing/icon.ts'
+import { accent, blue, dark, green, grey, pale, red, theme, white } from '../drawing/colours.ts'
+import { bold, disc, duo, floating, line, tile } from '../drawing/icon.ts'
 import { spinner, stamp } from '../drawing/marks.ts'
 import { goodsBox } from '../drawing/goods.ts'
 import { within } from '../drawing/picture.ts'
@@ -18,6 +18,7 @@ export const marks = {
     'checkSure.png': bold('check-square'),
     'checkbox.png': line('stop', pale),
     'jumpCart.png': floating('cart-large-2'),
+    'set.png': tile('widget-add', grey),
     'top.png': floating('double-alt-arrow-up'),
   }),
   ...within('/static/images/icons/', {
@@ -37,9 +38,9 @@ export const marks = {
     'order_express.png': disc('delivery', blue),
     'order_pos.png': disc('map-point', theme),
     // These three stand on a coloured page head.
-    'shenhe.png': bold('hourglass-line', '#FFFFFF'),
-    'icon-chulizhon.png': bold('refresh-circle', '#FFFFFF'),
-    'order_complete.png': bold('check-circle', '#FFFFFF'),
+    'shenhe.png': bold('hourglass-line', white),
+    'icon-chulizhon.png': bold('refresh-circle', white),
+    'order_complete.png': bold('check-circle', white),
   }),
   ...within('/static/icons/', {
     'open.png': line('alt-arrow-down', theme),

@@ -1,7 +1,6 @@
 import { avatar } from '../drawing/avatar.ts'
-import { backdrop } from '../drawing/cards.ts'
+import { backdrop, phoneWithChart } from '../drawing/cards.ts'
 import { accent, amber, blue, dark, green, grey, pink, red, teal, theme, white } from '../drawing/colours.ts'
-import { phoneWithChart } from '../drawing/goods.ts'
 import { bold, disc, duo, line } from '../drawing/icon.ts'
 import { heading } from '../drawing/marks.ts'
 import { within } from '../drawing/picture.ts'

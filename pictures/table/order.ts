@@ -1,5 +1,5 @@
 import { backdrop, couponStub } from '../drawing/cards.ts'
-import { accent, amber, blue, green, grey, pale, red, teal, theme } from '../drawing/colours.ts'
+import { accent, amber, blue, dark, green, grey, pale, red, teal, theme } from '../drawing/colours.ts'
 import { bold, disc, duo, line } from '../drawing/icon.ts'
 import { badge, dot, heading, seal, stamp } from '../drawing/marks.ts'
 import { within } from '../drawing/picture.ts'
@@ -42,7 +42,7 @@ export const order = {
     'order-item-end.png': badge('已终止', red),
   }),
   ...within('/static/images/cart/', {
-    'cart-title.png': heading('购物车', 18, '#333333'),
+    'cart-title.png': heading('购物车', 18, dark),
     'empty.png': scene('cart-large-2'),
     'icon-coupon.png': duo('ticket-sale', red),
     'receive.png': stamp('已领取', red),

@@ -1,6 +1,6 @@
-import { zoneEntry } from '../drawing/activity.ts'
-import { accent, grey } from '../drawing/colours.ts'
+import { accent, blue, green, grey } from '../drawing/colours.ts'
 import { bold, duo, line } from '../drawing/icon.ts'
+import { zoneEntry } from '../drawing/marks.ts'
 import { within } from '../drawing/picture.ts'
 
 export const tabBar = within('/static/images/tab-bar/', {
@@ -33,7 +33,7 @@ export const tabBar = within('/static/images/tab-bar/', {
   'lc_main_active.png': bold('user-rounded', accent),
 
   // The buttons under the share poster, which is one of the tabs.
-  'weixin.png': duo('chat-round-dots', '#2DB87A'),
-  'wechat-moments.png': duo('camera-rotate', '#3C86FF'),
+  'weixin.png': duo('chat-round-dots', green),
+  'wechat-moments.png': duo('camera-rotate', blue),
   'save-phone.png': duo('download-minimalistic'),
 })

@@ -1,4 +1,4 @@
-import { accent, amber, blue, green, grey, pink, red, teal, theme } from '../drawing/colours.ts'
+import { accent, amber, blue, green, pink, red, teal, theme } from '../drawing/colours.ts'
 import { tile } from '../drawing/icon.ts'
 import { within } from '../drawing/picture.ts'
 
@@ -32,5 +32,3 @@ export const tools = within('/b2b/static/qvtmStatic/images/tools/', {
   'credit-standing1.png': tile('card-2', blue),
   'return-task1.png': tile('undo-left-round', accent),
 })
-
-export const moreTools = within('/static/images/index/', { 'set.png': tile('widget-add', grey) })

@@ -1,5 +1,8 @@
 import { accent, blue, green, pink, red, teal, theme, tint, white } from '../../../pictures/drawing/colours.ts'
 
+/** Texts of the data are written, not outlined: any character may come. */
+export const fonts = 'PingFang SC, Microsoft YaHei, Noto Sans CJK SC, sans-serif'
+
 const colours = [theme, blue, green, teal, accent, pink, red]
 
 /** The same name always gets the same colour. */
@@ -39,7 +42,7 @@ const write = (text: string, { x, y, size, width, lines, colour, anchor = 'start
   + wrapped(text, width / size, lines).map((line, row) => `<text x="${x}" y="${y + row * size * 1.25}">${escaped(line)}</text>`).join('') + '</g>'
 
 const drawing = (width: number, height: number, colour: string, inside: string) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" font-family="PingFang SC, Microsoft YaHei, Noto Sans CJK SC, sans-serif">`
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" font-family="${fonts}">`
   + `<defs><linearGradient id="tone" x2="1" y2="1"><stop stop-color="${tint(colour, 0.3)}"/><stop offset="1" stop-color="${colour}"/></linearGradient></defs>${inside}</svg>`
 
 /** A medicine box with the goods' name and its maker. */
