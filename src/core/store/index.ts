@@ -19,7 +19,7 @@ function keepIfPossible(key: string, value: unknown) {
   catch {}
 }
 
-export const useAppStore = defineStore('app', {
+const useAppStore = defineStore('app', {
   state: () => ({ ...startState(storage.get), ...lastingState() }),
 
   actions: {
@@ -134,5 +134,5 @@ export const useAppStore = defineStore('app', {
 
 export const pinia = createPinia()
 
-/** The same store for code outside components. */
+/** What the whole app shares, also outside components. */
 export const store = useAppStore(pinia)
