@@ -32,7 +32,11 @@ function appOn(page: Page) {
       await expect(page).toHaveURL(/pages\/tab-bar\/index/)
     },
 
-    open: (address: string) => page.evaluate((hash) => { location.hash = hash }, `/${address}`),
+    /** Starts the app anew at this address, as if it had been typed. */
+    async open(address: string) {
+      await page.goto('about:blank')
+      await page.goto(`/#/${address}`)
+    },
 
     stored: (key: string): Promise<unknown> => page.evaluate(key => JSON.parse(localStorage.getItem(key) ?? 'null'), key),
 

@@ -39,8 +39,13 @@ test('a switch leaves nothing of the former organisation, and the way back resto
 test('a switch whose new data does not arrive can be finished', async ({ app, page }) => {
   await app.signIn('twoorgs')
   await app.open('pagesMemSetting/merchant-list/index')
-  await page.waitForLoadState('networkidle') // the home asks for the same record
-  await page.route('**/getFrontUserInfoVo', route => route.fulfill({ json: { code: '1', msg: '服务繁忙' } }), { times: 1 })
+  // The home asks for the same record: only the question after the switch fails.
+  const fail = () => page.route('**/getFrontUserInfoVo', route => route.fulfill({ json: { code: '1', msg: '服务繁忙' } }), { times: 1 })
+  await page.route('**/changeOrg*', async (route) => {
+    const response = await route.fetch()
+    await fail()
+    await route.fulfill({ response })
+  })
   await switchTo(page, '江西沐溪')
   await page.getByRole('button', { name: '重试' }).click()
   await expect(page).toHaveURL(tabs)
