@@ -13,8 +13,6 @@ export default defineConfig({
   outputDir: `test-results/${appPort}`,
   fullyParallel: true,
   workers: 4,
-  // A headless browser now and then draws no frame after a step back in its history, and Playwright waits for one.
-  retries: process.env.CI ? 1 : 0,
   reporter: 'list',
   use: {
     baseURL: `http://localhost:${appPort}`,

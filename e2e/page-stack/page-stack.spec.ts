@@ -14,13 +14,20 @@ const routes = (page: Page) => page.evaluate(() => stack.pages.map(({ query }) =
 const top = (page: Page) => page.locator('.page-window:not(.covered)')
 const press = (page: Page, name: string) => top(page).getByRole('button', { name, exact: true }).click()
 
+async function openNext(page: Page) {
+  const depth = (await routes(page)).length
+  await press(page, 'open next')
+  await expect.poll(() => routes(page)).toHaveLength(depth + 1)
+  await expect(page.locator('.page-window')).toHaveCount(depth + 1)
+}
+
 test.beforeEach(async ({ page }) => {
   await page.goto(lab)
   await expect(top(page).locator('[data-page=home]')).toBeVisible()
 })
 
 test('pages live through their moments in order, and the opener hears an answer before it shows again', async ({ page }) => {
-  await press(page, 'open next')
+  await openNext(page)
   await expect(top(page).locator('output').first()).toHaveText('from home & 100%')
   await press(page, 'answer and go back')
   await expect.poll(() => logOf(page)).toEqual([
@@ -39,7 +46,7 @@ test('pages live through their moments in order, and the opener hears an answer 
 })
 
 test('covered pages keep state and scroll position, also when the same page stands twice', async ({ page }) => {
-  await press(page, 'open next')
+  await openNext(page)
   await top(page).getByLabel('text').fill('first')
   await top(page).locator('.page-scroller').evaluate((scroller) => { scroller.scrollTop = 300 })
   await page.evaluate(() => stack.open('/lab/page?name=home%2B'))
@@ -57,7 +64,7 @@ const roadsBack: Record<string, (page: Page) => Promise<unknown>> = {
 }
 for (const [road, goBack] of Object.entries(roadsBack)) {
   test(`a page may refuse a return by ${road}`, async ({ page }) => {
-    await press(page, 'open next')
+    await openNext(page)
     await top(page).getByLabel('stay').check()
     await goBack(page)
     await page.waitForTimeout(100)
@@ -71,10 +78,8 @@ for (const [road, goBack] of Object.entries(roadsBack)) {
 }
 
 test('of a closed page, delayed steps die and a late answer still arrives, but closes no other page', async ({ page }) => {
-  for (const opened of [2, 3]) {
-    await press(page, 'open next')
-    await expect.poll(() => routes(page)).toHaveLength(opened)
-  }
+  await openNext(page)
+  await openNext(page)
   await press(page, 'answer late')
   await expect.poll(() => logOf(page)).toContain('home+ hears late')
   expect(await logOf(page)).not.toContain('home++ delayed step')
@@ -98,10 +103,8 @@ test('going back by several pages, redirect and relaunch leave the stack and the
 })
 
 test('a reload opens the top page alone, and back then leads to the first page', async ({ page }) => {
-  await press(page, 'open next')
-  await expect.poll(() => routes(page)).toEqual(['home', 'home+'])
-  await press(page, 'open next')
-  await expect.poll(() => routes(page)).toHaveLength(3)
+  await openNext(page)
+  await openNext(page)
   await page.reload()
   await expect.poll(() => routes(page)).toEqual(['home++'])
   await top(page).getByRole('button', { name: '返回' }).click()
@@ -110,7 +113,7 @@ test('a reload opens the top page alone, and back then leads to the first page',
 
 for (const step of ['open', 'redirect'] as const) {
   test(`a page that loads for ${step} does not come once the user has gone back`, async ({ page }) => {
-    await press(page, 'open next')
+    await openNext(page)
     await expect.poll(() => routes(page)).toEqual(['home', 'home+'])
     const opened = page.evaluate(step => stack[step]('/lab/slow?name=slow').then(() => {}), step)
     await page.evaluate(() => stack.back())
