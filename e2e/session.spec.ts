@@ -40,6 +40,14 @@ test('after a log-out only the remembered account is left for the next login', a
   expect(await app.stored('u-i')).toMatchObject({ loginId: 'fresh' })
 })
 
+test('a session that ended as the app was closed is forgotten at the next start', async ({ app, page }) => {
+  await app.signIn()
+  await page.evaluate(() => localStorage.removeItem('x-access-token-header'))
+  await page.reload()
+  await expect(page).toHaveURL(/pages\/login\/login/)
+  expect(await app.stored('u-i')).toBeNull()
+})
+
 test('nothing of the app lies behind the login page', async ({ page }) => {
   await page.goto('/#/pagesSalesman/complaint/complaint-detail?complaintId=7')
   await expect(page).toHaveURL(/pages\/login\/login/)

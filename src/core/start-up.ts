@@ -14,7 +14,7 @@ import { keepCartBadge } from './cart-count'
 import { $global } from './globals'
 import { noticeGoLink } from './message-links'
 import { mayOpen } from './navigation'
-import { loginRoute } from './session/clear'
+import { forgetEndedSession, loginRoute } from './session/clear'
 import { $isLogin } from './session/keys'
 import { $getRoleIndex, isPromoter } from './session/role'
 import { setRoleTabbar } from './tabs'
@@ -29,6 +29,7 @@ export async function startApp(registry: PageRegistry) {
     pageStack.setInFront(false)
   })
   onBackKey(() => pageStack.back())
+  forgetEndedSession()
   keepCartBadge()
   setRoleTabbar()
   const isSalesman = $isLogin() && !isPromoter()

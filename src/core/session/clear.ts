@@ -3,6 +3,7 @@ import { storage } from '@/platform/storage'
 import { debounce } from '@/platform/timing'
 import { store } from '../store'
 import { $global, $param } from '../globals'
+import { $isLogin } from './keys'
 
 export const loginRoute = 'pages/login/login'
 
@@ -20,10 +21,16 @@ export function clearSession(alsoKept: string[] = []) {
     storage.set(key, value)
 }
 
+/** A session may have ended without its data being forgotten, such as when the app was closed just then. */
+export function forgetEndedSession() {
+  if (!$isLogin() && storage.get('u-i'))
+    clearSession()
+}
+
 /** Opens the login page and forgets the session; a burst of calls ends in one return. */
 export const returnToLogin = debounce(async () => {
   if (pageStack.top.value?.route === loginRoute)
-    return
+    return forgetEndedSession()
   await pageStack.relaunch(loginRoute)
   clearSession()
 }, 300)
