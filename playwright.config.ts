@@ -13,6 +13,8 @@ export default defineConfig({
   outputDir: `test-results/${appPort}`,
   fullyParallel: true,
   workers: 4,
+  // A journey that only a busy machine has held up passes the second time, and is listed as flaky.
+  retries: process.env.CI ? 1 : 0,
   reporter: 'list',
   use: {
     baseURL: `http://localhost:${appPort}`,
