@@ -4,6 +4,7 @@ import { storage } from '@/platform/storage'
 import { $_api } from '../api-paths'
 import { $_http } from '../request/client'
 import { store } from '../store'
+import { keptOf } from '../store/kept-customer'
 
 /** The customer last served, by login and organisation. */
 type ServedBefore = Record<string, Record<string, SelectCustomer>>
@@ -26,6 +27,5 @@ export async function setCustomerStorage(user: UserInfo) {
 /** Keeps the customer for the next login of this user in this organisation. */
 export function rememberServed({ loginId, defaultOrg }: UserInfo, customer: SelectCustomer) {
   const served = storage.get<ServedBefore>(servedKey) ?? {}
-  const { purchaseList, ...kept } = customer
-  storage.set(servedKey, { ...served, [loginId]: { ...served[loginId], [defaultOrg.orgId]: kept } })
+  storage.set(servedKey, { ...served, [loginId]: { ...served[loginId], [defaultOrg.orgId]: keptOf(customer) } })
 }

@@ -40,7 +40,8 @@ export async function openSession(): Promise<UserInfo> {
     void bindPushClient(user.loginId)
 
   storage.set('curOrgInfo', organisation)
-  storage.set('u-i', user)
+  store.changeUserInfo(user)
+  store.changeLoginStatus(true)
   storage.set(orgKey, organisation.orgId)
   storage.set(merchantKey, organisation.merchantCode)
   return user

@@ -1,7 +1,6 @@
 import { servicePath } from '../api-paths'
 import { $_http } from '../request/client'
 import { abortAllRequests } from '../request/in-flight'
-import { store } from '../store'
 import { clearSession } from './clear'
 import { tokenKey } from './keys'
 import { setCustomerStorage } from './served-customer'
@@ -18,8 +17,5 @@ export async function enterOrganisation() {
   // A late answer would bring the former organisation's data back.
   abortAllRequests()
   clearSession(commonKeys)
-  const user = await openSession()
-  store.changeLoginStatus(true)
-  store.changeUserInfo(user)
-  await setCustomerStorage(user)
+  await setCustomerStorage(await openSession())
 }

@@ -5,6 +5,7 @@ import type { SearchEntry } from './state'
 import { createPinia, defineStore } from 'pinia'
 import { setBadge } from '@/platform/notifications'
 import { storage } from '@/platform/storage'
+import { keptOf } from './kept-customer'
 import { remember } from './search-history'
 import { lastingState, startState } from './state'
 
@@ -36,8 +37,7 @@ const useAppStore = defineStore('app', {
 
     /** The one place that says for whom the salesman acts; pages and requests read it from here. */
     changeSelectCustomer(customer: SelectCustomer) {
-      // The attorneys' identity numbers are asked for where they are needed, never kept.
-      const { purchaseList, ...kept } = customer
+      const kept = keptOf(customer)
       this.selectCustomer = kept
       storage.set('selectCustomer', kept)
       storage.set('branchCustomerData', kept)

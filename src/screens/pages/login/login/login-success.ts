@@ -1,12 +1,9 @@
-import type { UserInfo } from '@/records/user'
 import { createCycleId } from '@/core/activity-log'
 import { store } from '@/core/store'
 import { $switchTab2Index, setRoleTabbar } from '@/core/tabs'
 
 /** Leaves the login page for the tabs of the user's role. */
-export async function loginSuccess(user: UserInfo, loginId: string) {
-  store.changeLoginStatus(true)
-  store.changeUserInfo(user)
+export async function loginSuccess(loginId: string) {
   store.TOGGLE_HOME_REFRESH(true)
   store.changeValetOrderStatus(false)
   store.setCustomerInfo(null)

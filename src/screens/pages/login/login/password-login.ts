@@ -3,16 +3,15 @@ import type { CaptchaResult } from '@/records/captcha'
 import type { UserInfo } from '@/records/user'
 import { reactive } from 'vue'
 import { loginByAccount } from '@/api/login'
-import { findResourceByLoginUser } from '@/api/user'
 import { expiredAccount } from '@/core/request/answer-rules'
 import { passwordDigests } from '@/core/session/password-digests'
 import { rememberedAccounts } from '@/core/session/remembered-accounts'
 import { isPromoter } from '@/core/session/role'
-import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
 import { hideLoading, showLoading } from '@/platform/loading'
 import { askOverPage } from '@/platform/over-page'
 import { storage } from '@/platform/storage'
+import { findRights } from '../../tab-bar/index/user-data'
 import { oneAtATime, untoldReason } from './attempt'
 import ExpiredDialog from './ExpiredDialog.vue'
 import { getCheckLoginRes } from './login-check'
@@ -31,7 +30,7 @@ export function usePasswordLogin({ isAgreed, verify }: StepsBefore) {
     const captcha = await verify()
     const user = captcha && await loginApi(passwordDigests(form.password), captcha)
     if (user)
-      await loginSuccess(user, form.account)
+      await loginSuccess(form.account)
   })
 
   async function loginApi(digests: ReturnType<typeof passwordDigests>, captcha: CaptchaResult): Promise<UserInfo | undefined> {
@@ -69,11 +68,8 @@ export function usePasswordLogin({ isAgreed, verify }: StepsBefore) {
 async function keepLogin({ account, password }: { account: string, password: string }) {
   // A phone that cannot keep the password still lets its user in.
   await rememberedAccounts.remember({ accountNumber: account, password }).catch(() => {})
-  if (!isPromoter()) {
-    // Without an answer the user has no rights yet; the home page asks again.
-    const tree = await findResourceByLoginUser().catch(() => undefined)
-    storage.set('role', tree?.data?.[0]?.children ?? [])
-  }
-  store.updateRole()
+  // Without an answer the user has no rights yet; the home page asks again.
+  if (!isPromoter())
+    await findRights().catch(() => {})
   storage.set('loginId', account)
 }

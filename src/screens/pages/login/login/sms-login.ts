@@ -18,7 +18,7 @@ export function useSmsLogin({ isAgreed }: Pick<StepsBefore, 'isAgreed'>) {
       return void $_msg('请输入验证码')
     const user = await isAgreed() && await send()
     if (user)
-      await loginSuccess(user, user.loginId)
+      await loginSuccess(user.loginId)
   })
 
   async function send(): Promise<UserInfo | undefined> {

@@ -1,0 +1,6 @@
+import type { SelectCustomer } from '@/records/customer'
+
+/** What the phone keeps of a customer. His attorneys' identity numbers are asked for where they are needed. */
+export function keptOf({ purchaseList, ...kept }: SelectCustomer): SelectCustomer {
+  return kept
+}
