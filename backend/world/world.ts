@@ -13,6 +13,7 @@ import type { PurchaseOrder } from './purchases.ts'
 import type { ScanCode } from './scan-codes.ts'
 import type { Account, Salesman, Team } from './people.ts'
 import type { Doorkeeper } from './doorkeeper.ts'
+import type { Subject } from './subject.ts'
 import type { ToolNews } from './tools.ts'
 import { accountSeeds } from '../seed/accounts.ts'
 import { carts } from '../seed/carts.ts'
@@ -25,6 +26,7 @@ import { activities, coupons, heldCoupons } from '../seed/promotions.ts'
 import { purchases } from '../seed/purchases.ts'
 import { Random } from '../seed/random.ts'
 import { doorkeeper } from './doorkeeper.ts'
+import { subjectStates } from './subject.ts'
 
 /** One visit of a page of the app. */
 export interface PageVisit {
@@ -37,6 +39,8 @@ export interface PageVisit {
 
 /** Everything the back end knows. Its state lives and ends with the server. */
 export interface World {
+  /** What is kept about a subject, such as `world.of(complaints)`. */
+  of: <State>(subject: Subject<State>) => State
   settings: {
     /** Lets tickets pass that the app makes up when the verification cannot be loaded. */
     acceptCaptchaFallback: boolean
@@ -82,7 +86,8 @@ export function createWorld(): World {
   const range = goodsList(new Random(12))
   const ledger = orders(new Random(13), clientele, range)
   const offered = coupons(new Random(14), range)
-  return {
+  const world: World = {
+    of: subjectStates(() => world),
     settings: { acceptCaptchaFallback: false, update: { versionCode: '', updateCoerce: false, updateContent: '', pkgUrl: '', wgtUrl: '' } },
     door: doorkeeper(),
     accounts: accounts(staff),
@@ -107,4 +112,5 @@ export function createWorld(): World {
     pushClients: new Map(),
     readMessages: new Set(),
   }
+  return world
 }
