@@ -20,9 +20,6 @@ export const pageIndexProduct = (query: Partial<PageQuery> = {}) =>
 export const getProductDetail = (goods: { productId: string, batch?: string }) =>
   $_http.Api<ProductDetail>(path('getProductDetail'), goods, 'GET')
 
-export const getProductPriceRange = (goods: { productId: string }) =>
-  $_http.get<Pick<ProductVo, 'minPrice' | 'maxPrice'>>(path('getProductPriceRange'), goods)
-
 export const pageBatchInfo = (query: PageQuery<{ productId: string, productCode: string }>) =>
   $_http.post<PageResult<BatchInfo>>(path('pageBatchInfo'), query)
 
