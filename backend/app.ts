@@ -3,8 +3,8 @@ import { Hono } from 'hono'
 import { getCookie } from 'hono/cookie'
 import { envelope, Refusal } from './answer.ts'
 import { recogniseCaller } from './caller.ts'
-import { operatorCalls } from './operator/index.ts'
-import { families } from './routes/index.ts'
+import * as operatorCalls from './operator/index.ts'
+import * as families from './routes/index.ts'
 import { captcha } from './web/captcha.ts'
 import { guides } from './web/guides.ts'
 import { indicators } from './web/indicators.ts'
@@ -24,8 +24,8 @@ export function createApp(worlds = new Worlds()) {
     await next()
   })
   app.use('/businessServiceKvrn/*', recogniseCaller)
-  for (const endpoints of families) app.route('/businessServiceKvrn', endpoints)
-  for (const calls of operatorCalls) app.route('/operator', calls)
+  for (const endpoints of Object.values(families)) app.route('/businessServiceKvrn', endpoints)
+  for (const calls of Object.values(operatorCalls)) app.route('/operator', calls)
   for (const [name, pages] of Object.entries(web)) app.route(name, pages)
   app.post('/operator/reset', (c) => {
     worlds.end(getCookie(c, 'world'))

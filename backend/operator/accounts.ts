@@ -1,6 +1,7 @@
 import type { ScanLoginInfo } from '../../src/records/scan-login.ts'
 import { ok, refuse } from '../answer.ts'
 import { family } from '../caller.ts'
+import { zoneAccounts } from '../world/zone-accounts.ts'
 
 export const accounts = family()
 
@@ -17,6 +18,6 @@ accounts.post(`/zone-accounts/:loginId/:verdict{${Object.keys(zoneStates).join('
   const { loginId, verdict } = c.req.param()
   const world = c.get('world')
   if (!world.accounts.some(account => account.loginId === loginId)) refuse('1', '没有这个账号')
-  world.zoneAccounts.set(loginId, zoneStates[verdict]!)
+  world.of(zoneAccounts).set(loginId, zoneStates[verdict]!)
   return ok({ loginId, openStatus: zoneStates[verdict] })
 })

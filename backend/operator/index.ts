@@ -1,9 +1,7 @@
-import { accounts } from './accounts.ts'
-import { customers } from './customers.ts'
-import { orders } from './orders.ts'
-import { scanCodes } from './scan-codes.ts'
-import { settings } from './settings.ts'
-import { tools } from './tools.ts'
-
-/** Plain calls for everything that happens without the app: what customers, the warehouse and the offices do. */
-export const operatorCalls = [accounts, customers, orders, scanCodes, settings, tools]
+// Plain calls for everything that happens without the app: what customers, the warehouse and the offices do.
+export { accounts } from './accounts.ts'
+export { customers } from './customers.ts'
+export { orders } from './orders.ts'
+export { scanCodes } from './scan-codes.ts'
+export { settings } from './settings.ts'
+export { tools } from './tools.ts'

@@ -1,6 +1,8 @@
 import type { UserActiveLog } from '../../src/records/app.ts'
 import { ok, refuse } from '../answer.ts'
 import { bodyOf, caller, family } from '../caller.ts'
+import { pushClients, readMessages } from '../world/messages.ts'
+import { pageVisits } from '../world/page-visits.ts'
 
 /** What the app reports about itself and its phone. */
 export const device = family()
@@ -10,23 +12,23 @@ device.get('/lht/front/checkUpdate', c => ok(c.get('world').settings.update))
 device.get('/userRelevanceUid/refreshTokenExpired', () => ok())
 
 device.get('/userRelevanceUid/saveCIdAndToken', (c) => {
-  c.get('world').pushClients.set(caller(c).account.loginId, c.req.query('cId') || refuse('1', '缺少推送标识'))
+  c.get('world').of(pushClients).set(caller(c).account.loginId, c.req.query('cId') || refuse('1', '缺少推送标识'))
   return ok()
 })
 
 device.get('/lht/websiteMsg/pushIsRead', (c) => {
-  c.get('world').readMessages.add(c.req.query('transactionId') || refuse('1', '缺少消息标识'))
+  c.get('world').of(readMessages).add(c.req.query('transactionId') || refuse('1', '缺少消息标识'))
   return ok()
 })
 
 device.post('/userActiveLog/front/saveUserActiveLog', async (c) => {
   const { userActiveLogKey, logType = '' } = await bodyOf<UserActiveLog>(c)
-  if (userActiveLogKey) c.get('world').pageVisits.set(userActiveLogKey, { logType, loginId: c.get('caller')?.account.loginId, opened: Date.now() })
+  if (userActiveLogKey) c.get('world').of(pageVisits).set(userActiveLogKey, { logType, loginId: c.get('caller')?.account.loginId, opened: Date.now() })
   return ok()
 })
 
 device.get('/userActiveLog/updateUserActiveLog', (c) => {
-  const visit = c.get('world').pageVisits.get(c.req.query('userActiveLogKey') ?? '')
+  const visit = c.get('world').of(pageVisits).get(c.req.query('userActiveLogKey') ?? '')
   if (visit) visit.closed = Date.now()
   return ok()
 })

@@ -1,38 +1,18 @@
-import { articles } from './articles.ts'
-import { cart } from './cart.ts'
-import { coupons } from './coupons.ts'
-import { customers } from './customers.ts'
-import { device } from './device.ts'
-import { dictionary } from './dictionary.ts'
-import { goods } from './goods.ts'
-import { information } from './information.ts'
-import { login } from './login.ts'
-import { orders } from './orders.ts'
-import { scan } from './scan.ts'
-import { searches } from './searches.ts'
-import { sharing } from './sharing.ts'
-import { team } from './team.ts'
-import { tools } from './tools.ts'
-import { user } from './user.ts'
-import { workbench } from './workbench.ts'
-
-/** Everything that the app asks the server. */
-export const families = [
-  articles,
-  cart,
-  coupons,
-  customers,
-  device,
-  dictionary,
-  goods,
-  information,
-  login,
-  orders,
-  scan,
-  searches,
-  sharing,
-  team,
-  tools,
-  user,
-  workbench,
-]
+// Everything that the app asks the server.
+export { articles } from './articles.ts'
+export { cart } from './cart.ts'
+export { coupons } from './coupons.ts'
+export { customers } from './customers.ts'
+export { device } from './device.ts'
+export { dictionary } from './dictionary.ts'
+export { goods } from './goods.ts'
+export { information } from './information.ts'
+export { login } from './login.ts'
+export { orders } from './orders.ts'
+export { scan } from './scan.ts'
+export { searches } from './searches.ts'
+export { sharing } from './sharing.ts'
+export { team } from './team.ts'
+export { tools } from './tools.ts'
+export { user } from './user.ts'
+export { workbench } from './workbench.ts'

@@ -3,12 +3,13 @@ import type { InformationArticle, InformationVo } from '../../src/records/inform
 import type { Env } from '../caller.ts'
 import { ok, refuse } from '../answer.ts'
 import { caller, family } from '../caller.ts'
+import { information as entries } from '../world/information.ts'
 import { timeText } from '../world/time.ts'
 
 export const information = family()
 
 information.get('/lht/Information/findInformationList', c =>
-  ok(c.get('world').information.map(({ informationId, contentType, productIds = [], path }): InformationVo => ({
+  ok(c.get('world').of(entries).map(({ informationId, contentType, productIds = [], path }): InformationVo => ({
     informationId,
     contentType,
     rotatePicturesUrl: `/pictures/information/${informationId}.png`,
@@ -17,7 +18,7 @@ information.get('/lht/Information/findInformationList', c =>
   }))))
 
 const asked = (c: Context<Env>) =>
-  c.get('world').information.find(entry => entry.informationId === c.req.query('informationId')) ?? refuse('1', '该资讯已下线')
+  c.get('world').of(entries).find(entry => entry.informationId === c.req.query('informationId')) ?? refuse('1', '该资讯已下线')
 
 information.get('/lht/Information/addViews', (c) => {
   asked(c).views++

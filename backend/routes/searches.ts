@@ -5,14 +5,15 @@ import type { Env } from '../caller.ts'
 import { randomUUID } from 'node:crypto'
 import { ok, pageOf } from '../answer.ts'
 import { bodyOf, caller, family } from '../caller.ts'
+import { searches as histories } from '../world/searches.ts'
 
 /** What each user has searched for. */
 export const searches = family()
 
-const own = (c: Context<Env>) => c.get('world').searches.get(caller(c).account.loginId) ?? []
+const own = (c: Context<Env>) => c.get('world').of(histories).get(caller(c).account.loginId) ?? []
 
 const keep = (c: Context<Env>, entries: SearchHistoryEntry[]) => {
-  c.get('world').searches.set(caller(c).account.loginId, entries.slice(0, 50))
+  c.get('world').of(histories).set(caller(c).account.loginId, entries.slice(0, 50))
   return ok()
 }
 

@@ -4,7 +4,7 @@ import type { Env } from '../caller.ts'
 import type { ToolUser } from '../world/tools.ts'
 import { ok, refuse } from '../answer.ts'
 import { bodyOf, caller, family } from '../caller.ts'
-import { allTools, homeTools, isToolKey, toolTips } from '../world/tools.ts'
+import { allTools, chosenTools, homeTools, isToolKey, tiredOfToolTips, toolTips } from '../world/tools.ts'
 
 /** The tools of the home page. */
 export const tools = family()
@@ -29,13 +29,13 @@ function parsed(text: string): Partial<ToolEntry>[] {
 tools.post('/lht/app/workBench/saveTool', async (c) => {
   const { value = '' } = await bodyOf<{ value: string }>(c)
   // Only the keys count: names, pictures and pages come from the table.
-  c.get('world').homeTools.set(caller(c).account.loginId, parsed(value).map(tool => tool?.value).filter(isToolKey))
+  c.get('world').of(chosenTools).set(caller(c).account.loginId, parsed(value).map(tool => tool?.value).filter(isToolKey))
   return ok()
 })
 
 tools.get('/lht/app/workBench/getToolTip', c => ok(toolTips(userOf(c))))
 
 tools.get('/lht/app/workBench/ignoreToolTip', (c) => {
-  c.get('world').tiredOfToolTips.add(caller(c).account.loginId)
+  c.get('world').of(tiredOfToolTips).add(caller(c).account.loginId)
   return ok()
 })

@@ -4,7 +4,7 @@ import { ok } from '../answer.ts'
 import { caller, family, ownOrders } from '../caller.ts'
 import { workbenchTotals } from '../world/figures.ts'
 import { unreadOrders } from '../world/messages.ts'
-import { purchaseCounts } from '../world/purchases.ts'
+import { purchaseCounts, purchases } from '../world/purchases.ts'
 import { midnight } from '../world/time.ts'
 
 export const workbench = family()
@@ -21,5 +21,5 @@ workbench.get('/lht/websiteMsg/statistics', c => ok(unreadOrders(c.get('world'),
 
 workbench.post('/lht/purchase/pageListCount', (c) => {
   const { account, session } = caller(c)
-  return ok(purchaseCounts(c.get('world').purchases.filter(order => order.salesmanId === account.salesmanId && order.orgId === session.orgId)))
+  return ok(purchaseCounts(c.get('world').of(purchases).filter(order => order.salesmanId === account.salesmanId && order.orgId === session.orgId)))
 })

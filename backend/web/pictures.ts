@@ -3,6 +3,7 @@ import { family } from '../caller.ts'
 import { svg } from '../../pictures/drawing/picture.ts'
 import { bannerPicture, goodsPicture, licencePicture } from './pictures/drawings.ts'
 import { posters } from './pictures/posters.ts'
+import { information } from '../world/information.ts'
 
 /** Pictures of the data, drawn when they are asked for. */
 export const pictures = family()
@@ -30,7 +31,7 @@ pictures.get('/banners/:file', (c) => {
 })
 
 pictures.get('/information/:file', (c) => {
-  const entry = c.get('world').information.find(entry => entry.informationId === nameOf(c))
+  const entry = c.get('world').of(information).find(entry => entry.informationId === nameOf(c))
   return entry ? drawn(c, bannerPicture(entry.title, entry.subhead)) : c.notFound()
 })
 

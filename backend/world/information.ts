@@ -1,3 +1,6 @@
+import { information as seed } from '../seed/information.ts'
+import { subject } from './subject.ts'
+
 /** A piece of news that the home tab shows. */
 export interface Information {
   informationId: string
@@ -12,3 +15,5 @@ export interface Information {
   created: number
   views: number
 }
+
+export const information = subject(world => seed([...world.goods.values()]))

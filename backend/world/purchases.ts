@@ -1,6 +1,9 @@
 import type { PurchaseCounts, PurchaseStatusCode } from '../../src/records/purchase-order.ts'
 import type { Fen } from './money.ts'
+import { purchases as seed } from '../seed/purchases.ts'
+import { Random } from '../seed/random.ts'
 import { sum } from './money.ts'
+import { subject } from './subject.ts'
 
 /** What a customer asked for himself, for his salesman to handle. */
 export interface PurchaseOrder {
@@ -12,6 +15,8 @@ export interface PurchaseOrder {
   orderStatusCode: PurchaseStatusCode
   lines: { productId: string, quantity: number, price: Fen }[]
 }
+
+export const purchases = subject(world => seed(new Random(17), [...world.customers.values()], [...world.goods.values()]))
 
 export function purchaseCounts(orders: PurchaseOrder[]): PurchaseCounts {
   const counts: PurchaseCounts = { WAIT_APPROVE: 0, WAIT_APPROVE_AMOUNT: 0 }

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { refuse } from '../answer.ts'
+import { subject } from './subject.ts'
 
 /** What a code on another screen asks the salesman to confirm. */
 export const codeKinds = ['appScanLoginLHTPC_BACK', 'appScanLoginLC', 'appScanBind'] as const
@@ -14,6 +15,8 @@ export interface ScanCode {
   /** Who scanned it. */
   loginId?: string
 }
+
+export const scanCodes = subject(() => new Map<string, ScanCode>())
 
 const lifetime = 5 * 60_000
 

@@ -2,6 +2,8 @@ import type { ToolEntry, ToolGroup, ToolKey, ToolTips } from '../../src/records/
 import type { Account } from './people.ts'
 import type { World } from './world.ts'
 import { toolTable } from '../../src/records/tool.ts'
+import { pageVisits } from './page-visits.ts'
+import { subject } from './subject.ts'
 import { DAY } from './time.ts'
 
 /** A tool that the office has announced. */
@@ -11,6 +13,14 @@ export interface ToolNews {
   /** Who has been told. */
   toldTo: Set<string>
 }
+
+export const toolNews = subject((): ToolNews[] => [])
+
+/** The tools that users chose for their homes, by loginId. */
+export const chosenTools = subject(() => new Map<string, ToolKey[]>())
+
+/** Who wants no more proposals for his home. */
+export const tiredOfToolTips = subject(() => new Set<string>())
 
 const groups: Record<ToolGroup, ToolKey[]> = {
   BUYERS: ['customer', 'createCustomer', 'map', 'waitPaymentDetails', 'CreditStanding', 'toker', 'complain'],
@@ -79,7 +89,7 @@ const usualPlaces = 14
 /** The tools of the user's home: his own choice first, then others until the places are filled. */
 export function homeTools(user: ToolUser, places = usualPlaces): (ToolEntry & { value: ToolKey })[] {
   const tools = allTools(user).filter(tool => tool.isPermission === 'Y')
-  const chosen = (user.world.homeTools.get(user.account.loginId) ?? []).flatMap(key => tools.find(tool => tool.value === key) ?? [])
+  const chosen = (user.world.of(chosenTools).get(user.account.loginId) ?? []).flatMap(key => tools.find(tool => tool.value === key) ?? [])
   return [...new Set([...chosen, ...tools])].slice(0, Math.max(places, chosen.length))
 }
 
@@ -90,16 +100,16 @@ const often = 5
 export function toolTips(user: ToolUser): ToolTips {
   const { world, account: { loginId } } = user
   const tools = allTools(user).filter(tool => tool.isPermission === 'Y')
-  const news = world.toolNews.filter(entry => !entry.toldTo.has(loginId))
+  const news = world.of(toolNews).filter(entry => !entry.toldTo.has(loginId))
   const toolNewList = news.flatMap(({ value, content }) => tools.filter(tool => tool.value === value).map(tool => ({ ...tool, content })))
   news.forEach(entry => entry.toldTo.add(loginId))
 
-  const visits = [...world.pageVisits.values()].filter(visit => visit.loginId === loginId && visit.opened > Date.now() - 3 * DAY)
+  const visits = [...world.of(pageVisits).values()].filter(visit => visit.loginId === loginId && visit.opened > Date.now() - 3 * DAY)
   const opened = ({ value }: { value: ToolKey }) => visits.filter(visit => visit.logType === pageCodes[value]).length
   const home = homeTools(user)
   const wanted = tools.filter(tool => !home.some(own => own.value === tool.value)).sort((one, other) => opened(other) - opened(one))[0]
   const rare = [...home].reverse().sort((one, other) => opened(one) - opened(other))[0]
-  const better = wanted && rare && opened(wanted) >= often && opened(rare) === 0 && !world.tiredOfToolTips.has(loginId)
+  const better = wanted && rare && opened(wanted) >= often && opened(rare) === 0 && !world.of(tiredOfToolTips).has(loginId)
   return {
     isNewToolTip: toolNewList.length ? 'Y' : 'N',
     toolNewList,

@@ -1,43 +1,24 @@
 import type { UpdateInfo } from '../../src/records/app.ts'
-import type { SearchHistoryEntry } from '../../src/records/goods-search.ts'
-import type { ScanLoginInfo } from '../../src/records/scan-login.ts'
-import type { ToolKey } from '../../src/records/tool.ts'
 import type { Activity } from './activities.ts'
 import type { CartLine } from './cart.ts'
 import type { Coupon, HeldCoupon } from './coupons.ts'
 import type { Customer } from './customers.ts'
 import type { Goods } from './goods.ts'
-import type { Information } from './information.ts'
 import type { Order } from './orders.ts'
-import type { PurchaseOrder } from './purchases.ts'
-import type { ScanCode } from './scan-codes.ts'
 import type { Account, Salesman, Team } from './people.ts'
 import type { Doorkeeper } from './doorkeeper.ts'
 import type { Subject } from './subject.ts'
-import type { ToolNews } from './tools.ts'
-import { accountSeeds } from '../seed/accounts.ts'
 import { carts } from '../seed/carts.ts'
 import { customers } from '../seed/customers.ts'
 import { goodsList } from '../seed/goods.ts'
-import { information } from '../seed/information.ts'
 import { orders } from '../seed/orders.ts'
 import { accounts, salesmen, teams } from '../seed/people.ts'
 import { activities, coupons, heldCoupons } from '../seed/promotions.ts'
-import { purchases } from '../seed/purchases.ts'
 import { Random } from '../seed/random.ts'
 import { doorkeeper } from './doorkeeper.ts'
-import { subjectStates } from './subject.ts'
+import { startSubjects, subjectStates } from './subject.ts'
 
-/** One visit of a page of the app. */
-export interface PageVisit {
-  logType: string
-  /** Who opened it; unknown before the login. */
-  loginId?: string
-  opened: number
-  closed?: number
-}
-
-/** Everything the back end knows. Its state lives and ends with the server. */
+/** What every subject needs; all else is kept by its own subject. The state lives and ends with the server. */
 export interface World {
   /** What is kept about a subject, such as `world.of(complaints)`. */
   of: <State>(subject: Subject<State>) => State
@@ -56,25 +37,8 @@ export interface World {
   activities: Activity[]
   coupons: Coupon[]
   heldCoupons: HeldCoupon[]
-  purchases: PurchaseOrder[]
-  information: Information[]
   /** By buyersId. */
   carts: Map<string, CartLine[]>
-  pageVisits: Map<string, PageVisit>
-  /** Newest first, by loginId. */
-  searches: Map<string, SearchHistoryEntry[]>
-  scanCodes: Map<string, ScanCode>
-  /** How far the salesmen's accounts for the cloud-procurement web pages are, by loginId. */
-  zoneAccounts: Map<string, ScanLoginInfo['openStatus']>
-  /** The tools that users chose for their homes, by loginId. */
-  homeTools: Map<string, ToolKey[]>
-  toolNews: ToolNews[]
-  /** Who wants no more proposals for his home. */
-  tiredOfToolTips: Set<string>
-  /** Push client ids by loginId. */
-  pushClients: Map<string, string>
-  /** What the messages that were read are about. */
-  readMessages: Set<string>
 }
 
 const byId = <T>(list: T[], id: (entry: T) => string) => new Map(list.map(entry => [id(entry), entry]))
@@ -99,18 +63,8 @@ export function createWorld(): World {
     activities: activities(new Random(15), range),
     coupons: offered,
     heldCoupons: heldCoupons(new Random(16), offered, clientele, staff.map(salesman => salesman.salesmanId)),
-    purchases: purchases(new Random(17), clientele, range),
-    information: information(range),
     carts: carts(ledger),
-    pageVisits: new Map(),
-    searches: new Map(),
-    scanCodes: new Map(),
-    zoneAccounts: new Map(accountSeeds.filter(seed => seed.isVisitLc).map(({ loginId }) => [loginId, 'APPROVE_SUCCESS'])),
-    homeTools: new Map(),
-    toolNews: [],
-    tiredOfToolTips: new Set(),
-    pushClients: new Map(),
-    readMessages: new Set(),
   }
+  startSubjects(world)
   return world
 }
