@@ -3,8 +3,12 @@ import type { YesNo } from './page'
 import type { DiscountPackage } from './set-meal'
 
 export interface ProductDetail extends ProductVo {
-  imgArray: string[]
-  pictUrls: string[]
+  imgArray?: string[]
+  /** Addresses joined by ",". */
+  pictUrls?: string
+  /** The external price, if the goods has one, and what it is called. */
+  skuPrice?: number | string
+  skuPriceName?: string
   discountPackageList?: DiscountPackage[]
 }
 

@@ -55,6 +55,10 @@ export interface ProductVo extends GoodsIdentity {
   examPrice: string
   lastSalePrice?: string
   erpLastPriceList?: string[]
+  /** Agreed with the served customer. */
+  buyersPrice?: number | string
+  /** After coupons, as it is shown. */
+  discountAmountDesc?: string
   /** Listed prices. */
   gwjList?: string[]
   stockQuantity: number
@@ -77,6 +81,8 @@ export interface ProductVo extends GoodsIdentity {
   isExist: YesNo
   isLhtOnSale: YesNo
   isMedicareVariety: YesNo
+  /** Bought by the state in volume, unless empty or "00". */
+  quantityPurchase?: string
   approvalNumber: string
   tagList: ActivityTag[]
   activityTagList: ActivityTag[]

@@ -30,20 +30,19 @@ export function priceText(goods: ProductVo, viewer: Viewer, priceStr?: string): 
 export const formerPrice = (goods: ProductVo, viewer: Viewer) =>
   isPriced(goods, viewer) && viewer.servesCustomer && !Object.is(goods.salePrice, goods.price) ? goods.salePrice : ''
 
-export const marginText = ({ minRate }: ProductVo) =>
+export const marginText = ({ minRate }: Pick<ProductVo, 'minRate'>) =>
   typeof minRate === 'number' ? `${round(rideCalc(minRate, 100))}%` : '-'
 
 /** What the goods went for before. */
-export function referencePrices(goods: ProductVo, viewer: Viewer) {
-  if (!viewer.seesReference || goods.isPermission !== 'Y' || !isOffered(goods))
-    return []
-  const { lastSalePrice, examPrice, erpLastPriceList } = goods
-  return [
-    { label: '上次平台销价最低：', text: lastSalePrice && `¥${lastSalePrice}` },
-    { label: '售前考核成本：', text: examPrice && `¥${examPrice}` },
-    { label: '上次ERP销售：', text: erpLastPriceList?.map(price => `¥${price}`).join('  /  ') },
-  ].filter(({ text }) => text)
-}
+export const formerPrices = ({ lastSalePrice, examPrice, erpLastPriceList }: Partial<ProductVo>) => [
+  { label: '上次平台销价最低：', text: lastSalePrice && `¥${lastSalePrice}` },
+  { label: '售前考核成本：', text: examPrice && `¥${examPrice}` },
+  { label: '上次ERP销售：', text: erpLastPriceList?.map(price => `¥${price}`).join('  /  ') },
+].filter(({ text }) => text)
+
+/** The same on a list, to those who may see it. */
+export const referencePrices = (goods: ProductVo, viewer: Viewer) =>
+  viewer.seesReference && goods.isPermission === 'Y' && isOffered(goods) ? formerPrices(goods) : []
 
 export function stockLines({ isPermission, isZeroStock, stockVo }: ProductVo, { signedIn }: Viewer): string[] {
   if (!signedIn)
