@@ -7,7 +7,7 @@ const ownHeader = { ownHeader: true }
 const pullDown = { pullDown: true }
 const purpleBar = { barBackground: '#7754FA', titleColor: '#ffffff' }
 
-const packages: PageTable = {
+const packages = {
   '': {
     'pages/tab-bar/index': { ...ownHeader, barBackground: '#F7F7F7', titleColor: '#000000' },
     'pages/login/login': { title: '登录', ...ownHeader },
@@ -234,12 +234,20 @@ const packages: PageTable = {
   'devTools/page': {
     index: { ...ownHeader, background: 'transparent', opening: 'none', resizesForKeyboard: true },
   },
-}
+} satisfies PageTable
+
+type Packages = typeof packages
+
+/** The path of a page. */
+export type Route = { [Package in keyof Packages]: `${Package extends '' ? '' : `${Package}/`}${keyof Packages[Package] & string}` }[keyof Packages]
+
+export type PageAddress = `/${Route}` | `/${Route}?${string}`
+export type WebAddress = `http${string}`
 
 /** The tab shell: where the app starts and where going back ends. */
-export const entryPage = 'pages/tab-bar/index'
+export const entryPage = 'pages/tab-bar/index' satisfies Route
 
-export const pages = new Map(Object.entries(packages).flatMap(([root, entries]) =>
+export const pages = new Map(Object.entries<PageTable[string]>(packages).flatMap(([root, entries]) =>
   Object.entries(entries).map(([path, entry]): [string, Partial<WindowStyle>] => [
     root ? `${root}/${path}` : path,
     typeof entry === 'string' ? { title: entry } : entry,

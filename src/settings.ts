@@ -1,3 +1,5 @@
+import type { WebAddress } from './pages'
+
 const env = import.meta.env
 
 /** A value of the build's environment, else the one that suits the stand-in back end. */
@@ -38,6 +40,6 @@ export const settings = {
   /** At the foot of the about page. */
   rightsNotice: setting('RIGHTS_NOTICE', '澜禾通 版权所有'),
   filingText: setting('FILING_TEXT', '浙ICP备00000000号'),
-  filingAddress: setting('FILING_ADDRESS', 'https://beian.miit.gov.cn/'),
+  filingAddress: setting('FILING_ADDRESS', 'https://beian.miit.gov.cn/') as WebAddress,
   companyName: setting('COMPANY_NAME', '浙江沐溪医药有限公司'),
 }

@@ -1,4 +1,5 @@
 import type { Context } from 'hono'
+import type { WebAddress } from '../../src/pages.ts'
 import type { InformationArticle, InformationVo } from '../../src/records/information.ts'
 import type { Env } from '../caller.ts'
 import { ok, refuse } from '../answer.ts'
@@ -13,7 +14,7 @@ information.get('/lht/Information/findInformationList', c =>
     informationId,
     contentType,
     rotatePicturesUrl: `/pictures/information/${informationId}.png`,
-    externalUrlAddress: path && new URL(`${path}?orgId=${caller(c).session.orgId}`, c.req.url).href,
+    externalUrlAddress: path ? new URL(`${path}?orgId=${caller(c).session.orgId}`, c.req.url).href as WebAddress : undefined,
     productId: productIds.length === 1 ? productIds[0] : '',
   }))))
 

@@ -1,4 +1,5 @@
 import type { Context } from 'hono'
+import type { WebAddress } from '../../src/pages.ts'
 import type { ToolEntry } from '../../src/records/tool.ts'
 import type { Env } from '../caller.ts'
 import type { ToolUser } from '../world/tools.ts'
@@ -10,7 +11,7 @@ import { allTools, chosenTools, homeTools, isToolKey, tiredOfToolTips, toolTips 
 export const tools = family()
 
 const userOf = (c: Context<Env>): ToolUser =>
-  ({ world: c.get('world'), account: caller(c).account, origin: new URL(c.req.url).origin })
+  ({ world: c.get('world'), account: caller(c).account, origin: new URL(c.req.url).origin as WebAddress })
 
 tools.get('/lht/app/workBench/getTool', c =>
   ok({ value: JSON.stringify(homeTools(userOf(c), Number(c.req.query('key')) || undefined)) }))

@@ -1,3 +1,4 @@
+import type { WebAddress } from '../../src/pages.ts'
 import type { ToolEntry, ToolGroup, ToolKey, ToolTips } from '../../src/records/tool.ts'
 import type { Account } from './people.ts'
 import type { World } from './world.ts'
@@ -63,7 +64,7 @@ const pageCodes: Partial<Record<ToolKey, string>> = {
 export const isToolKey = (value: unknown): value is ToolKey => toolTable.some(([key]) => key === value)
 
 /** Who uses the tools, and the address that the server has for him. */
-export interface ToolUser { world: World, account: Account, origin: string }
+export interface ToolUser { world: World, account: Account, origin: WebAddress }
 
 /** All tools, with what the user may not use marked. */
 export function allTools({ world, account, origin }: ToolUser): (ToolEntry & { value: ToolKey })[] {

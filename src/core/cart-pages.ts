@@ -1,3 +1,4 @@
+import type { PageAddress } from '@/pages'
 import { $navigateTo } from './navigation'
 
 /** What the add-to-cart, stock and lot pages are told when they open. */
@@ -6,7 +7,7 @@ export interface InitPageData<Data = unknown> {
   params: Record<string, unknown>
 }
 
-async function openWithData(url: string, payload: InitPageData, callback: (payload: never) => void = () => {}) {
+async function openWithData(url: PageAddress, payload: InitPageData, callback: (payload: never) => void = () => {}) {
   const line = await $navigateTo({ url, events: { callback } })
   line?.emit('initPageData', payload)
 }

@@ -1,7 +1,5 @@
 // @vitest-environment jsdom
 import { expect, test } from 'vitest'
-import { pages } from '@/pages'
-import { readAddress } from '@/platform/pages'
 import { messageTarget } from './message-links'
 
 test.each([
@@ -13,7 +11,6 @@ test.each([
   ['RETURN', '/pagesOrder/return-task/detail?orderReturnTaskId=7'],
 ])('a message about %s leads to %s', (forwardType, address) => {
   expect(messageTarget({ forwardType, forwardObjectId: '7' })).toBe(address)
-  expect(pages.has(readAddress(address).route)).toBe(true)
 })
 
 test('other messages lead nowhere', () => {

@@ -1,8 +1,9 @@
+import type { PageAddress, Route } from '@/pages'
 import type { QueryValues } from '@/platform/pages'
-import { pageAddress } from '@/platform/pages'
 import { reportPushTap } from './activity-log'
 import { servicePath } from './api-paths'
 import { $navigateTo } from './navigation'
+import { pageAddress } from './page-address'
 import { $_http } from './request/client'
 
 /** What a message is about: a kind of record and its id. */
@@ -12,7 +13,7 @@ export interface PushPayload {
   forwardTypeNm: string
 }
 
-type Target = [route: string, query?: (id: string) => QueryValues]
+type Target = [route: Route, query?: (id: string) => QueryValues]
 
 const orderDetail: Target = ['pagesOrder/order/components/orderDetail', orderId => ({ orderId })]
 const returnTask: Target = ['pagesOrder/return-task/detail', orderReturnTaskId => ({ orderReturnTaskId })]
@@ -41,7 +42,7 @@ const targets: Record<string, Target> = {
 }
 
 /** The page a message leads to; nothing for kinds that have none. */
-export function messageTarget({ forwardType, forwardObjectId }: Pick<PushPayload, 'forwardType' | 'forwardObjectId'>): string | undefined {
+export function messageTarget({ forwardType, forwardObjectId }: Pick<PushPayload, 'forwardType' | 'forwardObjectId'>): PageAddress | undefined {
   const target = Object.hasOwn(targets, forwardType) ? targets[forwardType] : undefined
   return target && pageAddress(target[0], target[1]?.(forwardObjectId))
 }

@@ -1,5 +1,7 @@
+import type { PageAddress, Route, WebAddress } from '@/pages'
 import type { ChannelEnd, OpenOptions, QueryValues } from '@/platform/pages'
-import { pageAddress, pageStack, readAddress, usePage as usePlatformPage } from '@/platform/pages'
+import { pageStack, readAddress, usePage as usePlatformPage } from '@/platform/pages'
+import { pageAddress } from './page-address'
 import { $reLaunch2Login } from './session/clear'
 import { $isLogin } from './session/keys'
 
@@ -21,8 +23,7 @@ const pageWhiteList = new Set([
 ])
 
 export interface NavigateOptions extends OpenOptions {
-  /** A page's address, "/" + route + query, or a web address. */
-  url: string
+  url: PageAddress | WebAddress
   /** Title over a web address. */
   title?: string
 }
@@ -37,7 +38,7 @@ export function $whiteList(address: string): boolean {
   return allowed
 }
 
-const isWebAddress = (address: string) => /^https?:\/\//i.test(address)
+const isWebAddress = (address: string): address is WebAddress => /^https?:\/\//i.test(address)
 
 /** Opens a page, or a web address in the web view. Resolves with the line to the new page; nothing when it may not open. */
 export async function $navigateTo({ url, title = '微页面', events }: NavigateOptions): Promise<ChannelEnd | undefined> {
@@ -50,12 +51,12 @@ export async function $navigateTo({ url, title = '微页面', events }: Navigate
 /** There is no tab bar of the system's to switch: the tab opens like any page. */
 export const $switchTab = $navigateTo
 
-export async function $redirectTo({ url }: Pick<NavigateOptions, 'url'>): Promise<void> {
+export async function $redirectTo({ url }: { url: PageAddress }): Promise<void> {
   if ($whiteList(url))
     await pageStack.redirect(url)
 }
 
-export async function $reLaunch({ url }: Pick<NavigateOptions, 'url'>): Promise<void> {
+export async function $reLaunch({ url }: { url: PageAddress }): Promise<void> {
   if ($whiteList(url))
     await pageStack.relaunch(url)
 }
@@ -64,8 +65,8 @@ export async function $reLaunch({ url }: Pick<NavigateOptions, 'url'>): Promise<
 export function usePage() {
   return {
     ...usePlatformPage(),
-    open: (route: string, query?: QueryValues, options?: OpenOptions) => $navigateTo({ url: pageAddress(route, query), ...options }),
-    redirect: (route: string, query?: QueryValues) => $redirectTo({ url: pageAddress(route, query) }),
-    relaunch: (route: string, query?: QueryValues) => $reLaunch({ url: pageAddress(route, query) }),
+    open: (route: Route, query?: QueryValues, options?: OpenOptions) => $navigateTo({ url: pageAddress(route, query), ...options }),
+    redirect: (route: Route, query?: QueryValues) => $redirectTo({ url: pageAddress(route, query) }),
+    relaunch: (route: Route, query?: QueryValues) => $reLaunch({ url: pageAddress(route, query) }),
   }
 }

@@ -1,10 +1,12 @@
+import type { WebAddress } from '../pages'
+
 /** An entry of the home's information swiper. */
 export interface InformationVo {
   informationId: string
   rotatePicturesUrl: string
   /** "LINK" and "PRODUCT" lead to a web address and to goods; anything else is an article. */
   contentType: string
-  externalUrlAddress?: string
+  externalUrlAddress?: WebAddress
   /** Empty: several goods, shown in a zone of their own. */
   productId?: string
 }

@@ -1,3 +1,4 @@
+import type { PageAddress, WebAddress } from '../pages'
 import type { YesNo } from './page'
 
 export type ToolGroup = 'BUYERS' | 'ORDER' | 'PRODUCT' | 'TEAM' | 'MARKETING'
@@ -7,8 +8,8 @@ export interface ToolEntry {
   value: string
   label: string
   src: string
-  /** A page, or for the sales ranking a web address. */
-  path: string
+  /** A web address for the sales ranking. */
+  path: PageAddress | WebAddress
   /** The right it needs, without "lhtApp"; empty when it needs none. */
   auth: string
   type?: ToolGroup
@@ -61,6 +62,6 @@ export const toolTable = [
   ['varietySubscription', '品种跟踪', 'variety-subscription1.png', '/pagesMember/variety-subscription/list', 'ProductTrack'],
   ['CreditStanding', '超信申请', 'credit-standing1.png', '/pagesMemSetting/credit-application/index', 'CreditStanding'],
   ['returnTask', '退货任务', 'return-task1.png', '/pagesOrder/return-task/index', 'OrderReturnTask'],
-] as const
+] as const satisfies [key: string, label: string, picture: string, page: PageAddress | '', right: string][]
 
 export type ToolKey = typeof toolTable[number][0]

@@ -1,13 +1,16 @@
+import type { Route } from '@/pages'
 import type { QueryValues } from '@/platform/pages'
 import type { ScanLoginInfo } from '@/records/scan-login'
 
 /** What a scan leads to: a page to confirm it on, or a word to the user. */
-export type NextStep = { route: string, query: QueryValues } | { toast: string } | undefined
+export type NextStep = { route: Route, query: QueryValues } | { toast: string } | undefined
 
 type Code = Pick<ScanLoginInfo, 'statusCode'>
 
 const expired: NextStep = { toast: '二维码已失效' }
-const confirmPage = (name: string, query: QueryValues): NextStep => ({ route: `pagesMemSetting/scan-code/${name}`, query })
+type ConfirmPage = 'scan-login' | 'apply-account' | 'submit-success' | 'authorize'
+
+const confirmPage = (name: ConfirmPage, query: QueryValues): NextStep => ({ route: `pagesMemSetting/scan-code/${name}`, query })
 
 /** A scanned text is the kind of the code and its id. */
 export function readScanned(text: string) {

@@ -1,10 +1,8 @@
 import type { ToolEntry } from '@/records/tool'
+import { webAddress } from '@/core/page-address'
 import { toolTable } from '@/records/tool'
 import { settings } from '@/settings'
 
-/** Only a whole web address opens in the web view. */
-const indicatorsPage = () => new URL(settings.indicatorsPageAddress, location.href).href
-
 /** Every tool as the app itself knows it. */
 export const homeToolTable = (): ToolEntry[] => toolTable.map(([value, label, picture, path, auth]) =>
-  ({ value, label, src: settings.toolImageBase + picture, path: path || indicatorsPage(), auth }))
+  ({ value, label, src: settings.toolImageBase + picture, path: path || webAddress(settings.indicatorsPageAddress), auth }))

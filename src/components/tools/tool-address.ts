@@ -1,3 +1,4 @@
+import type { PageAddress, WebAddress } from '@/pages'
 import type { QueryValues } from '@/platform/pages/address'
 import type { SelectCustomer } from '@/records/customer'
 import type { ToolEntry } from '@/records/tool'
@@ -40,7 +41,7 @@ const entryToolKeys = [
 ]
 
 /** These pages are the app's own, whatever address the server has for them. */
-const ownPages: Record<string, string> = {
+const ownPages: Record<string, PageAddress> = {
   map: '/pagesSalesman/salesman/customer-map/index',
   complain: '/pagesSalesman/complaint/complaint-feedback',
   allOrder: '/pagesOrder/common/order?pageType=ALL',
@@ -51,13 +52,13 @@ const ownPages: Record<string, string> = {
 export const needsCustomer = ({ value }: Pick<ToolEntry, 'value'>) => ['allOrder', 'OfflineOrders'].includes(value)
 
 /** Where a tool leads; nowhere for the team of somebody who leads none. */
-export function toolAddress(tool: Pick<ToolEntry, 'value' | 'path'>, situation: ToolSituation): string | undefined {
+export function toolAddress(tool: Pick<ToolEntry, 'value' | 'path'>, situation: ToolSituation): PageAddress | WebAddress | undefined {
   if (tool.value === 'team' && !situation.teamId)
     return undefined
   const path = ownPages[tool.value] ?? tool.path
   // Only the query: the address may be one of the web.
   const query = pageAddress('', queryOf(tool, situation)).slice(2)
-  return query ? `${path}${path.includes('?') ? '&' : '?'}${query}` : path
+  return query ? `${path}${path.includes('?') ? '&' : '?'}${query}` as typeof path : path
 }
 
 function queryOf(tool: Pick<ToolEntry, 'value'>, { customer, teamId, teamNm, orgId, fromHome }: ToolSituation): QueryValues {

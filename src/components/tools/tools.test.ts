@@ -9,7 +9,7 @@ const served = { buyersId: 'b1', buyersNm: '仁和&药房' }
 const situation: ToolSituation = { customer: null, teamId: 't1', teamNm: '华东 一组', orgId: '1001', fromHome: true }
 const toolOf = (key: ToolKey) => {
   const [value, , , path, auth] = toolTable.find(([value]) => value === key)!
-  return { value, path: path || 'https://office.cn/indicators/index.html', auth }
+  return { value, path: path || 'https://office.cn/indicators/index.html' as const, auth }
 }
 
 test.each<[ToolKey, Partial<ToolSituation>, string | undefined]>([

@@ -1,3 +1,4 @@
+import type { Route } from '@/pages'
 import { pageStack } from '@/platform/pages'
 import { storage } from '@/platform/storage'
 import { debounce } from '@/platform/timing'
@@ -5,7 +6,7 @@ import { store } from '../store'
 import { $global, $param } from '../globals'
 import { $isLogin } from './keys'
 
-export const loginRoute = 'pages/login/login'
+export const loginRoute = 'pages/login/login' satisfies Route
 
 /** What the next user of this phone may still find. */
 const lastingKeys = ['logins', 'newLoginList', 'alerdeayLogin']

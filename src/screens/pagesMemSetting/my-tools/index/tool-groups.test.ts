@@ -4,7 +4,7 @@ import { expect, test } from 'vitest'
 import { groupTools } from './tool-groups'
 
 const tool = (value: string, type: ToolEntry['type'], isPermission: ToolEntry['isPermission'] = 'Y'): ToolEntry =>
-  ({ value, type, isPermission, label: value, src: '', path: '', auth: '' })
+  ({ value, type, isPermission, label: value, src: '', path: '/pages/login/login', auth: '' })
 
 const tools = [
   tool('refused', 'ORDER', 'N'),

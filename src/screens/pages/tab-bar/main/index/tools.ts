@@ -1,9 +1,10 @@
+import type { PageAddress } from '@/pages'
 import type { RoleIndex, UserInfo } from '@/records/user'
 
 export interface MeTool {
   label: string
   src: string
-  url: string
+  url: PageAddress
 }
 
 interface Situation {
@@ -15,7 +16,7 @@ interface Situation {
   isServiceLogin: boolean
 }
 
-const tool = (label: string, picture: string, url: string): MeTool => ({ label, src: `/static/images/main/${picture}.png`, url })
+const tool = (label: string, picture: string, url: PageAddress): MeTool => ({ label, src: `/static/images/main/${picture}.png`, url })
 
 const posters = tool('我要拓客', 'toker', '/pages/tab-bar/salesman/toker')
 const service = tool('联系客服', 'customer-service', '/pagesMember/customerService/index')

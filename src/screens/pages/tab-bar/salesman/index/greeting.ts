@@ -1,7 +1,8 @@
 import type { UpdateInfo } from '@/records/app'
 import { $checkUpdate } from '@/api/update'
 import { askForCustomer } from '@/core/session/ask-for-customer'
-import { pageAddress, pageStack } from '@/platform/pages'
+import { pageAddress } from '@/core/page-address'
+import { pageStack } from '@/platform/pages'
 import { storage } from '@/platform/storage'
 
 export const openUpgrade = (update: UpdateInfo) =>

@@ -1,8 +1,9 @@
+import type { PageAddress, WebAddress } from '@/pages'
 import type { InformationVo } from '@/records/information'
-import { pageAddress } from '@/platform/pages/address'
+import { pageAddress } from '@/core/page-address'
 
 /** Where a slide of the home leads: to a web page, to its goods or to its article. */
-export function informationAddress({ informationId, contentType, externalUrlAddress = '', productId }: InformationVo): string {
+export function informationAddress({ informationId, contentType, externalUrlAddress, productId }: InformationVo): PageAddress | WebAddress | undefined {
   if (contentType === 'LINK')
     return externalUrlAddress
   if (contentType !== 'PRODUCT')

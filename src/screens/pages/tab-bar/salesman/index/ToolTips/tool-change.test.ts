@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { toolTable } from '@/records/tool'
 import { needsNewerApp, proposedChange } from './tool-change'
 
-const usable = toolTable.map(([value, label, src, path, auth]) => ({ value, label, src, path, auth }))
+const usable = toolTable.map(([value, label, src, path, auth]) => ({ value, label, src, path: path || 'https://office.cn' as const, auth }))
 const home = usable.filter(tool => ['stock', 'coupon'].includes(tool.value))
 const rare = { value: 'coupon', isCommonUse: 'Y' as const }
 
