@@ -77,6 +77,29 @@ for (const [road, goBack] of Object.entries(roadsBack)) {
   })
 }
 
+for (const [road, goBack] of Object.entries({
+  'the browser\'s back': (page: Page) => page.evaluate(() => window.history.back()),
+  'Esc': (page: Page) => page.keyboard.press('Escape'),
+})) {
+  test(`${road} closes what lies over the page, the topmost first, then the page`, async ({ page }) => {
+    await openNext(page)
+    const drawer = page.getByRole('dialog', { name: 'drawer' })
+    await press(page, 'open drawer')
+    for (const [name, opened] of [['preview', page.locator('.van-image-preview')], ['ask', page.getByText('sure?')]] as const) {
+      await press(page, name)
+      await expect(opened).toBeVisible()
+      await goBack(page)
+      await expect(opened).toBeHidden()
+      await expect(drawer).toBeVisible()
+    }
+    await goBack(page)
+    await expect(drawer).toBeHidden()
+    expect(await routes(page)).toEqual(['home', 'home+'])
+    await goBack(page)
+    await expect.poll(() => routes(page)).toEqual(['home'])
+  })
+}
+
 test('of a closed page, delayed steps die and a late answer still arrives, but closes no other page', async ({ page }) => {
   await openNext(page)
   await openNext(page)

@@ -28,7 +28,7 @@ export async function startApp(registry: PageRegistry) {
     inForeground = false
     pageStack.setInFront(false)
   })
-  onBackKey(() => pageStack.back())
+  onBackKey(pageStack.backByKey)
   forgetEndedSession()
   keepCartBadge()
   setRoleTabbar()

@@ -1,7 +1,7 @@
-import { topPage } from './pages'
+import { askOverPage } from './over-page'
 
 /** Shows pictures over the whole screen, to swipe and enlarge. */
-export async function previewPictures(addresses: string[], startPosition = 0): Promise<void> {
-  const [{ showImagePreview }] = await Promise.all([import('vant/es/image-preview'), import('vant/es/image-preview/style')])
-  showImagePreview({ images: addresses, startPosition, closeable: true, teleport: topPage()?.element })
+export async function previewPictures(images: string[], startPosition = 0): Promise<void> {
+  const { default: PicturePreview } = await import('./PicturePreview.vue')
+  await askOverPage(PicturePreview, { images, startPosition })
 }

@@ -14,6 +14,8 @@ export type Page = ReturnType<typeof createPage>
 export function createPage(route: string, address: string, query: Query, style: WindowStyle, component: Component, onSetUp: () => void) {
   const hooks = new Map<Hook, Set<(value: number) => void>>()
   const backHooks = new Set<() => boolean>()
+  /** How to close what lies open over the page; the topmost last. */
+  const popups: (() => void)[] = []
   const channel = createChannel()
   /** Lines to the pages that this one has opened. */
   const lines = new Set<{ hangUp: () => void }>()
@@ -67,6 +69,18 @@ export function createPage(route: string, address: string, query: Query, style: 
     },
     /** The hook added last is asked first; one refusal keeps the page. */
     mayGoBack: () => [...backHooks].reverse().every(allows => allows()),
+
+    /** Gives back the step that says that the popup has closed. */
+    coverWith(close: () => void) {
+      popups.push(close)
+      return () => { popups.splice(popups.lastIndexOf(close), 1) }
+    },
+    /** Asks the topmost popup to close; false without one. */
+    closePopup() {
+      const close = popups.at(-1)
+      close?.()
+      return Boolean(close)
+    },
 
     after(delay: number, step: () => void) {
       // Whoever waits for an answer may ask for the step after the page has closed.

@@ -165,8 +165,11 @@ export function createPageStack(history: PageHistory) {
     return true
   }
 
+  /** The system's back key: what lies open over the page closes first. */
+  const backByKey = () => top.value?.closePopup() || back()
+
   function backByBrowser(steps: number) {
-    if (!top.value?.mayGoBack()) {
+    if (top.value?.closePopup() || !top.value?.mayGoBack()) {
       history.go(steps)
     }
     else if (steps < pages.length) {
@@ -190,6 +193,7 @@ export function createPageStack(history: PageHistory) {
     redirect,
     relaunch,
     back,
+    backByKey,
     /** Opens the first page: the one that the browser's address names, or the entry page. */
     async start(pageRegistry: PageRegistry) {
       registry = pageRegistry

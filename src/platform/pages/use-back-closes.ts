@@ -1,0 +1,16 @@
+import { inject, watch } from 'vue'
+import { pageStack } from '.'
+import { currentPage } from './use-page'
+
+/**
+ * The user's way back (the back key, the browser's back, Esc) closes a popup before the page it lies over.
+ * A popup that must stay does nothing when asked to close.
+ */
+export function useBackCloses(isOpen: () => boolean, close: () => void) {
+  const host = inject(currentPage, undefined)
+  watch(isOpen, (open, _, onCleanup) => {
+    const page = host ?? pageStack.top.value
+    if (open && page)
+      onCleanup(page.coverWith(close))
+  }, { immediate: true })
+}
