@@ -100,6 +100,14 @@ for (const [road, goBack] of Object.entries({
   })
 }
 
+test('a question that closes with its page counts as refused', async ({ page }) => {
+  await openNext(page)
+  await press(page, 'open drawer')
+  await press(page, 'ask')
+  await page.evaluate(() => stack.back())
+  await expect.poll(() => logOf(page)).toContain('home+ is sure: false')
+})
+
 test('of a closed page, delayed steps die and a late answer still arrives, but closes no other page', async ({ page }) => {
   await openNext(page)
   await openNext(page)
