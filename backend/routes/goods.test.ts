@@ -8,7 +8,7 @@ test.each<[string, GoodsCondition, (goods: ProductVo, next?: ProductVo) => boole
   ['maker', { searchFiled: '云栖渡制药', isCompany: 'Y' }, goods => goods.manufacturer === '云栖渡制药'],
   ['several classes', { otcType: 'A_OTC,B_OTC' }, goods => goods.otcType.endsWith('OTC')],
   ['goods in stock', { stockCondition: 'AVAILABLE' }, goods => goods.isZeroStock === 'Y' || goods.stockVo.salesStockQuantity! > 0],
-  ['rising price', { priceSort: 'ASC' }, (goods, next) => !next || goods.price <= next.price],
+  ['rising price', { priceSort: 'ASC' }, (goods, next) => !next || Number(goods.price) <= Number(next.price)],
 ])('goods are found by %s', async (_, condition, fits) => {
   const ask = await phone().session('sales')
   const { data } = await ask('/lht/product/pageIndexProduct', { pageSize: 300, condition })

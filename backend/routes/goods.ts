@@ -1,30 +1,54 @@
+import type { Context } from 'hono'
 import type { GoodsCondition } from '../../src/records/goods-condition.ts'
 import type { PageQuery } from '../../src/records/page.ts'
-import { ok, pageOf } from '../answer.ts'
+import type { Env } from '../caller.ts'
+import { ok, pageOf, refuse } from '../answer.ts'
 import { bodyOf, caller, family, servedCustomer } from '../caller.ts'
-import { productVo } from '../world/goods.ts'
-import { findGoods, suggestions } from '../world/goods-search.ts'
+import { isNearExpiry } from '../world/goods.ts'
+import { goodsLicences, productDetail } from '../world/goods-detail.ts'
+import { goodsFacts } from '../world/goods-facts.ts'
+import { lotRecords } from '../world/goods-lots.ts'
+import { goodsRecords } from '../world/goods-record.ts'
+import { findGoods } from '../world/goods-search.ts'
+import { purchaseCheck } from '../world/purchase-check.ts'
 
+/** Lists of goods, and all about one. */
 export const goods = family()
 
-goods.post('/lht/product/pageIndexProduct', async (c) => {
+const goodsAsked = (c: Context<Env>, productId = c.req.query('productId') ?? '') =>
+  c.get('world').goods.get(productId) ?? refuse('1', '商品不存在或已删除')
+
+async function goodsPage(c: Context<Env>) {
   const world = c.get('world')
   const query = await bodyOf<PageQuery<GoodsCondition>>(c)
-  const customer = servedCustomer(c)
+  const record = goodsRecords(world, servedCustomer(c))
   const page = pageOf(findGoods(world, caller(c).session.orgId, query.condition ?? {}), query)
-  return ok({ ...page, records: page.records.map(found => productVo(world, found, customer)) })
+  return ok({ ...page, records: page.records.map(record) })
+}
+
+goods.post('/lht/product/pageIndexProduct', goodsPage)
+goods.post('/lht/product/pageAllProduct', goodsPage)
+
+goods.get('/lht/product/getProductDetail', c =>
+  ok(productDetail(c.get('world'), caller(c).session.orgId, goodsAsked(c), servedCustomer(c))))
+
+goods.get('/lht/product/queryControlledSales', c => ok(purchaseCheck(goodsAsked(c), servedCustomer(c))))
+
+goods.get('/lht/product/findProductTax', (c) => {
+  const found = [...c.get('world').goods.values()].find(entry => entry.productCode === c.req.query('productCode')) ?? refuse('1', '商品不存在或已删除')
+  const { inputTax, outputTax, remark } = c.get('world').of(goodsFacts).get(found.productId)!
+  return ok({ inputTax, outputTax, remake: remark })
 })
 
-goods.get('/lht/product/getKeyWordList', c => ok(suggestions(c.get('world'), c.req.query('keyword') ?? '')))
-
-/** What sells best is what most people look for. */
-goods.get('/lht/product/hotKey', (c) => {
-  const best = findGoods(c.get('world'), caller(c).session.orgId, { salesVolumeSort: 'DESC' })
-  return ok({ SEARCH: [...new Set(best.map(found => found.drugNm))].slice(0, 8) })
+goods.post('/skuInfo/front/getSkuInfoTwoDataBuyers', async (c) => {
+  const { productId } = await bodyOf<{ productId: string }>(c)
+  return ok({ isRed: isNearExpiry(goodsAsked(c, productId)) ? 'Y' : 'N' })
 })
 
-goods.post('/lht/product/findPageIndexConditionVo', async (c) => {
-  const { manufacturer: _, ...condition } = await bodyOf<GoodsCondition>(c)
-  const found = findGoods(c.get('world'), caller(c).session.orgId, condition)
-  return ok({ manufacturer: [...new Set(found.map(entry => entry.manufacturer))] })
+goods.get('/app/front/product/getLicensePicUrlList', c => ok(goodsLicences(goodsAsked(c))))
+
+goods.post('/lht/product/pageBatchInfo', async (c) => {
+  const query = await bodyOf<PageQuery<{ productId: string }>>(c)
+  const found = goodsAsked(c, query.condition?.productId)
+  return ok(pageOf(lotRecords(found, caller(c).account.rights.includes('BatchPurchasePriceShow')), query))
 })

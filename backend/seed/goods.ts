@@ -73,6 +73,7 @@ function goods(random: Random, drug: Drug, index: number, variant: number): Good
     isExist: index % 53 !== 30,
     isOnSale: index % 31 !== 12,
     isMedicare: isDrug && random.chance(0.5),
+    isControlled: index % 29 === 7,
   }
 }
 

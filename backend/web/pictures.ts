@@ -1,6 +1,7 @@
 import type { Context } from 'hono'
 import { family } from '../caller.ts'
 import { svg } from '../../pictures/drawing/picture.ts'
+import { goodsLicences } from '../world/goods-detail.ts'
 import { bannerPicture, goodsPicture, licencePicture } from './pictures/drawings.ts'
 import { posters } from './pictures/posters.ts'
 import { information } from '../world/information.ts'
@@ -23,6 +24,13 @@ pictures.get('/licences/:file', (c) => {
   const customer = c.get('world').customers.get(buyersId)
   const licence = customer?.licences.find(licence => licence.value === value)
   return customer && licence ? drawn(c, licencePicture(licence.name, customer.buyersNm)) : c.notFound()
+})
+
+pictures.get('/goods-licences/:file', (c) => {
+  const [productId = '', number] = nameOf(c).split('-')
+  const goods = c.get('world').goods.get(productId)
+  const licence = goods && goodsLicences(goods)[Number(number) - 1]
+  return licence ? drawn(c, licencePicture(licence.licenseNm, `${goods.drugNm} ${goods.manufacturer}`)) : c.notFound()
 })
 
 pictures.get('/banners/:file', (c) => {

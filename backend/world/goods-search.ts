@@ -2,14 +2,14 @@ import type { GoodsCondition } from '../../src/records/goods-condition.ts'
 import type { KeywordSuggestions } from '../../src/records/goods-search.ts'
 import type { Goods } from './goods.ts'
 import type { World } from './world.ts'
-import { priceNow, stockOf } from './goods.ts'
+import { nextLot, priceNow, stockOf } from './goods.ts'
 import { piecesSold } from './sales.ts'
 import { DAY } from './time.ts'
 
 /** Codes of the prescription classes; everything else is "OTHER". */
 const otcCodes: Record<string, string> = { RX: 'RX', 甲OTC: 'A_OTC', 乙OTC: 'B_OTC' }
 
-const daysLeft = ({ lots }: Goods) => lots[0] ? (lots[0].expires - Date.now()) / DAY : Number.NaN
+const daysLeft = (goods: Goods) => ((nextLot(goods)?.expires ?? Number.NaN) - Date.now()) / DAY
 
 const expiry: Record<string, (days: number) => boolean> = {
   IN_SIX_MONTH: days => days <= 183,
@@ -18,7 +18,7 @@ const expiry: Record<string, (days: number) => boolean> = {
   THAN_YEARS: days => days > 365,
 }
 
-const available = (goods: Goods) => goods.isZeroStock || (stockOf(goods).salesStockQuantity ?? 0) > 0
+const available = (goods: Goods) => goods.isZeroStock || stockOf(goods).salesStockQuantity > 0
 
 const offered = (goods: Goods) => goods.isExist && goods.isOnSale && available(goods)
 

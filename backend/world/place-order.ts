@@ -4,12 +4,12 @@ import type { Goods } from './goods.ts'
 import type { Order } from './orders.ts'
 import type { World } from './world.ts'
 import { refuse } from '../answer.ts'
-import { lotStock, mayBuy, priceNow, stockOf } from './goods.ts'
+import { mayBuy, nextLot, priceNow, sellableBatches, stockOf } from './goods.ts'
 import { dateText, midnight } from './time.ts'
 
 /** Takes pieces from the lots that expire first. */
 function takeStock({ lots }: Goods, quantity: number) {
-  for (const batch of lots.filter(lot => lot.expires > Date.now()).flatMap(lot => lot.batches)) {
+  for (const batch of lots.flatMap(sellableBatches)) {
     const taken = Math.min(batch.quantity, quantity)
     batch.quantity -= taken
     quantity -= taken
@@ -21,7 +21,7 @@ function checked(world: World, customer: Customer, productId: string, quantity: 
   if (!goods?.isExist || !goods.isOnSale || !goods.price) refuse('1', '商品已下架')
   if (!mayBuy(customer, goods)) refuse('1', `${goods.drugNm}不在该客户的经营范围内`)
   if (!Number.isInteger(quantity) || quantity < 1) refuse('1', '商品数量不正确')
-  if (!goods.isZeroStock && quantity > (stockOf(goods).salesStockQuantity ?? 0)) refuse('1', `${goods.drugNm}库存不足`)
+  if (!goods.isZeroStock && quantity > stockOf(goods).salesStockQuantity) refuse('1', `${goods.drugNm}库存不足`)
   return goods
 }
 
@@ -52,7 +52,7 @@ export function placeOrder(world: World, { customer, salesmanId, lines, paymentW
     isOffline: false,
     lines: found.map(({ goods, quantity }) => ({
       productId: goods.productId,
-      batch: goods.lots.find(lot => lotStock(lot) > 0 && lot.expires > created)?.batch ?? '',
+      batch: nextLot(goods)?.batch ?? '',
       quantity,
       invoiced: 0,
       price: priceNow(world, goods),

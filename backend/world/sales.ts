@@ -3,22 +3,26 @@ import type { World } from './world.ts'
 import { counts } from './orders.ts'
 import { midnight } from './time.ts'
 
-/** Pieces of each goods that an organisation sold in the last 30 days. */
-export function piecesSold({ orders }: World, orgId: string): Map<string, number> {
+/** Pieces of each goods that an organisation sold, as a rule in the last 30 days. */
+export function piecesSold({ orders }: World, orgId: string, from = midnight(29), until = Date.now()): Map<string, number> {
   const sold = new Map<string, number>()
   for (const order of orders.values()) {
-    if (order.orgId !== orgId || order.created < midnight(29) || !counts(order)) continue
+    if (order.orgId !== orgId || order.created < from || order.created > until || !counts(order)) continue
     for (const { productId, quantity } of order.lines) sold.set(productId, (sold.get(productId) ?? 0) + quantity)
   }
   return sold
 }
 
-/** What a customer paid for a goods: last through the app, and the last three times through the ERP. */
-export function lastPrices({ orders }: World, buyersId: string, productId: string): { inApp?: Fen, offline: Fen[] } {
-  const sales = [...orders.values()].reverse().filter(order => order.buyersId === buyersId && counts(order)).flatMap(({ isOffline, lines }) =>
-    lines.filter(line => line.productId === productId).map(({ price }) => ({ isOffline, price })))
-  return {
-    inApp: sales.find(sale => !sale.isOffline)?.price,
-    offline: sales.filter(sale => sale.isOffline).slice(0, 3).map(sale => sale.price),
+/** What a customer paid for each goods: last through the app, and the last three times through the ERP. */
+export function lastPrices({ orders }: World, buyersId: string): Map<string, { inApp?: Fen, offline: Fen[] }> {
+  const found = new Map<string, { inApp?: Fen, offline: Fen[] }>()
+  for (const order of [...orders.values()].filter(order => order.buyersId === buyersId && counts(order)).reverse()) {
+    for (const { productId, price } of order.lines) {
+      const last = found.get(productId) ?? { offline: [] }
+      if (!order.isOffline) last.inApp ??= price
+      else if (last.offline.length < 3) last.offline.push(price)
+      found.set(productId, last)
+    }
   }
+  return found
 }

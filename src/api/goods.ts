@@ -1,54 +1,59 @@
-import type { BatchInfo, ProductVo } from '@/records/goods'
-import type { ProductCheckInfo, ProductDetail } from '@/records/goods-detail'
-import type { DosageGroup, KeywordSuggestions } from '@/records/goods-search'
-import type { PageQuery, PageResult } from '@/records/page'
+import type { ProductVo } from '@/records/goods'
+import type { GoodsCondition } from '@/records/goods-condition'
+import type { OutStockRegistration, ProductCheckInfo, ProductDetail, ProductLicense, ProductTax } from '@/records/goods-detail'
+import type { BatchInfo } from '@/records/goods-lots'
+import type { PageQuery, PageResult, YesNo } from '@/records/page'
+import type { VarietyDetail } from '@/records/variety'
 import { $_api, servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
+import { secondVersion } from '@/core/request/headers'
 
 const path = (operation: string) => servicePath(`lht/product/${operation}`)
 
-const allGoods: PageQuery = {
+const allGoods: PageQuery<GoodsCondition> = {
   pageNum: 1,
   pageSize: 10,
   condition: { searchFiled: '', orderFiled: '', categoryId: '', categoryCode: '', orgId: '', otcType: '', isOnSale: '' },
 }
 
 /** A condition replaces the usual one whole. */
-export const pageIndexProduct = (query: Partial<PageQuery> = {}) =>
+export const pageIndexProduct = (query: Partial<PageQuery<GoodsCondition>> = {}) =>
   $_http.post<PageResult<ProductVo>>(path('pageIndexProduct'), { ...allGoods, ...query })
 
-export const getProductDetail = (goods: { productId: string, batch?: string }) =>
-  $_http.Api<ProductDetail>(path('getProductDetail'), goods, 'GET')
+/** Goods that are not on file in the organisation, too. */
+export const pageAllProduct = (query: PageQuery<GoodsCondition>) =>
+  $_http.post<PageResult<ProductVo>>(path('pageAllProduct'), query, secondVersion)
 
-export const pageBatchInfo = (query: PageQuery<{ productId: string, productCode: string }>) =>
-  $_http.post<PageResult<BatchInfo>>(path('pageBatchInfo'), query)
+/** The same goods in all companies of the group. */
+export const otherCompanyProductDetails = (goods: { productCode: string }) =>
+  $_http.get<VarietyDetail>(path('otherCompanyProductDetails'), goods)
+
+/** Resolves and rejects with the whole response. */
+export const getProductDetail = (goods: { productId: string, batch?: string }) =>
+  $_http.Api<ProductDetail>(path('getProductDetail'), goods)
+
+export const findProductTax = (goods: { productCode: string }) =>
+  $_http.get<ProductTax>(path('findProductTax'), goods)
+
+/** Whether a lot of the goods is near its expiry. */
+export const getBuyersJyPHXQ = (goods: { productId: string }) =>
+  $_http.post<{ isRed: YesNo } | null>($_api.getBuyersJyPHXQ, goods)
+
+export const getLicensePicUrlList = (goods: { productId: string }) =>
+  $_http.get<ProductLicense[]>($_api.getLicensePicUrlList, goods)
 
 /** Whether the served customer may buy the goods. */
 export const queryControlledSales = (goods: { productId: string }) =>
   $_http.get<ProductCheckInfo>(path('queryControlledSales'), goods)
 
-export const getKeyWordList = (search: { keyword: string }) =>
-  $_http.get<KeywordSuggestions>($_api.KeyWordList, search)
+export const pageBatchInfo = (query: PageQuery<{ productId: string, productCode: string }>) =>
+  $_http.post<PageResult<BatchInfo>>(path('pageBatchInfo'), query)
 
-export const getDosageFromInfo = () =>
-  $_http.get<DosageGroup[]>(servicePath('dictData/getDosageFromInfo'))
-
-export interface OutStockRegistration {
-  buyersId: string
-  buyersName: string
-  buyersCode: string
-  buyersPhone: string
-  userId: string
-  enquiryNumber: number | string
-  productGeneralName: string
-  productId: string
-  productName: string
-  productCode: string
-  spec: string
-  unit: string
-  stock: number | string
-}
-
-/** Notes what a customer wanted to buy while it was out of stock. */
 export const saveOutStockRegistration = (registration: OutStockRegistration) =>
-  $_http.Api(servicePath('lht/productSearchRegistration/saveOutStockRegistration'), registration, 'POST')
+  $_http.post(servicePath('lht/productSearchRegistration/saveOutStockRegistration'), registration)
+
+/** Which goods the salesman wants to hear of when they are restocked: one more, one less, all or none. */
+export type FollowChange = { saveProduct: string } | { delProduct: string } | { isAll: 'Y' } | { isDelAll: 'Y' }
+
+export const saveProductSetting = (change: FollowChange) =>
+  $_http.post(servicePath('lht/websiteMsg/saveProductSetting'), change)

@@ -4,7 +4,7 @@ type Direction = 'ASC' | 'DESC'
 
 /** Which goods a list asks for, and in what order. An empty text restricts nothing. */
 export interface GoodsCondition {
-  /** Name, code, maker, specification or use. */
+  /** Name, code, maker, specification or use; names and makers also by their Pinyin or its initials. */
   searchFiled?: string
   /** "Y": the text was taken from a suggestion. */
   isMatchPhraseQuery?: YesNo

@@ -10,6 +10,9 @@ export interface KeywordSuggestions {
   productList?: { drugNm: string, specList: string[] }[]
 }
 
+/** The makers of the goods that a condition finds. */
+export interface FilterOptions { manufacturer?: string[] }
+
 /** One search that a user made; the quick filter's fields are empty for a plain text. */
 export interface SearchHistoryEntry {
   userProductHistoryId: string

@@ -5,6 +5,7 @@ export interface StockVo {
   stockQuantity: number
   /** What may be sold; null when there is no figure. */
   salesStockQuantity: number | null
+  /** Kept in reserve. */
   storeStockQuantity?: number
 }
 
@@ -35,30 +36,32 @@ export interface GoodsIdentity {
   manufacturer: string
 }
 
-/** A goods as lists and the detail page show it. */
+/** A goods as lists show it. Prices are texts of two decimals; empty where there is none. */
 export interface ProductVo extends GoodsIdentity {
-  dosageForm: string
   /** "RX", "甲OTC", "乙OTC" or another text. */
   otcType: string
   picUrl: string
+  /** The lot that expires first. */
   batch?: string
-  /** 0: not priced yet. */
-  price: number
+  /** What the served customer pays today, promotions included. */
+  price: string
+  /** The same as it is shown. */
   priceStr: string
+  /** The ordinary price, whatever promotion runs. */
   salePrice: string
-  retailPrice: string
+  /** Between these the price may be set. */
   minPrice: string
   maxPrice: string
+  /** The price agreed with the served customer. */
+  buyersPrice?: string
+  /** With the best coupon, as it is shown. */
+  discountAmountDesc?: string
   /** Gross margin as a fraction. */
   minRate?: number
   /** The price that no salesman may go below. */
   examPrice: string
   lastSalePrice?: string
   erpLastPriceList?: string[]
-  /** Agreed with the served customer. */
-  buyersPrice?: number | string
-  /** After coupons, as it is shown. */
-  discountAmountDesc?: string
   /** Listed prices. */
   gwjList?: string[]
   stockQuantity: number
@@ -66,12 +69,12 @@ export interface ProductVo extends GoodsIdentity {
   isZeroStock: YesNo
   minOrderQuantity: number
   minBuyMultiple: number
+  /** The least quantity is also the multiple. */
+  isMinOrder?: YesNo
   midPackTotal: number
   packTotal: number
   isConcludingSpecialDrugs: YesNo
-  isSpecial: YesNo
-  isDevice: YesNo
-  isValidity: YesNo
+  /** The first and the last expiry of its lots. */
   expDate: string
   /** Near its expiry. */
   isSkuInfoRed: YesNo
@@ -80,47 +83,7 @@ export interface ProductVo extends GoodsIdentity {
   /** On file in the organisation. */
   isExist: YesNo
   isLhtOnSale: YesNo
-  isMedicareVariety: YesNo
-  /** Bought by the state in volume, unless empty or "00". */
+  /** Bought in bulk by the state; "00" when not. */
   quantityPurchase?: string
-  approvalNumber: string
   tagList: ActivityTag[]
-  activityTagList: ActivityTag[]
-}
-
-/** A lot (批号). */
-export interface SkuInfo {
-  batch: string
-  prodDate: string
-  expDate: string
-  goodsQuantity: number
-  /** What the served customer may buy of it; null when there is no figure. */
-  salesStock: number | null
-}
-
-/** A purchase batch (批次) of a lot. */
-export interface BatchPrice {
-  batchId: string
-  batchNumber: string
-  stockDays: number
-  salesStock: number
-  useAbleStock: number
-  batchPurchasePriceDesc: string
-  isLackStock: string
-  controlSales: YesNo
-  zxReportLock: string
-  remark: string
-}
-
-/** One supplier's part of a lot. */
-export interface BatchFactory {
-  factoryNm: string
-  purchaserName: string
-  batchNum: number
-  batchPriceList: BatchPrice[]
-}
-
-export interface BatchInfo {
-  skuInfo: SkuInfo
-  batchFactoryList: BatchFactory[]
 }

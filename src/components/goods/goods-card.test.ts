@@ -11,7 +11,7 @@ const aGoods = {
   minPrice: '9.50',
   maxPrice: '10.50',
   priceStr: '¥10.00',
-  price: 10,
+  price: '10.00',
   salePrice: '',
   examPrice: '8.00',
   erpLastPriceList: ['10.5', '11'],
@@ -38,10 +38,10 @@ test.each([
 })
 
 test.each([
-  [serving, 10, '12.00', '12.00'],
+  [serving, '10.00', '12.00', '12.00'],
   [serving, '12.00', '12.00', ''],
-  [salesman, 10, '12.00', ''],
-  [guest, 10, '12.00', ''],
+  [salesman, '10.00', '12.00', ''],
+  [guest, '10.00', '12.00', ''],
 ])('the former price stands beside the customer\'s only when it differs (%#)', (viewer, price, salePrice, shown) => {
   expect(formerPrice(goodsWith({ price, salePrice }), viewer)).toBe(shown)
 })

@@ -1,14 +1,8 @@
-import type { ProductVo } from '@/records/goods'
+import type { ProductDetail } from '@/records/goods-detail'
 
 /** What the table reads of a goods. */
-export interface GoodsFacts extends Partial<Pick<ProductVo, 'drugNm' | 'productCode' | 'otcType' | 'approvalNumber' | 'manufacturer' | 'spec' | 'unit' | 'expDate' | 'packTotal'>> {
-  brandNm?: string
-  zyOrigin?: string
-  zyGrade?: string
-  zyWeight?: string
-  medicareType?: string
-  medicareNum?: string
-}
+export type GoodsFacts = Partial<Pick<ProductDetail, 'brandNm' | 'drugNm' | 'productCode' | 'otcType' | 'zyOrigin' | 'zyGrade' | 'zyWeight' | 'approvalNumber'
+  | 'medicareType' | 'medicareNum' | 'manufacturer' | 'spec' | 'unit' | 'expDate' | 'packTotal'>>
 
 export interface SpecRow {
   label: string

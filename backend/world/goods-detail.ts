@@ -1,0 +1,62 @@
+import type { ProductDetail, ProductLicense } from '../../src/records/goods-detail.ts'
+import type { Customer } from './customers.ts'
+import type { Goods } from './goods.ts'
+import type { World } from './world.ts'
+import { description, instructions } from '../seed/leaflets.ts'
+import { activityTags } from './activities.ts'
+import { goodsPicture, nextLot } from './goods.ts'
+import { goodsFacts } from './goods-facts.ts'
+import { goodsRecords } from './goods-record.ts'
+import { yuan } from './money.ts'
+import { piecesSold } from './sales.ts'
+import { dateText, DAY, midnight } from './time.ts'
+
+const yesNo = (truth: boolean) => truth ? 'Y' : 'N'
+
+export const isDevice = (goods: Goods) => goods.category === '医疗器械'
+
+/** Whole months before this one. */
+function monthStart(back: number) {
+  const today = new Date()
+  return new Date(today.getFullYear(), today.getMonth() - back, 1).getTime()
+}
+
+export function productDetail(world: World, orgId: string, goods: Goods, customer?: Customer): ProductDetail {
+  const { labels, remark: _, inputTax: __, outputTax: ___, ...facts } = world.of(goodsFacts).get(goods.productId)!
+  const soldSince = (back: number) => piecesSold(world, orgId, monthStart(back), monthStart(0)).get(goods.productId) ?? 0
+  const lowestListed = Math.min(...goods.listedPrices)
+  return {
+    ...goodsRecords(world, customer)(goods),
+    ...facts,
+    imgArray: [goodsPicture(goods)],
+    retailPrice: yuan(goods.retailPrice),
+    skuPrice: goods.listedPrices.length ? yuan(lowestListed) : '',
+    skuPriceName: goods.listedPrices.length ? '挂网价' : '',
+    activityTagList: activityTags(world, goods.productId),
+    productDescrString: description(goods),
+    instructionsString: instructions(goods),
+    lastMonthSales: soldSince(1),
+    last3MonthAvgSales: Math.round(soldSince(3) / 3),
+    isMedicareVariety: yesNo(goods.isMedicare),
+    productLableList: labels.map(lableNm => ({ lableNm })),
+    isSpecial: 'N',
+    isDevice: yesNo(isDevice(goods)),
+    isValidity: yesNo((nextLot(goods)?.expires ?? Number.POSITIVE_INFINITY) < Date.now() + 90 * DAY),
+    syncStock: 'Y',
+    approvalNumber: goods.approvalNumber,
+  }
+}
+
+/** The papers that go with a goods. */
+export function goodsLicences(goods: Goods): ProductLicense[] {
+  const names = isDevice(goods) ? ['医疗器械注册证', '医疗器械生产许可证'] : goods.approvalNumber ? ['药品注册批件', '药品生产许可证', '检验报告'] : ['检验报告']
+  return names.map((licenseNm, index) => ({
+    licenseNm,
+    url: `/pictures/goods-licences/${goods.productId}-${index + 1}.png`,
+    certNum: `MX${goods.productCode.slice(2)}${index + 1}`,
+    certName: licenseNm,
+    licenseEndDate: dateText(midnight(-700 - index * 90)),
+    pushDate: dateText(midnight(1100 - index * 90)),
+    uploadDate: dateText(midnight(400 - index * 30)),
+  }))
+}

@@ -1,0 +1,47 @@
+import type { BatchInfo, BatchPrice } from '../../src/records/goods-lots.ts'
+import type { Batch, Goods, Lot } from './goods.ts'
+import { lotStock, sellableStock, stockOf } from './goods.ts'
+import { sum, yuan } from './money.ts'
+import { dateText, DAY } from './time.ts'
+
+const batchRecord = ({ batchId, batchNumber, bought, quantity, cost, hold, isReportLocked, remark = '' }: Batch, showsCost: boolean): BatchPrice => ({
+  batchId,
+  batchNumber,
+  stockDays: Math.floor((Date.now() - bought) / DAY),
+  salesStock: quantity,
+  useAbleStock: hold ? 0 : quantity,
+  batchPurchasePriceDesc: showsCost ? yuan(cost) : '',
+  isLackStock: hold === 'RESERVED' ? '1' : '0',
+  controlSales: hold === 'CONTROLLED' ? 'Y' : 'N',
+  zxReportLock: isReportLocked ? '1' : '0',
+  remark,
+})
+
+/** A goods' lots with their purchase batches, grouped by supplier. What they cost is told only to those who may see it. */
+export function lotRecords(goods: Goods, showsCost: boolean): BatchInfo[] {
+  const erpTotalStock = stockOf(goods).stockQuantity
+  return goods.lots.map(lot => ({
+    skuInfo: {
+      batch: lot.batch,
+      prodDate: dateText(lot.made),
+      expDate: dateText(lot.expires),
+      goodsQuantity: lotStock(lot),
+      salesStock: sellableStock(lot),
+      erpTotalStock,
+    },
+    ...suppliersOf(lot, showsCost),
+  }))
+}
+
+function suppliersOf(lot: Lot, showsCost: boolean): Pick<BatchInfo, 'batchFactoryList' | 'skuGoodsOwnerVoList'> {
+  const parts = [...new Set(lot.batches.map(batch => batch.supplier))].map((supplier) => {
+    const batches = lot.batches.filter(batch => batch.supplier === supplier)
+    return { supplier, purchaserName: batches[0]!.purchaser, batches: batches.map(batch => batchRecord(batch, showsCost)) }
+  })
+  return {
+    batchFactoryList: parts.map(({ supplier, purchaserName, batches }) =>
+      ({ factoryNm: supplier, purchaserName, batchNum: sum(batches, batch => batch.salesStock ?? 0), batchPriceList: batches })),
+    skuGoodsOwnerVoList: parts.map(({ supplier, batches }) =>
+      ({ supplerName: supplier, useAbleStock: sum(batches, batch => batch.useAbleStock ?? 0), batchList: batches })),
+  }
+}

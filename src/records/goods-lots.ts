@@ -1,0 +1,52 @@
+import type { YesNo } from './page'
+
+/** A lot (批号). */
+export interface SkuInfo {
+  batch: string
+  prodDate: string
+  expDate: string
+  goodsQuantity: number
+  /** What the served customer may buy of it; null when there is no figure. */
+  salesStock: number | null
+  /** All lots of the goods together, as the ERP counts them. */
+  erpTotalStock: number
+}
+
+/** A purchase batch (批次) of a lot. */
+export interface BatchPrice {
+  batchId: string
+  batchNumber: string
+  stockDays: number
+  salesStock: number | null
+  useAbleStock: number | null
+  /** Empty for those who may not see it. */
+  batchPurchasePriceDesc: string
+  /** "1": kept for orders that wait for goods; it cannot be sold. */
+  isLackStock: '0' | '1'
+  /** "Y": its sale is controlled; it cannot be sold. */
+  controlSales: YesNo
+  /** "1": its inspection report is locked; it can be sold all the same. */
+  zxReportLock: '0' | '1'
+  remark: string
+}
+
+/** One supplier's part of a lot. */
+export interface BatchFactory {
+  factoryNm: string
+  purchaserName: string
+  batchNum: number
+  batchPriceList: BatchPrice[]
+}
+
+/** One owner's part of a lot. */
+export interface SkuGoodsOwner {
+  supplerName: string
+  useAbleStock: number
+  batchList: Pick<BatchPrice, 'useAbleStock' | 'batchPurchasePriceDesc'>[]
+}
+
+export interface BatchInfo {
+  skuInfo: SkuInfo
+  batchFactoryList: BatchFactory[]
+  skuGoodsOwnerVoList: SkuGoodsOwner[]
+}
