@@ -1,7 +1,8 @@
 import type { PageQuery } from '../../src/records/page.ts'
 import { ok, pageOf } from '../answer.ts'
 import { bodyOf, caller, family, ownCustomer } from '../caller.ts'
-import { giveCoupons, ownCoupons } from '../world/coupons.ts'
+import { ownCoupons } from '../world/coupon-records.ts'
+import { giveCoupons } from '../world/coupons.ts'
 
 export const coupons = family()
 

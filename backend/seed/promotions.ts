@@ -1,79 +1,77 @@
-import type { Activity } from '../world/activities.ts'
-import type { Coupon, HeldCoupon } from '../world/coupons.ts'
-import type { Customer } from '../world/customers.ts'
 import type { Goods } from '../world/goods.ts'
+import type { AddOnRule, Offer, PriceActivity, Promotion, SetMeal } from '../world/promotions.ts'
 import type { Random } from './random.ts'
 import { isSpecialDrug } from '../world/goods.ts'
-import { DAY, midnight, timeText } from '../world/time.ts'
+import { DAY, midnight } from '../world/time.ts'
 import { sellable } from './goods.ts'
 
-const activityKinds = [
-  ['DISCOUNT', '周三秒杀日', '限时限量，抢完恢复原价', '秒杀', 0.82],
-  ['DISCOUNT', '换季感冒专场', '感冒止咳类限时特惠', '秒杀', 0.85],
-  ['FIXED', '慢病用药一口价', '活动期间固定价供货', '一口价', 0.88],
-  ['GROUP_ACTIVITY', '基层诊所拼团', '满 50 盒成团', '拼团', 0.8],
-  ['FULL_REDUCE_SEND', '满 500 元减 20 元', '单笔满 500 元立减 20 元', '满减送', 1],
-  ['ADDITIONAL_ACTIVITY', '加 1 元换购口罩', '满 200 元加价换购', '加价购', 1],
-] as const
+/** Each kind without its id. */
+type Seed<Kind> = Kind extends Promotion ? Omit<Kind, 'activityId'> : never
 
-export function activities(random: Random, goods: Goods[]): Activity[] {
+type Campaign = Pick<Promotion, 'activityNm' | 'about' | 'tag' | 'starts' | 'ends' | 'excludes'>
+
+/** A promotion that began some days ago and goes on for some days. */
+const campaign = (activityNm: string, tag: string, about: string, began = 3, lasts = 12): Campaign =>
+  ({ activityNm, tag, about: `<p>${about}</p>`, starts: midnight(began), ends: midnight(-lasts) - 1000 })
+
+const offersFor = (goods: Goods[], share: number, more: (goods: Goods, index: number) => Partial<Offer>) =>
+  new Map(goods.map((entry, index): [string, Offer] => [entry.productId, {
+    price: Math.round(entry.price * share),
+    quota: 300,
+    from: entry.minOrderQuantity,
+    step: entry.minBuyMultiple,
+    ...more(entry, index),
+  }]))
+
+function priceActivities(random: Random, range: Goods[], customerIds: string[]): Seed<PriceActivity>[] {
+  const quota = () => ({ quota: random.between(20, 300), perCustomer: random.pick([undefined, 20, 50]) })
+  const old = range.filter(({ lots }) => lots.length > 1)
+  const group = (atOnce: boolean) => ({ size: 5, joined: random.some(customerIds, random.between(1, 7)), atOnce })
+  return [
+    { activityType: 'DISCOUNT', ...campaign('周三秒杀日', '秒杀', '限时限量，抢完恢复原价'), offers: offersFor(random.some(range, 12), 0.82, quota) },
+    { activityType: 'DISCOUNT', ...campaign('最后两小时', '秒杀', '<b>两小时后结束</b>，结束后恢复原价'), ends: Date.now() + DAY / 12, offers: offersFor(random.some(range, 6), 0.75, () => ({ quota: 40, limit: { quantity: 20, daily: true } })) },
+    { activityType: 'FIXED', ...campaign('慢病用药一口价', '一口价', '活动期间固定价供货，十件起购'), offers: offersFor(random.some(range, 12), 0.88, ({ minBuyMultiple }) => ({ from: 10, step: Math.max(5, minBuyMultiple) })) },
+    { activityType: 'FIXED', ...campaign('近效期特惠', '一口价', '仅限指定批号，售完即止'), clearance: true, offers: offersFor(old.slice(0, 5), 0.6, ({ lots }) => ({ quota: 100, batch: lots[0]!.batch })) },
+    { activityType: 'FIXED', ...campaign('连锁药店专享价', '一口价', '诊所不参与'), excludes: ['1'], offers: offersFor(random.some(range, 8), 0.8, quota) },
+    { activityType: 'GROUP_ACTIVITY', ...campaign('基层诊所拼团', '拼团', '五人成团，十件起拼'), group: group(false), offers: offersFor(random.some(range, 8), 0.8, ({ minBuyMultiple }) => ({ from: 10, step: minBuyMultiple })) },
+    { activityType: 'GROUP_ACTIVITY', ...campaign('直采拼团', '拼团', '单独结算，下单即参团'), group: group(true), offers: offersFor(random.some(range, 6), 0.7, quota) },
+    { activityType: 'DISCOUNT', ...campaign('周末预告场', '秒杀', '周末开始，提前备货', -2, 5), offers: offersFor(random.some(range, 6), 0.8, quota) },
+  ]
+}
+
+function addOnRules(range: Goods[]): AddOnRule[] {
+  const at = (index: number, share: number, quantity: number) =>
+    ({ productId: range[index]!.productId, quantity, price: Math.max(1, Math.round(range[index]!.price * share)) })
+  return [
+    { ruleId: 'r1', counts: 'AMOUNT', full: 20_000, combinations: [
+      { level: 1, name: '防护组合', goods: [at(0, 0.1, 2), at(1, 0.3, 1)] },
+      { level: 2, name: '常备组合', quota: 30, goods: [at(2, 0.4, 2)] },
+    ] },
+    { ruleId: 'r2', counts: 'PRODUCT', full: 100, combinations: [{ level: 1, name: '囤货组合', goods: [at(3, 0.2, 5)] }, { level: 2, name: '已抢光的组合', quota: 0, goods: [at(4, 0.2, 1)] }] },
+  ]
+}
+
+const setMeal = (activityType: SetMeal['activityType'], name: string, goods: Goods[], more: Partial<SetMeal> = {}): Seed<SetMeal> => ({
+  activityType,
+  ...campaign(name, '套餐', '组合购买更优惠'),
+  goods: goods.map(({ productId, price, minBuyMultiple }, index) => ({ productId, quantity: index ? minBuyMultiple * 2 : 1, price: Math.round(price * 0.85) })),
+  ...more,
+})
+
+export function promotions(random: Random, goods: Goods[], customerIds: string[]): Promotion[] {
   const range = sellable(goods).filter(entry => !isSpecialDrug(entry))
-  return activityKinds.map(([activityType, activityName, activityDescribe, tag, share], index) => ({
-    activityId: `a${101 + index}`,
-    activityType,
-    activityName,
-    activityDescribe,
-    tag,
-    starts: midnight(random.between(1, 10)),
-    ends: midnight(-random.between(2, 20)) - 1000,
-    items: new Map(random.some(range, 12).map(entry =>
-      [entry.productId, { price: Math.round(entry.price * share), left: random.between(20, 300), limit: random.pick([0, 20, 50]) }])),
-  }))
-}
-
-/** Name, amount off in yuan or rate, threshold in yuan, whether it is a platform coupon, whether receiving has begun. */
-const couponKinds = [
-  ['全场满 300 减 15', 15, 300, true, true],
-  ['新客首单立减 10 元', 10, 0, true, true],
-  ['慢病品种满 500 减 40', 40, 500, false, true],
-  ['感冒用药 9.5 折券', 9.5, 200, false, true],
-  ['中成药满 800 减 60', 60, 800, false, true],
-  ['月末冲量 9 折券', 9, 1000, false, false],
-] as const
-
-export function coupons(random: Random, goods: Goods[]): Coupon[] {
-  return couponKinds.map(([couponNm, value, threshold, forAll, begun], index) => {
-    const isRate = couponNm.includes('折')
-    const opens = midnight(begun ? 10 : -3)
-    return {
-      couponId: `c${101 + index}`,
-      couponNm,
-      couponType: isRate ? 'DISCOUNT' : 'FULL_REDUCTION',
-      fullReductionAmount: isRate ? '' : value.toFixed(2),
-      discount: isRate ? String(value) : '',
-      thresholdType: threshold ? 'FULL_AMOUNT' : 'NONE',
-      fullAmount: threshold.toFixed(2),
-      illustrate: forAll ? '全部商品可用，特殊药品除外' : '仅限指定商品使用，不与其他商品券叠加',
-      isShow: 'Y',
-      isApp: 'Y',
-      couponStatus: begun ? '进行中' : '未开始',
-      getStartTime: timeText(opens),
-      useStartTime: timeText(opens),
-      useEndTime: timeText(opens + 60 * DAY),
-      remainQuantity: random.between(50, 500),
-      isLimitTimes: 'Y',
-      limitNumber: random.between(1, 3),
-      channelType: forAll ? 'EXCHANGE' : 'GOODS',
-      productIds: forAll ? [] : random.some(goods, 40).map(entry => entry.productId),
-    }
-  })
-}
-
-/** Customers hold one to three different coupons; salesmen hold several pieces of each to give away. */
-export function heldCoupons(random: Random, coupons: Coupon[], customers: Customer[], salesmanIds: string[]): HeldCoupon[] {
-  const begun = coupons.filter(coupon => coupon.couponStatus === '进行中')
-  const hold = (holderId: string, pieces: () => number) => random.some(begun, random.between(1, 3)).flatMap(({ couponId }) =>
-    Array.from({ length: pieces() }, (_, index): HeldCoupon =>
-      ({ receiveRecordId: `${holderId}-${couponId}-${index + 1}`, couponId, holderId, received: midnight(random.between(1, 9)), used: false })))
-  return [...customers.flatMap(({ buyersId }) => hold(buyersId, () => 1)), ...salesmanIds.flatMap(id => hold(id, () => random.between(1, 8)))]
+  const singles = range.filter(entry => entry.minBuyMultiple === 1 && entry.price < 10_000)
+  const seeds: Seed<Promotion>[] = [
+    ...priceActivities(random, range, customerIds),
+    { activityType: 'FULL_REDUCE_SEND', ...campaign('满 500 元减 20 元', '满减送', '满 500 元减 20 元，满 1000 元减 50 元并赠礼'), productIds: random.some(range, 40).map(entry => entry.productId), steps: [
+      { full: 50_000, off: 2000, gifts: [] },
+      { full: 100_000, off: 5000, gifts: [{ productId: range.at(-1)!.productId, quantity: 2 }] },
+    ] },
+    { activityType: 'ADDITIONAL_ACTIVITY', ...campaign('加价换购', '加价购', '满 200 元或满 100 件可换购'), productIds: random.some(range, 20).map(entry => entry.productId), rules: addOnRules(random.some(singles, 5)) },
+    setMeal('FIXED_PACKAGE', '感冒常备套餐', random.some(singles, 3), { quota: 50, limit: { quantity: 5, daily: false } }),
+    setMeal('FIXED_PACKAGE', '门诊基础套餐', random.some(singles, 4), { limit: { quantity: 3, daily: true } }),
+    setMeal('COLLOCATION_PACKAGE', '慢病搭配套餐', random.some(singles, 4)),
+    setMeal('COLLOCATION_PACKAGE', '家庭药箱搭配', random.some(singles, 3), { quota: 8 }),
+  ]
+  return seeds.map((seed, index): Promotion => ({ ...seed, activityId: `a${101 + index}` }))
 }

@@ -4,7 +4,9 @@ import { svg } from '../../pictures/drawing/picture.ts'
 import { goodsLicences } from '../world/goods-detail.ts'
 import { bannerPicture, goodsPicture, licencePicture } from './pictures/drawings.ts'
 import { posters } from './pictures/posters.ts'
+import { plainText } from '../world/activities.ts'
 import { information } from '../world/information.ts'
+import { promotions } from '../world/promotions.ts'
 
 /** Pictures of the data, drawn when they are asked for. */
 export const pictures = family()
@@ -34,8 +36,8 @@ pictures.get('/goods-licences/:file', (c) => {
 })
 
 pictures.get('/banners/:file', (c) => {
-  const activity = c.get('world').activities.find(activity => activity.activityId === nameOf(c))
-  return activity ? drawn(c, bannerPicture(activity.activityName, activity.activityDescribe)) : c.notFound()
+  const activity = c.get('world').of(promotions).find(activity => activity.activityId === nameOf(c))
+  return activity ? drawn(c, bannerPicture(activity.activityNm, plainText(activity))) : c.notFound()
 })
 
 pictures.get('/information/:file', (c) => {

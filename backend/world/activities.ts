@@ -1,49 +1,40 @@
 import type { ActivityTag } from '../../src/records/goods.ts'
-import type { Fen } from './money.ts'
+import type { Customer } from './customers.ts'
+import type { Deal } from './deals.ts'
+import type { Promotion } from './promotions.ts'
 import type { World } from './world.ts'
+import { dealsOn } from './deals.ts'
+import { coversGoods, isPriceActivity, isRunning, isSetMeal, promotions } from './promotions.ts'
 import { timeText } from './time.ts'
 
-export interface ActivityItem {
-  price: Fen
-  /** What is left at the activity's price. */
-  left: number
-  limit: number
-}
+const holds = (promotion: Promotion, productId: string) =>
+  isSetMeal(promotion) ? promotion.goods.some(part => part.productId === productId) : coversGoods(promotion, productId)
 
-export interface Activity {
-  activityId: string
-  activityType: 'DISCOUNT' | 'FIXED' | 'GROUP_ACTIVITY' | 'FULL_REDUCE_SEND' | 'ADDITIONAL_ACTIVITY'
-  activityName: string
-  activityDescribe: string
-  /** Short text on the goods' cards. */
-  tag: string
-  starts: number
-  ends: number
-  /** By productId. */
-  items: Map<string, ActivityItem>
-}
+/** The text of a promotion without its markup. */
+export const plainText = ({ about }: Promotion) => about.replace(/<[^>]+>/g, '')
 
-const isRunning = (activity: Activity) => activity.starts <= Date.now() && Date.now() < activity.ends
-
+/** The promotions that a goods takes part in; the served customer may be excluded from some. */
 export function activityTags(world: World, productId: string): ActivityTag[] {
-  return world.activities.filter(activity => isRunning(activity) && activity.items.has(productId)).map((activity) => {
-    const { activityId, activityType, activityName, activityDescribe, tag, ends } = activity
-    const item = activity.items.get(productId)!
+  const deals = dealsOn(world, productId)
+  return world.of(promotions).filter(promotion => isRunning(promotion) && holds(promotion, productId)).map((promotion) => {
+    const { activityId, activityType, activityNm, tag, ends } = promotion
+    const deal = deals.find(({ activity }) => activity === promotion)
+    const group = isPriceActivity(promotion) ? promotion.group : undefined
     return {
       activityId,
       activityType,
-      activityName,
-      activityDescribe,
+      activityName: activityNm,
+      activityDescribe: plainText(promotion),
       tag,
       endTime: timeText(ends),
-      limitQuantity: item.limit,
-      residueActivityNum: item.left,
-      groupActivityDes: activityType === 'GROUP_ACTIVITY' ? activityDescribe : undefined,
+      limitQuantity: deal?.limit?.quantity ?? deal?.perCustomer,
+      residueActivityNum: deal?.left,
+      groupActivityDes: group && plainText(promotion),
+      settlementMethod: group?.atOnce ? 'SETTLEMENT' : undefined,
     }
   })
 }
 
-/** The goods' place in a running flash sale, while pieces are left. */
-export const discountOf = (world: World, productId: string): ActivityItem | undefined =>
-  world.activities.filter(activity => activity.activityType === 'DISCOUNT' && isRunning(activity))
-    .map(activity => activity.items.get(productId)).find(item => item && item.left > 0)
+/** The best price of a running activity for a goods that is put into the ordinary cart without a lot. */
+export const discountOf = (world: World, productId: string, customer?: Customer): Deal | undefined =>
+  dealsOn(world, productId, customer).find(deal => deal.left > 0 && !deal.activity.group && !deal.batch && !deal.batchNumber)

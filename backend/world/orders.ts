@@ -11,6 +11,7 @@ export interface OrderLine {
   invoiced: number
   price: Fen
   cost: Fen
+  activityId?: string
 }
 
 export interface OrderEvent {

@@ -1,6 +1,7 @@
 import type { Fen } from './money.ts'
 import type { World } from './world.ts'
-import { counts } from './orders.ts'
+import { sum } from './money.ts'
+import { counts, orderAmount } from './orders.ts'
 import { midnight } from './time.ts'
 
 /** Pieces of each goods that an organisation sold, as a rule in the last 30 days. */
@@ -26,3 +27,7 @@ export function lastPrices({ orders }: World, buyersId: string): Map<string, { i
   }
   return found
 }
+
+/** What a customer has ordered today, without freight. */
+export const orderedToday = ({ orders }: World, buyersId: string): Fen =>
+  sum([...orders.values()].filter(order => order.buyersId === buyersId && order.created >= midnight() && counts(order)), order => orderAmount(order) - order.freight)

@@ -1,19 +1,14 @@
 import type { UpdateInfo } from '../../src/records/app.ts'
-import type { Activity } from './activities.ts'
-import type { CartLine } from './cart.ts'
-import type { Coupon, HeldCoupon } from './coupons.ts'
 import type { Customer } from './customers.ts'
 import type { Goods } from './goods.ts'
 import type { Order } from './orders.ts'
 import type { Account, Salesman, Team } from './people.ts'
 import type { Doorkeeper } from './doorkeeper.ts'
 import type { Subject } from './subject.ts'
-import { carts } from '../seed/carts.ts'
 import { customers } from '../seed/customers.ts'
 import { goodsList } from '../seed/goods.ts'
 import { orders } from '../seed/orders.ts'
 import { accounts, salesmen, teams } from '../seed/people.ts'
-import { activities, coupons, heldCoupons } from '../seed/promotions.ts'
 import { Random } from '../seed/random.ts'
 import { doorkeeper } from './doorkeeper.ts'
 import { startSubjects, subjectStates } from './subject.ts'
@@ -34,11 +29,6 @@ export interface World {
   customers: Map<string, Customer>
   goods: Map<string, Goods>
   orders: Map<string, Order>
-  activities: Activity[]
-  coupons: Coupon[]
-  heldCoupons: HeldCoupon[]
-  /** By buyersId. */
-  carts: Map<string, CartLine[]>
 }
 
 const byId = <T>(list: T[], id: (entry: T) => string) => new Map(list.map(entry => [id(entry), entry]))
@@ -49,7 +39,6 @@ export function createWorld(): World {
   const clientele = customers(new Random(11), staff)
   const range = goodsList(new Random(12))
   const ledger = orders(new Random(13), clientele, range)
-  const offered = coupons(new Random(14), range)
   const world: World = {
     of: subjectStates(() => world),
     settings: { acceptCaptchaFallback: false, update: { versionCode: '', updateCoerce: false, updateContent: '', pkgUrl: '', wgtUrl: '' } },
@@ -60,10 +49,6 @@ export function createWorld(): World {
     customers: byId(clientele, customer => customer.buyersId),
     goods: byId(range, goods => goods.productId),
     orders: byId(ledger, order => order.orderId),
-    activities: activities(new Random(15), range),
-    coupons: offered,
-    heldCoupons: heldCoupons(new Random(16), offered, clientele, staff.map(salesman => salesman.salesmanId)),
-    carts: carts(ledger),
   }
   startSubjects(world)
   return world

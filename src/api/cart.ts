@@ -1,21 +1,23 @@
+import type { LotFields } from '@/records/add-to-cart'
 import type { ShoppingCart, ShoppingCartType } from '@/records/cart'
-import type { CouponVo } from '@/records/coupon'
-import type { PageQuery, PageResult, YesNo } from '@/records/page'
-import type { CarrierMode, CheckSettlementResult } from '@/records/settlement-check'
+import type { UnreachedRedemptions } from '@/records/cart-discount'
+import type { BuyersProxy } from '@/records/customer'
+import type { YesNo } from '@/records/page'
+import type { CheckSettlementResult } from '@/records/settlement-check'
 import { $_api, servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 import { secondVersion } from '@/core/request/headers'
 
 const path = (operation: string) => servicePath(`app/member/normalShoppingFlow/${operation}`)
 
+/** These give the cart after the change. */
 export const getCartV2 = () =>
   $_http.get<ShoppingCart>($_api.getCart, undefined, secondVersion)
 
-/** These four give the cart after the change. */
 export const removeItemV2 = (items: { itemKeyList: string[] }) =>
   $_http.post<ShoppingCart>($_api.removeCartItem, items, secondVersion)
 
-export const updateQuantityV2 = (item: { itemKey: string, quantity: number }) =>
+export const updateQuantityV2 = (item: { itemKey: string, quantity: number, children?: string[] }) =>
   $_http.post<ShoppingCart>(path('updateQuantity'), item, secondVersion)
 
 export const updateAllSelectedV2 = (choice: { isSelected: YesNo }) =>
@@ -24,25 +26,25 @@ export const updateAllSelectedV2 = (choice: { isSelected: YesNo }) =>
 export const updateSelectedV2 = (item: { itemKey: string }) =>
   $_http.post<ShoppingCart>($_api.updateSelected, item, secondVersion)
 
-export interface PackageOrder {
-  skuIdList: string[]
-  itemType: 'FIX_DISCOUNT_PACKAGE' | 'COLLOCATE_DISCOUNT_PACKAGE'
-  /** Id of the set meal. */
-  objId: string
-  quantity: number
-}
+export const clearInvalidItem = () =>
+  $_http.get<ShoppingCart>($_api.clearInvalidItem, undefined, secondVersion)
 
-export const addPackageItem = (order: PackageOrder) =>
-  $_http.post($_api.addCardItem, order)
+export const updateItemBatch = (item: { itemKey: string } & LotFields) =>
+  $_http.post<ShoppingCart>(path('lht/updateItemBatch'), item)
 
-/** Each line names its price kind, price, lot or batch and quantity. */
-export const priceAddItem = (order: { itemList: object[], [further: string]: unknown }) =>
-  $_http.post(path('lht/priceAddItem'), order)
+/** Sets the quantities to what the stock allows. */
+export const batchUpdateItemNum = (items: { batchItemNumList: { itemKey: string, quantity: number }[] }) =>
+  $_http.post(servicePath('member/normalShoppingFlow/batchUpdateItemNum'), items)
 
-export interface CouponCondition { notEnd?: YesNo, isShow?: YesNo, couponStatus?: CouponVo['couponStatus'] }
+export const findBuyersProxyList = (customer: { buyersId: string }) =>
+  $_http.get<BuyersProxy[]>(servicePath('userEttleAccountRel/findBuyersProxyList'), customer)
 
-export const pageCouponListRequest = (query: PageQuery<CouponCondition>) =>
-  $_http.post<PageResult<CouponVo>>($_api.pageCouponList, query)
+/** The power of attorney that the cart is bought under; an empty number for none. */
+export const updateBuyersIpNum = (proxy: { ipNum: string }) =>
+  $_http.get(path('updateBuyersIpNum'), proxy)
+
+export const getAddRedemptionProduct = (activity: { additionalActivityId: string }) =>
+  $_http.get<UnreachedRedemptions>(servicePath('member/normalShoppingFlow/getAddRedemptionProduct'), activity)
 
 export const checkSettlement = (cart?: { shoppingCartType: ShoppingCartType }) =>
   $_http.get<CheckSettlementResult>(servicePath('member/normalShoppingFlow/checkSettlement'), cart)
@@ -51,5 +53,5 @@ export const checkSettlement = (cart?: { shoppingCartType: ShoppingCartType }) =
 export const findConventionFastOrder = (customer: { buyersId: string }) =>
   $_http.get<{ isNotification: YesNo }>(servicePath('infArticle/findConventionFastOrder'), customer)
 
-export const updateCarrierMode = (mode: CarrierMode) =>
-  $_http.post(path('updateCarrierMode'), mode)
+export const buyAgain = (order: { orderId: string }) =>
+  $_http.get($_api.buyAgain, order)

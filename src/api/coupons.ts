@@ -1,6 +1,8 @@
+import type { ActivityGoodsCondition } from './activities'
 import type { CouponVo } from '@/records/coupon'
-import type { PageQuery, PageResult } from '@/records/page'
-import { servicePath } from '@/core/api-paths'
+import type { CouponGoods } from '@/records/coupon-goods'
+import type { PageQuery, PageResult, YesNo } from '@/records/page'
+import { $_api, servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 
 const path = (operation: string) => servicePath(`lht/salesmanCoupon/${operation}`)
@@ -11,3 +13,25 @@ export const salesmanCouponList = (query: PageQuery) =>
 
 export const salesmanProvideCoupon = (gift: { ettleAccountId: string, buyersUserId: string, couponId: string, num: number }) =>
   $_http.post(path('salesmanProvideCoupon'), gift)
+
+/** The coupons that the served customer can receive. */
+export const pageCouponListRequest = (query: PageQuery<{ notEnd?: YesNo, isShow?: YesNo, couponStatus?: CouponVo['couponStatus'] }>) =>
+  $_http.post<PageResult<CouponVo>>($_api.pageCouponList, query)
+
+/** The coupons that he holds. Empty texts restrict nothing. */
+export const myPageCouponList = (query: PageQuery<{ couponNm: string, couponStatus: string, couponType: string }>) =>
+  $_http.post<PageResult<CouponVo>>($_api.myPageCouponList, query)
+
+/** Receives one for the served customer, though the id is that of the signed-in user. */
+export const saveCouponReceiveSituation = (coupon: { ettleAccountId: string, couponId: string }) =>
+  $_http.post($_api.saveCouponReceiveSituation, coupon)
+
+export const getCouponByProductId = (goods: { productId: string, isShow: YesNo }) =>
+  $_http.get<CouponVo[]>($_api.getCouponByProductId, goods)
+
+export const queryCouponDetailById = (coupon: { couponId: string }) =>
+  $_http.get<CouponVo>(servicePath('pc/front/coupon/queryCouponDetailById'), coupon)
+
+/** The goods that a coupon is good for. `productIds` are those that the cart holds already. */
+export const getProductByCouponId = (query: PageQuery<Partial<ActivityGoodsCondition> & { couponId: string, productIds?: string[] }>) =>
+  $_http.post<PageResult<CouponGoods>>($_api.getProductByCouponId, query)

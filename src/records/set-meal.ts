@@ -9,6 +9,7 @@ export interface DiscountPackageProduct {
   discountPackageType: DiscountPackageType
   isMainProduct: YesNo
   isPermission: YesNo
+  productId: string
   skuId: string
   drugNm: string
   productNm: string
@@ -32,6 +33,12 @@ export interface DiscountPackage {
   isPermission: YesNo
   /** Only for FIXED_PACKAGE. */
   packagePrice?: string
+  /** How many may be bought, at once or, for "DAY", in a day. */
+  isLimitQuantity: YesNo | 'DAY'
+  limitQuantity?: number
+  /** "Y": only so many are left. */
+  isActivityQuantity: YesNo
+  residueActivityNum?: number
   /** The main goods comes first. */
   productMessageList: DiscountPackageProduct[]
 }

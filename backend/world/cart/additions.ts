@@ -1,0 +1,51 @@
+import type { BatchAddItem } from '../../../src/records/add-to-cart.ts'
+import type { Goods } from '../goods.ts'
+import type { World } from '../world.ts'
+import type { Basket } from './carts.ts'
+import type { GoodsLine, Lot } from './lines.ts'
+import { refuse } from '../../answer.ts'
+import { newKey } from './carts.ts'
+import { change } from './changes.ts'
+import { assertMayBuy } from './gate.ts'
+import { sameLot } from './lines.ts'
+
+export const goodsOfSku = (world: World, skuId?: string): Goods =>
+  [...world.goods.values()].find(goods => goods.skuId === skuId) ?? refuse('1', '商品不存在')
+
+export const lotOf = ({ batch, batchId, batchNumber }: Partial<BatchAddItem>): Lot =>
+  ({ batch: batch ?? '', batchId: batchId ?? '', batchNumber: batchNumber ?? '' })
+
+export interface Addition {
+  goods: Goods
+  quantity: number
+  lot: Lot
+  agreed?: GoodsLine['agreed']
+  /** The quantity replaces that of the line which holds the goods. */
+  covers?: boolean
+}
+
+/** Puts goods into the cart and gives the keys of their lines. Same goods, price and lot share a line. */
+export function addGoods(basket: Basket, additions: Addition[]): string[] {
+  if (!additions.length) refuse('1', '请选择商品')
+  const keys: string[] = []
+  change(basket, (lines) => {
+    // Nobody can empty this cart, so what was left in it must not be ordered with the next group buy.
+    if (basket.cart.kind === 'GROUP_ACTIVITY_CART') lines.length = 0
+    return additions.map(({ goods, quantity, lot, agreed, covers }) => {
+      assertMayBuy(basket.customer, goods)
+      const held = lines.find((line): line is GoodsLine =>
+        line.type === 'GOODS' && line.productId === goods.productId && sameLot(line.lot, lot) && line.agreed?.price === agreed?.price)
+      if (held) {
+        held.quantity = covers ? quantity : held.quantity + quantity
+        held.selected = true
+        keys.push(held.itemKey)
+        return held
+      }
+      const line: GoodsLine = { type: 'GOODS', itemKey: newKey(basket), productId: goods.productId, quantity, selected: true, lot, agreed, gifts: [] }
+      lines.push(line)
+      keys.push(line.itemKey)
+      return line
+    })
+  })
+  return keys
+}

@@ -1,0 +1,43 @@
+import type { Basket } from './carts.ts'
+import type { Entry } from './entries.ts'
+import type { CartLine } from './lines.ts'
+import { isOnGrid, stepAt } from '../../../src/core/util/quantity-grid.ts'
+import { refuse } from '../../answer.ts'
+import { boundsOf } from './bounds.ts'
+import { entriesOf } from './entries.ts'
+import { gridOf } from './goods-entries.ts'
+
+const nameOf = ({ promotion, line, parts }: Entry) => line.type === 'GOODS' ? parts[0]!.goods.drugNm : promotion!.activityNm
+
+function assertQuantity({ customer }: Basket, entries: Entry[], changed: Entry) {
+  const { line, deal, quantity, parts: [{ goods }] } = changed as Entry & { parts: [Entry['parts'][0]] } // no line is without goods
+  if (!Number.isInteger(line.quantity) || line.quantity < 1) refuse('1', '商品数量不正确')
+  if (line.type === 'GOODS') {
+    const grid = gridOf(goods, deal)
+    if (!isOnGrid(quantity, grid)) refuse('1', `${goods.drugNm}的购买数量必须按${stepAt(quantity, grid)}${goods.unit}递增`)
+  }
+  const { most, by } = boundsOf(customer, [...entries.filter(entry => entry !== changed && !entry.reason), changed]).get(changed)!
+  const unit = line.type === 'GOODS' ? goods.unit : '份'
+  if (line.quantity > most) refuse('1', by === 'STOCK' ? `${nameOf(changed)}库存不足，最多可购${most}${unit}` : `${nameOf(changed)}限购，最多可购${most}${unit}`)
+}
+
+/** Changes the lines, unless one that it changes could then not be bought; what is refused changes nothing. */
+export function change(basket: Basket, apply: (lines: CartLine[]) => CartLine[]) {
+  const { cart } = basket
+  const lines = structuredClone(cart.lines)
+  const changed = apply(lines)
+  const entries = entriesOf({ ...basket, cart: { ...cart, lines } })
+  for (const entry of entries.filter(entry => changed.includes(entry.line))) {
+    if (entry.reason) refuse('1', `${nameOf(entry)}：${entry.reason}`)
+    assertQuantity(basket, entries, entry)
+    if (entry.line.type === 'GOODS') {
+      entry.line.joined = entry.parts[0]!.price.special ? entry.deal?.activity.activityId : undefined
+      entry.line.knownLeft = undefined
+    }
+  }
+  cart.lines = lines
+}
+
+/** The line that a key names; that of a set's goods has the set's before a "|". */
+export const findLine = (lines: CartLine[], itemKey = ''): CartLine =>
+  lines.find(line => line.itemKey === itemKey.split('|')[0]) ?? refuse('1', '购物车已更新，请刷新后重试')

@@ -1,0 +1,76 @@
+import type { Deal } from '../deals.ts'
+import type { Activity, Promotion } from '../promotions.ts'
+import type { Basket } from './carts.ts'
+import type { Entry, Part } from './entries.ts'
+import type { GoodsLine } from './lines.ts'
+import { cutToGrid } from '../../../src/core/util/quantity-grid.ts'
+import { dealsOn, isAtOnce } from '../deals.ts'
+import { mayBuy } from '../goods.ts'
+import { coversGoods, isPriceActivity, isRunning, isSetMeal, mayJoin, promotions } from '../promotions.ts'
+import { soldIn } from '../sold-in-promotions.ts'
+import { activityPrice, plainPrice } from './prices.ts'
+import { sellsBeyondStock, stockFor } from './stock.ts'
+
+/** The activity whose price a line gets. A sold-out one keeps those who were promised its price. */
+function dealFor({ world, customer, cart }: Basket, { productId, lot, joined }: GoodsLine): Deal | undefined {
+  return dealsOn(world, productId, customer).find(deal =>
+    isAtOnce(deal) === (cart.kind === 'GROUP_ACTIVITY_CART')
+    && (!deal.batch || deal.batch === lot.batch)
+    && (!deal.batchNumber || deal.batchNumber === lot.batchNumber)
+    && (deal.own > 0 || deal.activity.activityId === joined))
+}
+
+const isCondition = (promotion: Promotion): promotion is Exclude<Activity, { offers: unknown }> => !isSetMeal(promotion) && !isPriceActivity(promotion)
+
+const conditionFor = ({ world, customer }: Basket, productId: string) =>
+  world.of(promotions).filter(isCondition).find(activity => isRunning(activity) && mayJoin(activity, customer) && coversGoods(activity, productId))
+
+export const gridOf = ({ minBuyMultiple }: { minBuyMultiple: number }, deal?: Deal) => ({ own: minBuyMultiple, from: deal?.from, step: deal?.step })
+
+/** How many pieces the activity still lets the customer buy. */
+export function limitLeft({ world, customer }: Basket, productId: string, { limit, activity }: Deal): number | undefined {
+  if (!limit) return undefined
+  const bought = limit.daily ? soldIn(world, activity.activityId, productId, { buyersId: customer.buyersId, today: true }) : 0
+  return Math.max(0, limit.quantity - bought)
+}
+
+function entryOf(basket: Basket, line: GoodsLine, taken: Map<string, number>): Entry {
+  const { world, customer } = basket
+  const goods = world.goods.get(line.productId)!
+  const deal = line.agreed ? undefined : dealFor(basket, line)
+  const ordinary = line.agreed?.price ?? goods.price
+  const share = `${deal?.activity.activityId} ${line.productId}`
+  const price = deal
+    ? activityPrice(line.quantity, ordinary, { ...deal, left: Math.max(0, deal.own - (taken.get(share) ?? 0)) })
+    : plainPrice(line.quantity, ordinary)
+  taken.set(share, (taken.get(share) ?? 0) + price.special)
+
+  const gifts = line.gifts.map(({ itemKey, productId, quantity, price, lot }): Part => {
+    const goods = world.goods.get(productId)!
+    return { key: itemKey, type: 'APPOINT_PRESENT', goods, lot, pieces: quantity, ordinary: price, price: plainPrice(quantity, price) }
+  })
+  return {
+    line,
+    parts: [{ key: line.itemKey, type: deal?.activity.clearance ? 'VALIDITY' : 'NORMAL', goods, lot: line.lot, pieces: line.quantity, ordinary, price }, ...gifts],
+    promotion: deal?.activity ?? (line.agreed ? undefined : conditionFor(basket, line.productId)),
+    deal,
+    selected: line.selected,
+    quantity: line.quantity,
+    most: deal && line.quantity >= deal.from ? limitLeft(basket, line.productId, deal) : undefined,
+    reason: reasonAgainst(),
+  }
+
+  function reasonAgainst() {
+    if (!goods.isExist || !goods.isOnSale) return '商品已下架'
+    if (!ordinary) return '商品暂未定价'
+    if (!mayBuy(customer, goods)) return '不在客户的经营范围内'
+    if (!sellsBeyondStock(goods, customer) && !cutToGrid(stockFor(goods, line.lot), gridOf(goods))) return '商品已售罄'
+  }
+}
+
+/** Selected lines come first where pieces at an activity's price run short. */
+export function goodsEntries(basket: Basket, lines: GoodsLine[]): Entry[] {
+  const taken = new Map<string, number>()
+  const entries = new Map([...lines.filter(line => line.selected), ...lines.filter(line => !line.selected)].map(line => [line, entryOf(basket, line, taken)]))
+  return lines.map(line => entries.get(line)!)
+}

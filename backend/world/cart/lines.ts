@@ -1,0 +1,61 @@
+import type { SetMealItemType } from '../../../src/records/cart.ts'
+import type { Fen } from '../money.ts'
+
+/** A chosen lot or purchase batch; empty texts mean none. */
+export interface Lot {
+  batch: string
+  batchId: string
+  batchNumber: string
+}
+
+export const noLot: Lot = { batch: '', batchId: '', batchNumber: '' }
+
+interface Line {
+  itemKey: string
+  /** Pieces or, of a set meal or a redemption, sets. */
+  quantity: number
+  selected: boolean
+}
+
+/** A gift that the salesman gives along with a line. */
+export interface GiftLine {
+  itemKey: string
+  productId: string
+  quantity: number
+  price: Fen
+  lot: Lot
+}
+
+export interface GoodsLine extends Line {
+  type: 'GOODS'
+  productId: string
+  lot: Lot
+  /** A price that was chosen in place of today's; such a line takes part in no promotion. */
+  agreed?: { source: string, price: Fen }
+  /** The activity whose price it was added at. */
+  joined?: string
+  /** How many pieces the salesman knows to be left at that price. */
+  knownLeft?: number
+  gifts: GiftLine[]
+}
+
+export interface SetMealLine extends Line {
+  type: SetMealItemType
+  activityId: string
+  productIds: string[]
+  /** By productId. */
+  lots: Record<string, Lot>
+}
+
+/** Goods redeemed with an add-on activity. */
+export interface RedemptionLine extends Line {
+  type: 'ADDITIONAL'
+  activityId: string
+  ruleId: string
+  level: number
+  lots: Record<string, Lot>
+}
+
+export type CartLine = GoodsLine | SetMealLine | RedemptionLine
+
+export const sameLot = (one: Lot, other: Lot) => one.batch === other.batch && one.batchNumber === other.batchNumber
