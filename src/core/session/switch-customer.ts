@@ -1,5 +1,5 @@
 import type { SelectCustomer } from '@/records/customer'
-import { events } from '@/platform/events'
+import { events } from '../events'
 import { hideLoading, showLoading } from '@/platform/loading'
 import { $_api, servicePath } from '../api-paths'
 import { $_http } from '../request/client'

@@ -1,0 +1,10 @@
+import { createEvents } from '@/platform/events'
+
+interface Payloads {
+  /** The outcome of a customer switch: the server's code, or 500 when it gave no answer. */
+  changeCustomer: string | number
+  /** The home tab has another customer to show. */
+  indexCustomerUpdate: void
+}
+
+export const events = createEvents<Payloads>()
