@@ -1,5 +1,9 @@
 import type { PaymentWayCode } from '../../src/records/order.ts'
+import type { Context } from 'hono'
+import type { Env } from '../caller.ts'
 import type { Customer } from '../world/customers.ts'
+import type { WantedLine } from '../world/place-order.ts'
+import type { StepName } from '../world/order-steps.ts'
 import type { World } from '../world/world.ts'
 import { ok, refuse } from '../answer.ts'
 import { bodyOf, family } from '../caller.ts'
@@ -7,15 +11,17 @@ import { obstacle } from '../world/customers.ts'
 import { mayBuy } from '../world/goods.ts'
 import { findGoods } from '../world/goods-search.ts'
 import { yuan } from '../world/money.ts'
-import { advance, orderAmount, stepNames } from '../world/orders.ts'
+import { advance, stepNames } from '../world/order-steps.ts'
+import { orderAmount } from '../world/orders.ts'
 import { placeOrder } from '../world/place-order.ts'
+import { timeText } from '../world/time.ts'
 
 export const orders = family()
 
 /** What a customer is to order. */
 interface Wish {
   buyersId: string
-  lines: { productId: string, quantity: number }[]
+  lines: WantedLine[]
   paymentWayCode: PaymentWayCode
   remark: string
 }
@@ -39,7 +45,7 @@ orders.get('/orders', (c) => {
 
 orders.post('/orders', async (c) => {
   const world = c.get('world')
-  const { buyersId = '', lines, paymentWayCode, remark } = await bodyOf<Wish>(c)
+  const { buyersId = '', lines, paymentWayCode = 'CORPORATE_PAYMENT', remark } = await bodyOf<Wish>(c)
   const customer = world.customers.get(buyersId) ?? refuse('1', '没有这个客户')
   const reason = obstacle(customer)
   if (reason) refuse('1', reason)
@@ -47,10 +53,22 @@ orders.post('/orders', async (c) => {
   return ok({ orderId: order.orderId, orderNum: order.orderNum, processStatCode: order.processStatCode, amount: yuan(orderAmount(order)) })
 })
 
-orders.post(`/orders/:order/:step{${stepNames.join('|')}}`, (c) => {
-  const { order: name, step } = c.req.param()
+const named = (c: Context<Env>) => {
+  const name = c.req.param('order') ?? ''
   const ledger = c.get('world').orders
-  const order = ledger.get(name) ?? [...ledger.values()].find(order => order.orderNum === name) ?? refuse('1', '没有这张订单')
-  advance(order, step)
+  return ledger.get(name) ?? [...ledger.values()].find(order => order.orderNum === name) ?? refuse('1', '没有这张订单')
+}
+
+orders.post(`/orders/:order/:step{${stepNames.join('|')}}`, async (c) => {
+  const order = named(c)
+  advance(order, c.req.param('step') as StepName, await bodyOf(c)) // the pattern lets no other name pass
   return ok({ orderId: order.orderId, processStatCode: order.processStatCode })
+})
+
+orders.post('/orders/:order/hurry', async (c) => {
+  const order = named(c)
+  const { seconds = 0 } = await bodyOf<{ seconds: number }>(c)
+  if (!order.deadline) refuse('1', '订单没有支付或确认时间')
+  order.deadline = Date.now() + seconds * 1000
+  return ok({ orderId: order.orderId, deadline: timeText(order.deadline) })
 })

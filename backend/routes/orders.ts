@@ -1,19 +1,61 @@
-import type { OrderNumberVo } from '../../src/records/order-list.ts'
-import type { ProcessStatCode } from '../../src/records/order.ts'
-import { ok } from '../answer.ts'
-import { family, ownOrders } from '../caller.ts'
+import type { Context } from 'hono'
+import type { OrderQueryCondition } from '../../src/records/order-list.ts'
+import type { PageQuery } from '../../src/records/page.ts'
+import type { Env } from '../caller.ts'
+import { ok, pageOf } from '../answer.ts'
+import { bodyOf, family } from '../caller.ts'
+import { orderDetail } from '../world/order-details.ts'
+import { orderRecord } from '../world/order-heads.ts'
+import { distributionInformation, lineLog, orderLog } from '../world/order-logs.ts'
+import { countOrders, findOrders, inState } from '../world/order-search.ts'
+import { trace } from '../world/parcels.ts'
+import { ordersInView, visibleOrder } from './order-views.ts'
 
+/** Lists of orders, and what is to be seen of one. */
 export const orders = family()
 
-orders.post('/lht/order/myPageOrderNumber', (c) => {
-  const own = ownOrders(c)
-  const inState = (state: ProcessStatCode) => own.filter(order => order.processStatCode === state).length
-  return ok({
-    unreviewedCount: inState('UNREVIEWED'),
-    waitApproveCount: inState('WAIT_APPROVE'),
-    waitPayCount: inState('WAIT_PAY'),
-    waitSendCount: inState('WAIT_SEND'),
-    sendCount: inState('SEND'),
-    finishCount: inState('FINISH'),
-  } satisfies OrderNumberVo)
+const withPromoted = (condition: OrderQueryCondition = {}): OrderQueryCondition => ({ ...condition, isPopularizeOrder: 'Y' })
+
+async function list(c: Context<Env>, adapt = (condition: OrderQueryCondition = {}) => condition) {
+  const query = await bodyOf<PageQuery<OrderQueryCondition>>(c)
+  const condition = adapt(query.condition)
+  const world = c.get('world')
+  const page = pageOf(findOrders(world, ordersInView(c, condition), condition).filter(order => inState(order, condition)), query)
+  return ok({ ...page, records: page.records.map(order => orderRecord(world, order)) })
+}
+
+async function count(c: Context<Env>, adapt = (condition: OrderQueryCondition) => condition) {
+  const condition = adapt(await bodyOf<OrderQueryCondition>(c))
+  return ok(countOrders(findOrders(c.get('world'), ordersInView(c, condition), condition)))
+}
+
+orders.post('/lht/order/queryOrder', c => list(c))
+orders.post('/lht/order/myPageOrder', c => list(c))
+orders.post('/lht/order/myPageOrderNumber', c => count(c))
+orders.post('/lht/order/myPagePopularizeOrder', c => list(c, withPromoted))
+orders.post('/lht/order/myPagePopularizeOrderNumber', c => count(c, withPromoted))
+
+orders.get('/order/findDetail', c => ok(orderDetail(c.get('world'), visibleOrder(c, c.req.query('orderId')))))
+
+orders.get('/order/getOrderLogList', c => ok(orderLog(c.get('world'), visibleOrder(c, c.req.query('orderId')))))
+
+orders.get('/order/distributionInformation', c =>
+  ok({ distributionInformationVos: distributionInformation(c.get('world'), visibleOrder(c, c.req.query('orderId'))) }))
+
+/** The order and the number behind the last "-" of a line's or a parcel's id. */
+function partOf(c: Context<Env>, id = '') {
+  const end = id.lastIndexOf('-')
+  return { order: visibleOrder(c, id.slice(0, end)), number: Number(id.slice(end + 1).replace(/\D/g, '')) }
+}
+
+orders.get('/order/getOrderItemLogList', (c) => {
+  const { order, number } = partOf(c, c.req.query('orderItemId'))
+  return ok(order.lines[number - 1] ? lineLog(c.get('world'), order, number - 1) : {})
+})
+
+orders.get('/order/findWmsLogisticsByApp', (c) => {
+  const { packageId, logisticsOrderNum } = c.req.query()
+  const { order } = partOf(c, packageId)
+  const parcel = order.parcels.find(parcel => parcel.packageId === packageId)
+  return ok(parcel ? trace(parcel).filter(way => !logisticsOrderNum || way.logisticsOrderNum === logisticsOrderNum) : [])
 })

@@ -4,37 +4,31 @@ import type { Goods } from '../world/goods.ts'
 import type { Order, OrderLine } from '../world/orders.ts'
 import type { Random } from './random.ts'
 import { mayBuy } from '../world/goods.ts'
-import { dateText, midnight } from '../world/time.ts'
+import { newLine, newOrder, orderNumber } from '../world/new-order.ts'
+import { midnight } from '../world/time.ts'
 import { sellable } from './goods.ts'
+import { bringTo, invoiceSome, stateAt } from './order-ways.ts'
 
 const paymentWays: PaymentWayCode[] = ['CASH', 'CASH', 'CORPORATE_PAYMENT', 'PAY_DELIVERY', 'CREDIT', 'CREDIT']
 
-/** Today's first orders. */
-const underway: ProcessStatCode[] = ['WAIT_APPROVE', 'WAIT_PAY', 'WAIT_SEND', 'WAIT_SEND', 'SEND']
+/** Today's first orders: one in every open state. */
+const underway: { state: ProcessStatCode, paymentWayCode: PaymentWayCode }[] = [
+  { state: 'WAIT_APPROVE', paymentWayCode: 'CORPORATE_PAYMENT' },
+  { state: 'WAIT_PAY', paymentWayCode: 'CASH' },
+  { state: 'WAIT_SEND', paymentWayCode: 'CASH' },
+  { state: 'WAIT_SEND', paymentWayCode: 'PAY_DELIVERY' },
+  { state: 'SENDING', paymentWayCode: 'CREDIT' },
+  { state: 'SEND', paymentWayCode: 'CREDIT' },
+]
 
-/** Young orders stand anywhere on their way; old ones have ended. */
-function stateOf(random: Random, age: number, paymentWayCode: PaymentWayCode): ProcessStatCode {
-  if (random.chance(0.04)) return random.pick(['CANCEL', 'CLOSED'])
-  if (age > 9) return 'FINISH'
-  if (age > 3) return random.pick(['SEND', 'SEND', 'FINISH'])
-  if (age === 0 && random.chance(0.3)) return paymentWayCode === 'CASH' ? random.pick(['WAIT_APPROVE', 'WAIT_PAY']) : 'WAIT_APPROVE'
-  return random.pick(['WAIT_SEND', 'WAIT_SEND', 'SEND'])
-}
-
-function linesOf(random: Random, assortment: Goods[], state: ProcessStatCode): OrderLine[] {
-  const invoicedShare = state === 'WAIT_SEND' ? random.pick([0, 0, 0.5, 1]) : state === 'SEND' || state === 'FINISH' ? 1 : 0
-  return random.some(assortment, random.between(1, 6)).map((goods) => {
-    const quantity = goods.minBuyMultiple * random.between(1, 12) * (goods.price < 2000 ? 5 : 1)
-    return {
-      productId: goods.productId,
-      batch: goods.lots[0]!.batch,
-      quantity,
-      invoiced: Math.floor(quantity * invoicedShare),
-      price: Math.round(goods.price * (0.96 + random.next() * 0.06)),
-      cost: goods.cost,
-    }
-  })
-}
+const linesOf = (random: Random, assortment: Goods[]): OrderLine[] => random.some(assortment, random.between(1, 6)).map((goods) => {
+  const quantity = goods.minBuyMultiple * random.between(1, 12) * (goods.price < 2000 ? 5 : 1)
+  const { batch, batches } = goods.lots[0]!
+  const line = newLine(goods, quantity, Math.round(goods.price * (0.96 + random.next() * 0.06)))
+  line.batch = batch
+  line.taken.push({ batchId: batches[0]!.batchId, quantity })
+  return line
+})
 
 /** Within the working hours of a day; for today, no later than now. */
 function momentOf(random: Random, age: number) {
@@ -64,31 +58,29 @@ export function orders(random: Random, customers: Customer[], goods: Goods[]): O
 
   const ledger: Order[] = []
   for (let age = 365; age >= 0; age--) {
-    const day = dateText(midnight(age)).replaceAll('-', '')
     const moments = Array.from({ length: ordersOn(random, age) + (age ? 0 : underway.length) }, () => momentOf(random, age)).sort((one, other) => one - other)
     moments.forEach((created, place) => {
-      const state = age ? undefined : underway[place]
-      const customer = state ? random.pick(regulars) : random.pick(random.chance(0.5) ? frequent : buyers)
-      const paymentWayCode = state === 'WAIT_PAY' ? 'CASH' : random.pick(paymentWays)
-      const processStatCode = state ?? stateOf(random, age, paymentWayCode)
-      const lines = linesOf(random, assortments.get(customer)!, processStatCode)
-      ledger.push({
+      const known = age ? undefined : underway[place]
+      const customer = random.pick(known || random.chance(0.45) ? regulars : random.chance(0.5) ? frequent : buyers)
+      const paymentWayCode = known?.paymentWayCode ?? random.pick(paymentWays)
+      const lines = linesOf(random, assortments.get(customer)!)
+      const order = newOrder(customer, {
         orderId: `o${10001 + ledger.length}`,
-        orderNum: `LHT${day}${String(place + 1).padStart(4, '0')}`,
-        orgId: customer.orgId,
-        buyersId: customer.buyersId,
+        orderNum: orderNumber(created, place + 1),
         salesmanId: random.pick(customer.salesmanIds),
         created,
-        processStatCode,
         paymentWayCode,
-        isPayed: processStatCode === 'FINISH' || (paymentWayCode === 'CASH' && !['WAIT_APPROVE', 'WAIT_PAY', 'CANCEL'].includes(processStatCode)),
-        isOffline: random.chance(0.15),
         lines,
-        freight: lines.length === 1 ? 800 : 0,
-        discount: random.chance(0.1) ? 1000 : 0,
-        remark: random.chance(0.1) ? '请随货附上检验报告' : '',
-        events: [],
       })
+      if (!known && random.chance(0.2)) order.orderedBy = random.pick(['MASTER_ACCOUNT', 'BUYERS', 'BACK_ACCOUNT'])
+      if (!known && random.chance(0.15)) order.isOffline = true
+      if (lines.length === 1) order.freight = 800
+      if (random.chance(0.1)) order.discount = 1000
+      if (random.chance(0.06)) order.urgency = random.pick(['1', '2', '3', '4', '5'])
+      if (random.chance(0.1)) order.remark = '请随货附上检验报告'
+      bringTo(random, order, known?.state ?? stateAt(random, age, paymentWayCode))
+      invoiceSome(random, order)
+      ledger.push(order)
     })
   }
   return ledger

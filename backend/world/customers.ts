@@ -37,7 +37,7 @@ export interface Customer {
 }
 
 /** The salesman and, when he leads a team, its members. */
-function staffOf({ salesmen, teams }: World, salesmanId: string): string[] {
+export function staffOf({ salesmen, teams }: World, salesmanId: string): string[] {
   const team = teams.find(team => team.leaderId === salesmanId)
   return [salesmanId, ...salesmen.filter(member => team && member.teamId === team.teamId).map(member => member.salesmanId)]
 }

@@ -1,24 +1,55 @@
-import type { ChildState, PaymentWayCode, ProcessStatCode } from '../../src/records/order.ts'
+import type { ShoppingCartItemType } from '../../src/records/cart.ts'
+import type { ChildState, OrderUrgent, OrderUserType, PaymentWayCode, ProcessStatCode, SignState } from '../../src/records/order.ts'
+import type { LinkedRecord } from '../../src/records/order-log.ts'
+import type { CarrierModeVo } from '../../src/records/settlement.ts'
 import type { Fen } from './money.ts'
-import { refuse } from '../answer.ts'
+import type { Parcel } from './parcels.ts'
 import { sum } from './money.ts'
 
 export interface OrderLine {
   productId: string
+  /** The lot it comes from; empty when there is none yet. */
   batch: string
   quantity: number
-  /** How much of it has been invoiced. */
-  invoiced: number
   price: Fen
   cost: Fen
+  kind: ShoppingCartItemType
   activityId?: string
+  remark?: string
+  /** The stock that it has taken. */
+  taken: { batchId: string, quantity: number }[]
+  /** Pieces that will not come any more, and why. */
+  ended: number
+  endReason?: string
+  /** Pieces that cannot be invoiced until missing goods arrive. */
+  missing: number
+}
+
+/** What the ERP makes of the pieces of an order that it can deliver; quantities in the order of the order's lines. */
+export interface SalesDocument {
+  number: string
+  time: number
+  quantities: number[]
 }
 
 export interface OrderEvent {
   time: number
   what: string
   who: string
+  about?: { kind: LinkedRecord, id: string }
 }
+
+export interface Receiver {
+  receiverName: string
+  receiverMobile: string
+  province: string
+  city: string
+  district: string
+  receiverAddr: string
+}
+
+/** How the goods reach the customer. */
+export type Carrier = Pick<CarrierModeVo, 'carrierMode'> & Partial<CarrierModeVo>
 
 export interface Order {
   orderId: string
@@ -26,8 +57,12 @@ export interface Order {
   orgId: string
   buyersId: string
   salesmanId: string
+  /** Missing: the salesman placed it. */
+  orderedBy?: Exclude<OrderUserType, 'SALESMAN' | 'MANUFACTURER_SALESMAN'>
   created: number
   processStatCode: ProcessStatCode
+  /** Until when it must be paid or confirmed. */
+  deadline?: number
   paymentWayCode: PaymentWayCode
   isPayed: boolean
   /** Taken outside the app, straight into the ERP. */
@@ -35,59 +70,49 @@ export interface Order {
   lines: OrderLine[]
   freight: Fen
   discount: Fen
+  couponDiscount: Fen
+  /** Why the team's leader has to see it first. */
+  reviewReasons?: string[]
+  urgency: OrderUrgent
+  orderTypeName: string
+  carrier: Carrier
+  receiver: Receiver
   remark: string
-  /** What has happened since the order was placed. */
+  saleRemark: string
+  salesDocuments: SalesDocument[]
+  parcels: Parcel[]
+  /** What has happened besides invoicing and sending. */
   events: OrderEvent[]
 }
 
+/** Lines have no id of their own: the order's, and their place. */
+export const lineId = (order: Order, place: number) => `${order.orderId}-${place + 1}`
+
 export const goodsAmount = (order: Order): Fen => sum(order.lines, line => line.price * line.quantity)
 
-export const orderAmount = (order: Order): Fen => goodsAmount(order) + order.freight - order.discount
+export const orderAmount = (order: Order): Fen => Math.max(0, goodsAmount(order) + order.freight - order.discount - order.couponDiscount)
 
 /** Cancelled and closed orders count in no figure. */
 export const counts = (order: Order) => order.processStatCode !== 'CANCEL' && order.processStatCode !== 'CLOSED'
 
-export function childState({ lines, processStatCode }: Order): ChildState {
-  if (processStatCode === 'SENDING') return 'PART_SEND'
-  if (processStatCode === 'SEND' || processStatCode === 'FINISH') return 'FINISH_SEND'
-  if (lines.every(line => line.invoiced >= line.quantity)) return 'FINISH_DISTRIBUTION'
-  return lines.some(line => line.invoiced > 0) ? 'PART_DISTRIBUTION' : 'WAIT_DISTRIBUTION'
+export const invoicedOf = (order: Order, place: number) => sum(order.salesDocuments, document => document.quantities[place] ?? 0)
+
+export const sentOf = (order: Order, place: number) => sum(order.parcels, parcel => parcel.quantities[place] ?? 0)
+
+/** Pieces of a line that have been neither invoiced nor ended. */
+export const openOf = (order: Order, place: number) => order.lines[place]!.quantity - order.lines[place]!.ended - invoicedOf(order, place)
+
+export const openPieces = (order: Order) => sum(order.lines.map((_, place) => openOf(order, place)), pieces => pieces)
+
+export function childState(order: Order): ChildState {
+  if (order.processStatCode === 'SENDING') return 'PART_SEND'
+  if (order.processStatCode === 'SEND' || order.processStatCode === 'FINISH') return 'FINISH_SEND'
+  if (!order.salesDocuments.length) return 'WAIT_DISTRIBUTION'
+  return openPieces(order) ? 'PART_DISTRIBUTION' : 'FINISH_DISTRIBUTION'
 }
 
-const invoiceAll = (order: Order) => order.lines.forEach((line) => { line.invoiced = line.quantity })
-
-/** What happens to an order outside the app: from which state, and what it changes. */
-const steps: Record<string, { from: ProcessStatCode[], what: string, who: string, apply: (order: Order) => void }> = {
-  confirm: {
-    from: ['WAIT_APPROVE'],
-    what: '客户已确认订单',
-    who: '客户',
-    apply: order => order.processStatCode = order.paymentWayCode === 'CASH' ? 'WAIT_PAY' : 'WAIT_SEND',
-  },
-  pay: {
-    from: ['WAIT_PAY'],
-    what: '客户已付款',
-    who: '客户',
-    apply: order => Object.assign(order, { processStatCode: 'WAIT_SEND', isPayed: true }),
-  },
-  invoice: { from: ['WAIT_SEND'], what: '订单已开票', who: '开票员', apply: invoiceAll },
-  ship: {
-    from: ['WAIT_SEND', 'SENDING'],
-    what: '仓库已发货',
-    who: '仓库',
-    apply: (order) => {
-      invoiceAll(order)
-      order.processStatCode = 'SEND'
-    },
-  },
-  receive: { from: ['SEND'], what: '客户已收货', who: '客户', apply: order => order.processStatCode = 'FINISH' },
-}
-
-export const stepNames = Object.keys(steps)
-
-export function advance(order: Order, name: string) {
-  const step = steps[name] ?? refuse('1', `没有这个操作：${name}`)
-  if (!step.from.includes(order.processStatCode)) refuse('1', `订单状态为 ${order.processStatCode}，不能执行 ${name}`)
-  step.apply(order)
-  order.events.push({ time: Date.now(), what: step.what, who: step.who })
+export function signState({ processStatCode, parcels }: Order): SignState | undefined {
+  const signed = parcels.filter(parcel => parcel.signed).length
+  if (!signed) return undefined
+  return processStatCode !== 'SENDING' && signed === parcels.length ? 'FINISH_SIGN' : 'PART_SIGN'
 }

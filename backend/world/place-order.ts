@@ -1,69 +1,92 @@
+import type { ShoppingCartItemType } from '../../src/records/cart.ts'
 import type { PaymentWayCode } from '../../src/records/order.ts'
 import type { Customer } from './customers.ts'
-import type { Goods } from './goods.ts'
-import type { Order } from './orders.ts'
+import type { Fen } from './money.ts'
+import type { Order, OrderLine } from './orders.ts'
+import type { StockChoice } from './stock.ts'
 import type { World } from './world.ts'
 import { refuse } from '../answer.ts'
-import { mayBuy, nextLot, priceNow, sellableBatches, stockOf } from './goods.ts'
-import { dateText, midnight } from './time.ts'
+import { lowestPrice, mayBuy, nextLot, priceNow } from './goods.ts'
+import { yuan } from './money.ts'
+import { newLine, newOrder, orderNumber } from './new-order.ts'
+import { enter, firstState } from './order-steps.ts'
+import { orderAmount } from './orders.ts'
+import { availableStock, takeStock } from './stock.ts'
+import { midnight } from './time.ts'
 
-/** Takes pieces from the lots that expire first. */
-function takeStock({ lots }: Goods, quantity: number) {
-  for (const batch of lots.flatMap(sellableBatches)) {
-    const taken = Math.min(batch.quantity, quantity)
-    batch.quantity -= taken
-    quantity -= taken
-  }
-}
-
-function checked(world: World, customer: Customer, productId: string, quantity: number): Goods {
-  const goods = world.goods.get(productId)
-  if (!goods?.isExist || !goods.isOnSale || !goods.price) refuse('1', '商品已下架')
-  if (!mayBuy(customer, goods)) refuse('1', `${goods.drugNm}不在该客户的经营范围内`)
-  if (!Number.isInteger(quantity) || quantity < 1) refuse('1', '商品数量不正确')
-  if (!goods.isZeroStock && quantity > stockOf(goods).salesStockQuantity) refuse('1', `${goods.drugNm}库存不足`)
-  return goods
-}
-
-interface Wanted {
-  customer: Customer
-  salesmanId: string
-  lines: { productId: string, quantity: number }[]
-  paymentWayCode?: PaymentWayCode
+/** A line to order. Without a price it costs what the goods costs today; a gift has the price 0. */
+export interface WantedLine extends StockChoice {
+  productId: string
+  quantity: number
+  price?: Fen
+  kind?: ShoppingCartItemType
+  activityId?: string
   remark?: string
 }
 
-/** Writes an order into the ledger, where it waits for the customer's word. Nothing changes when a line cannot be had. */
-export function placeOrder(world: World, { customer, salesmanId, lines, paymentWayCode = 'CREDIT', remark = '' }: Wanted): Order {
-  const found = lines.map(({ productId, quantity }) => ({ goods: checked(world, customer, productId, quantity), quantity }))
-  if (!found.length || new Set(found.map(line => line.goods)).size < found.length) refuse('1', '订单商品有误')
+/** What an order may say besides its goods. Whatever isn't wished for is as usual. */
+type Wishes = Pick<Order, 'freight' | 'discount' | 'couponDiscount' | 'receiver' | 'carrier' | 'urgency' | 'orderTypeName' | 'remark' | 'saleRemark'>
+
+export interface Wanted extends Partial<Wishes> {
+  customer: Customer
+  salesmanId: string
+  lines: WantedLine[]
+  paymentWayCode?: PaymentWayCode
+}
+
+function checked(world: World, customer: Customer, { productId, quantity, price }: WantedLine) {
+  const goods = world.goods.get(productId)
+  if (!goods?.isExist || !goods.isOnSale || (price === undefined && !goods.price)) refuse('1', '商品已下架')
+  if (!mayBuy(customer, goods)) refuse('1', `${goods.drugNm}不在该客户的经营范围内`)
+  if (!Number.isInteger(quantity) || quantity < 1) refuse('1', '商品数量不正确')
+  return goods
+}
+
+/** Several lines may want the same stock, so they are looked at together. */
+function checkStock(world: World, lines: WantedLine[]) {
+  for (const line of lines) {
+    const goods = world.goods.get(line.productId)!
+    const rivals = lines.filter(other => other.productId === line.productId)
+    const isShort = line.quantity > availableStock(goods, line) || rivals.reduce((total, { quantity }) => total + quantity, 0) > availableStock(goods)
+    if (isShort && !goods.isZeroStock) refuse('1', `${goods.drugNm}库存不足`)
+  }
+}
+
+const largeOrder = 5_000_000
+
+/** What a team's leader wants to see before an order of his members goes on. */
+function reviewReasons(world: World, order: Order): string[] {
+  const team = world.teams.find(team => team.teamId === world.salesmen.find(({ salesmanId }) => salesmanId === order.salesmanId)?.teamId)
+  if (!team || team.leaderId === order.salesmanId) return []
+  const cheap = order.lines.map(line => ({ line, goods: world.goods.get(line.productId)! })).filter(({ line, goods }) => line.price && line.price < lowestPrice(goods))
+  return [
+    ...cheap.map(({ line, goods }) => `【${goods.drugNm}】售价${yuan(line.price)}元低于最低限价${yuan(lowestPrice(goods))}元`),
+    ...(orderAmount(order) > largeOrder ? [`订单金额超过${yuan(largeOrder)}元`] : []),
+  ]
+}
+
+/** Writes an order into the ledger and takes its goods from stock. Nothing changes when a line cannot be had. */
+export function placeOrder(world: World, wanted: Wanted): Order {
+  const { customer, salesmanId, lines, paymentWayCode = 'CREDIT', ...wishes } = wanted
+  if (!lines.length) refuse('1', '订单没有商品')
+  const found = lines.map(line => ({ line, goods: checked(world, customer, line) }))
+  checkStock(world, lines)
   const created = Date.now()
   const today = [...world.orders.values()].filter(order => order.created >= midnight()).length
+  const orderLines = found.map(({ line, goods }): OrderLine => ({
+    ...newLine(goods, line.quantity, line.price ?? priceNow(world, goods)),
+    batch: line.batch || nextLot(goods)?.batch || '',
+    kind: line.kind ?? 'NORMAL',
+    activityId: line.activityId,
+    remark: line.remark,
+    taken: takeStock(goods, line.quantity, line),
+  }))
   const order: Order = {
-    orderId: `o${10001 + world.orders.size}`,
-    orderNum: `LHT${dateText(created).replaceAll('-', '')}${String(today + 1).padStart(4, '0')}`,
-    orgId: customer.orgId,
-    buyersId: customer.buyersId,
-    salesmanId,
-    created,
-    processStatCode: 'WAIT_APPROVE',
-    paymentWayCode,
-    isPayed: false,
-    isOffline: false,
-    lines: found.map(({ goods, quantity }) => ({
-      productId: goods.productId,
-      batch: nextLot(goods)?.batch ?? '',
-      quantity,
-      invoiced: 0,
-      price: priceNow(world, goods),
-      cost: goods.cost,
-    })),
-    freight: 0,
-    discount: 0,
-    remark,
-    events: [],
+    ...newOrder(customer, { orderId: `o${10001 + world.orders.size}`, orderNum: orderNumber(created, today + 1), salesmanId, created, paymentWayCode, lines: orderLines }),
+    ...Object.fromEntries(Object.entries(wishes).filter(([, wish]) => wish !== undefined)),
   }
-  for (const { goods, quantity } of found) takeStock(goods, quantity)
+  order.reviewReasons = reviewReasons(world, order)
+  if (!order.reviewReasons.length) enter(order, firstState(paymentWayCode), created)
   world.orders.set(order.orderId, order)
   return order
 }

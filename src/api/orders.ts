@@ -1,40 +1,42 @@
 import type { WmsLogisticsVo } from '@/records/logistics'
 import type { OrderDetailVo } from '@/records/order-detail'
-import type { OrderNumberVo, OrderQueryCondition } from '@/records/order-list'
-import type { InvoiceInfoVo, SellLpzReportVo } from '@/records/order-papers'
-import type { EnabledPaymentWay, OnlinePayVo } from '@/records/payment'
+import type { OrderNumberVo, OrderPageVo, OrderQueryCondition } from '@/records/order-list'
+import type { DistributionInformationVo, OrderItemLogVo, OrderLogVo } from '@/records/order-log'
+import type { PageQuery, PageResult } from '@/records/page'
 import { servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 import { secondVersion } from '@/core/request/headers'
 
-interface OneOrder { orderId: string }
+export interface OneOrder { orderId: string }
 
-/** Orders of the salesman's team, and his own. */
-export const myPageOrder = servicePath('lht/order/myPageOrder')
-export const queryOrder = servicePath('lht/order/queryOrder')
+const listOf = (operation: string) => (query: PageQuery<OrderQueryCondition>) =>
+  $_http.post<PageResult<OrderPageVo>>(servicePath(`lht/order/${operation}`), query)
 
-export const myPageOrderNumber = (condition: OrderQueryCondition) =>
-  $_http.post<OrderNumberVo>(servicePath('lht/order/myPageOrderNumber'), condition)
+const numberOf = (operation: string) => (condition: OrderQueryCondition) =>
+  $_http.post<OrderNumberVo>(servicePath(`lht/order/${operation}`), condition)
+
+/** The salesman's orders; those of his team on the team's pages. */
+export const queryOrder = listOf('queryOrder')
+export const myPageOrder = listOf('myPageOrder')
+export const myPageOrderNumber = numberOf('myPageOrderNumber')
+
+/** The orders that promoters brought in. */
+export const myPagePopularizeOrder = listOf('myPagePopularizeOrder')
+export const myPagePopularizeOrderNumber = numberOf('myPagePopularizeOrderNumber')
 
 export const findDetail = (order: OneOrder & { orgId: string }) =>
   $_http.get<OrderDetailVo>(servicePath('order/findDetail'), order, secondVersion)
 
-/** None when the merchant takes no online payment. */
-export const findEnablePaymentWay = (order: OneOrder) =>
-  $_http.get<EnabledPaymentWay[]>(servicePath('pc/member/paymentWay/findEnablePaymentWay'), order)
+export const getOrderLogList = (order: OneOrder) =>
+  $_http.get<OrderLogVo>(servicePath('order/getOrderLogList'), order)
 
-export const onlinePay = (order: OneOrder) =>
-  $_http.get<OnlinePayVo>(servicePath('payment/onlinePay'), order)
+/** What has been done about one line. */
+export const getOrderItemLogList = (item: { orderItemId: string }) =>
+  $_http.get<OrderItemLogVo>(servicePath('order/getOrderItemLogList'), item)
 
-/** The link with which the customer confirms the order. */
-export const sendConfirmUrlAndCode = (order: OneOrder) =>
-  $_http.get<string>(servicePath('lht/order/sendConfirmUrlAndCode'), order)
-
-export const invoiceList = (order: OneOrder) =>
-  $_http.get<InvoiceInfoVo[]>(servicePath('invoiceInfo/invoiceList'), order)
-
-export const getSellLpzReportData = (order: OneOrder) =>
-  $_http.get<SellLpzReportVo[]>(servicePath('lht/order/getSellLpzReportData'), order)
+/** How far each line has been invoiced and sent. */
+export const distributionInformation = (order: OneOrder) =>
+  $_http.get<{ distributionInformationVos: DistributionInformationVo[] }>(servicePath('order/distributionInformation'), order)
 
 /** All waybills of a package, or the one that is named. */
 export const findWmsLogisticsByApp = (parcel: { packageId: string, logisticsOrderNum?: string, logisticsSystemCode?: string }) =>

@@ -29,8 +29,11 @@ export interface PackageItem {
   manufacturer: string
   originalUnitPrice: string
   thumbnailUrl: string
+  /** Pieces of the order's line, and those in this parcel. */
   num: number
   sendQuantity: number
+  /** As `sendQuantity`. */
+  quantity: number
 }
 
 export interface PackageVo {
@@ -39,6 +42,7 @@ export interface PackageVo {
   /** "N": on the way. */
   isBuyerSigned: YesNo
   sendTime: string
-  logisticsInfoVos?: LogisticsInfoVo[]
+  /** Empty while no waybill is known. */
+  logisticsInfoVos: LogisticsInfoVo[]
   itemDetailVos: PackageItem[]
 }

@@ -1,12 +1,12 @@
 import type { PackageVo } from './logistics'
-import type { OrderHead } from './order-list'
+import type { OrderHead, OrderListProduct } from './order-list'
 import type { YesNo } from './page'
 
 export interface OrderVo extends OrderHead {
   buyersId: string
-  buyersNm?: string
   /** Name of the payment way. */
   clearingNm: string
+  /** "Y": there are delivery notes. */
   isGetSellLpzData: YesNo
   /** "LOGISTICS", else the customer fetches the goods. */
   carrierMode: string
@@ -15,27 +15,27 @@ export interface OrderVo extends OrderHead {
   selfPickupIdentityCard?: string
   receiverName: string
   receiverMobile: string
-  province?: string
-  city?: string
-  district?: string
+  /** The whole address, from the province on. */
   receiverAddr: string
   freightAmount: string
+  /** Missing without a coupon. */
   couponPrice?: string
-  orderUrgentName?: string
-  orderUserType?: string
+  orderUrgentName: string
+  /** What the person is who placed the order. */
+  orderUserType: string
   orderSource: string
   orderChannel: string
   orderTypeName: string
-  remark?: string
-  saleRemark?: string
+  remark: string
+  saleRemark: string
 }
 
-export interface OrderBuyerVo {
-  buyerNm: string
-  buyerNo: string
-  userNm: string
-  invoiceType: string
-  /** Title and tax number of the invoice. */
+export type InvoiceType = 'COMMERCIAL_INVOICE' | 'VAT_INVOICE' | 'SERVICE_INVOICE' | 'TITLE_INVOICE' | 'OTHERS' | 'BAIWANG_ELECTRONIC' | 'E_INVOICE'
+
+/** What the customer's invoices say about him. */
+export interface InvoiceHead {
+  invoiceType: InvoiceType
+  /** Title and tax number. */
   rise: string
   tfn: string
   unitAddr: string
@@ -44,34 +44,39 @@ export interface OrderBuyerVo {
   bankAccount: string
 }
 
-export interface OrderItemVo {
+export interface OrderBuyerVo extends InvoiceHead {
+  buyerNm: string
+  buyerNo: string
+  /** Who placed the order. */
+  userNm: string
+  userMobile: string
+}
+
+export interface OrderItemVo extends OrderListProduct {
   orderItemId: string
   productId: string
-  batch?: string
-  drugNm: string
-  productNm: string
-  spec: string
-  unit: string
-  manufacturer: string
+  batch: string
   originalUnitPrice: string
-  num: number
   /** Already invoiced. */
   distributionNum: number
   thumbnailUrl: string
-  picUrl: string
-  pictIdS: string
   /** "INVALID": the line has ended; `exceptionRemark` says why. */
-  orderItemStatus: string
+  orderItemStatus: 'NORMAL' | 'INVALID'
   exceptionRemark?: string
-  remark?: string
+  remark: string
 }
 
+/** A line, or what is left of it, that has not been sent. */
+export type UnsentItemVo = Pick<OrderItemVo, 'orderItemId' | 'productId' | 'drugNm' | 'productNm' | 'spec' | 'unit' | 'manufacturer' | 'originalUnitPrice' | 'thumbnailUrl'>
+  & { notSendQuantity: number }
+
 export interface OrderDetailVo {
+  /** Without it the order cannot be shown. */
   orderVo?: OrderVo
   orderBuyerVo: OrderBuyerVo
   orderItemVos: OrderItemVo[]
-  /** Lines not sent yet. */
-  orderItemVoList: (OrderItemVo & { notSendQuantity: number })[]
-  packageVos?: PackageVo[]
+  orderItemVoList: UnsentItemVo[]
+  packageVos: PackageVo[]
+  /** "Y": the after-sales menu is offered. */
   isShowService: YesNo
 }

@@ -1,13 +1,14 @@
-import type { ChildState, PaymentWayCode, ProcessStatCode } from './order'
+import type { ChildState, OrderUrgent, OrderUserType, PaymentWayCode, ProcessStatCode, SignState } from './order'
 import type { YesNo } from './page'
-
-export type SignState = 'PART_SIGN' | 'FINISH_SIGN' | ''
+import type { OnlinePayWay } from './payment'
 
 /** The customer's purchaser, whom a message can invite to confirm or pay. */
 export interface SmsTipVo {
+  /** Empty: no message can be sent. */
   sendPhone: string
   desensitizePhone: string
   desensitizeName: string
+  /** "待确认" asks for the confirmation, anything else for the payment. */
   orderStatus: string
 }
 
@@ -15,29 +16,34 @@ export interface SmsTipVo {
 export interface OrderHead {
   orderId: string
   orderNum: string
+  buyersNm: string
   createDate: string
-  processStatCode: ProcessStatCode | ''
+  processStatCode: ProcessStatCode
+  /** The state in the server's own words, such as "待发货". */
   orderStatus: string
-  childState?: ChildState
+  childState: ChildState
   signState?: SignState
   paymentWayCode: PaymentWayCode
+  /** Of an order that is paid online. */
+  merchantPayWay?: OnlinePayWay
   /** Until when the order must be paid or confirmed, in milliseconds. */
   paymentTime?: number
   smsTipVo?: SmsTipVo | null
   /** "Y": no online payment. */
   isSpecial: YesNo
+  isPayed: YesNo
+  /** What may still be done: a refund, the end of the invoicing. */
   isRefund: YesNo
   isCancelDistribution: YesNo
-  isPayed: YesNo
   /** Pieces not invoiced yet. */
-  returnableQuantity?: number
-  orderType?: string
+  returnableQuantity: number
+  orderType?: 'GROUP_ACTIVITY'
   groupIsWaitSuccess?: YesNo
-  merchantPayWay?: string
-  generalSpecification?: number
-  totalNum?: number
-  num?: number
+  /** Kinds of goods, and pieces. */
+  generalSpecification: number
+  totalNum: number
   productTotalAmount: string
+  /** Missing without a discount. */
   discountPrice?: string
   orderTotalAmount: string
 }
@@ -50,50 +56,63 @@ export interface OrderListProduct {
   manufacturer: string
   price: string
   num: number
+  /** The same picture under both names. */
   picUrl: string
   pictIdS: string
 }
 
 export interface OrderPageVo extends OrderHead {
-  buyersNm: string
   buyersNo: string
-  salesmanName?: string
+  salesmanName: string
   /** Who placed the order. */
-  userNm?: string
+  userNm: string
+  isSalesmanOrder: YesNo
+  isManufacturerSalesmanOrder: YesNo
+  /** "Y": the after-sales menu is offered. */
   isShowService: YesNo
+  /** "N": the goods come in several parcels. */
   isSinglePackage: YesNo
-  singlePackageId?: string
-  orderUrgent?: string
-  /** Of an order with a single line. */
+  orderUrgent: OrderUrgent
+  /** Picture and pieces of an order with a single line. */
   picture?: string
+  num?: number
   productVoList: OrderListProduct[]
+  /** The promoter's commission; only for promotion orders, and missing until it is known. */
+  serviceChargeSubtotal?: string
 }
 
+/** Which orders a list asks for. An empty text restricts nothing. */
 export interface OrderQueryCondition {
+  /** "SEND" includes orders of which only a part has been sent. */
   processStatCode?: ProcessStatCode | ''
+  childState?: ChildState | ''
+  signState?: SignState | ''
+  isViewSign?: YesNo | ''
+  /** "yyyy-MM-dd HH:mm:ss" */
   startDate?: string
   endDate?: string
+  /** Customer; of promotion orders, order number or goods. */
   searchField?: string
-  isOrderUrgent?: YesNo
-  orderUserTypeList?: string[]
-  productCode?: string
   orderNum?: string
   productInfo?: string
+  productCode?: string
+  isOrderUrgent?: YesNo
+  orderUserTypeList?: OrderUserType[]
+  /** None: all customers. */
+  buyersId?: string | null
   mUserId?: string
-  mUserType?: string
+  /** A team member whose orders his leader looks at. */
   mSalesmanId?: string
+  mUserType?: string
   teamId?: string
+  /** "Y": the orders of the whole team. */
   leaderAudit?: YesNo
   isTeamLeader?: YesNo
-  buyersId?: string | null
-  childState?: ChildState
-  isViewSign?: YesNo
-  signState?: SignState
   isMyOrder?: YesNo
   isPopularizeOrder?: YesNo
 }
 
-/** Orders by state. */
+/** Orders by state, whatever state and sub-state the condition names. */
 export interface OrderNumberVo {
   unreviewedCount: number
   waitApproveCount: number

@@ -1,0 +1,51 @@
+import { ok, refuse } from '../answer.ts'
+import { bodyOf, caller, family } from '../caller.ts'
+import { cancel, cancelInvoicing, close, review } from '../world/order-actions.ts'
+import { record, sign } from '../world/order-steps.ts'
+import { needRight, visibleOrder } from './order-views.ts'
+
+/** What a salesman does with an order. */
+export const orderActions = family()
+
+orderActions.get('/app/member/order/cancelOrder', (c) => {
+  cancel(c.get('world'), visibleOrder(c, c.req.query('orderId')), c.req.query('reason') ?? '', caller(c).account.name)
+  return ok()
+})
+
+interface StopRequest { orderId: string, refundRemark: string, state: string }
+
+orderActions.post('/order/closeOrder', async (c) => {
+  needRight(c, 'CloseOrder')
+  const { orderId, refundRemark = '', state = '' } = await bodyOf<StopRequest>(c)
+  close(c.get('world'), visibleOrder(c, orderId), refundRemark, state, caller(c).account.name)
+  return ok()
+})
+
+orderActions.post('/order/cancelDistribution', async (c) => {
+  needRight(c, 'OrderCancelDistribution')
+  const { orderId, refundRemark = '', state = '' } = await bodyOf<StopRequest>(c)
+  cancelInvoicing(c.get('world'), visibleOrder(c, orderId), refundRemark, state, caller(c).account.name)
+  return ok()
+})
+
+/** Receipt of a parcel. */
+orderActions.get('/app/member/order/comfirmOrder', (c) => {
+  const { orderId, packageId } = c.req.query()
+  const order = visibleOrder(c, orderId)
+  if (!order.parcels.some(parcel => parcel.packageId === packageId && !parcel.signed)) refuse('1', '包裹已收货')
+  sign(order, packageId)
+  record(order, '已确认收货', caller(c).account.name)
+  return ok()
+})
+
+orderActions.get('/lht/order/findTriggeringConditionByOrderId', c => ok(visibleOrder(c, c.req.query('orderId')).reviewReasons ?? []))
+
+orderActions.get('/lht/order/reviewOrderByLeader', (c) => {
+  const { account } = caller(c)
+  const order = visibleOrder(c, c.req.query('orderId'))
+  const { teams, salesmen } = c.get('world')
+  const teamId = salesmen.find(salesman => salesman.salesmanId === order.salesmanId)?.teamId
+  if (!teams.some(team => team.teamId === teamId && team.leaderId === account.salesmanId)) refuse('1', '只有队长可以审核订单')
+  review(c.get('world'), order, c.req.query('status') ?? '', account.name)
+  return ok()
+})

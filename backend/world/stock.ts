@@ -1,0 +1,38 @@
+import type { OrderLine } from './orders.ts'
+import type { Goods } from './goods.ts'
+import type { World } from './world.ts'
+import { sellableBatches } from './goods.ts'
+
+/** Which stock a line is to come from: a purchase batch, a lot, or any. */
+export interface StockChoice { batchId?: string, batch?: string }
+
+const usable = ({ lots }: Goods, { batchId, batch }: StockChoice) =>
+  lots.filter(lot => !batch || lot.batch === batch).flatMap(sellableBatches).filter(entry => !batchId || entry.batchId === batchId)
+
+/** Takes pieces from the lots that expire first, as far as there are any. */
+export function takeStock(goods: Goods, quantity: number, choice: StockChoice = {}): OrderLine['taken'] {
+  return usable(goods, choice).flatMap((batch) => {
+    const taken = Math.min(batch.quantity, quantity)
+    batch.quantity -= taken
+    quantity -= taken
+    return taken ? [{ batchId: batch.batchId, quantity: taken }] : []
+  })
+}
+
+export const availableStock = (goods: Goods, choice: StockChoice = {}) =>
+  usable(goods, choice).reduce((total, batch) => total + batch.quantity, 0)
+
+/** Ends pieces of a line that will not be delivered; what they had taken goes back into stock. */
+export function endPieces({ goods }: World, line: OrderLine, pieces: number, reason: string) {
+  const batches = goods.get(line.productId)!.lots.flatMap(lot => lot.batches)
+  line.ended += pieces
+  line.endReason = reason
+  line.missing = Math.min(line.missing, line.quantity - line.ended)
+  for (const taken of [...line.taken].reverse()) {
+    const back = Math.min(taken.quantity, pieces)
+    const batch = batches.find(batch => batch.batchId === taken.batchId)
+    if (batch) batch.quantity += back
+    taken.quantity -= back
+    pieces -= back
+  }
+}

@@ -1,0 +1,30 @@
+import type { OneOrder } from './orders'
+import { $_api, servicePath } from '@/core/api-paths'
+import { $_http } from '@/core/request/client'
+
+/** The server refuses "支付超时" as long as the order can still be paid. */
+export const cancelOrder = (order: OneOrder & { reason: string }) =>
+  $_http.get($_api.cancelOrder, order)
+
+/** Receipt of one parcel. */
+export const buyerSingleSigned = (parcel: OneOrder & { packageId: string }) =>
+  $_http.get($_api.buyerSingleSigned, parcel)
+
+/** What becomes of the money of an order that has been paid; empty of any other. */
+export type MoneyHandling = 'REFUND' | 'NOT_REFUND' | 'OTHER' | ''
+
+interface Stop extends OneOrder { refundRemark: string, state: MoneyHandling }
+
+export const closeOrder = (order: Stop) =>
+  $_http.post(servicePath('order/closeOrder'), order)
+
+/** Ends the goods that have not been invoiced yet. */
+export const cancelDistribution = (order: Stop) =>
+  $_http.post(servicePath('order/cancelDistribution'), order)
+
+/** Why the order has to be reviewed. */
+export const findTriggeringConditionByOrderId = (order: OneOrder) =>
+  $_http.get<string[]>(servicePath('lht/order/findTriggeringConditionByOrderId'), order)
+
+export const reviewOrderByLeader = (review: OneOrder & { status: 'PROCESSED' | 'REJECT' }) =>
+  $_http.get(servicePath('lht/order/reviewOrderByLeader'), review)
