@@ -2,21 +2,7 @@ import stylistic from '@stylistic/eslint-plugin'
 import vue from 'eslint-plugin-vue'
 import { globalIgnores } from 'eslint/config'
 import tseslint from 'typescript-eslint'
-
-/** The rooms of the house from the top down. Each may import from those after it, never from those before it. */
-const rooms = ['screens', 'components', 'api', 'core', 'platform']
-
-const oneWay = rooms.map((room, place) => ({
-  files: [`src/${room}/**`],
-  rules: {
-    'no-restricted-imports': ['error', {
-      patterns: [{
-        group: [...rooms.slice(0, place).map(above => `@/${above}/**`), ...(room === 'platform' ? ['@/records/**', '@/pages', '@/settings'] : []), '**/backend/**'],
-        message: 'Imports point one way: screens → components → api → core → platform.',
-      }],
-    }],
-  },
-}))
+import { imports } from './build/imports.js'
 
 export default tseslint.config(
   globalIgnores(['dist', 'test-results', 'playwright-report']),
@@ -40,5 +26,9 @@ export default tseslint.config(
       'vue/singleline-html-element-content-newline': 'off',
     },
   },
-  ...oneWay,
+  {
+    files: ['src/**'],
+    plugins: { house: { rules: { imports } } },
+    rules: { 'house/imports': 'error' },
+  },
 )

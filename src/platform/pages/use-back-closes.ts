@@ -1,5 +1,5 @@
 import { inject, watch } from 'vue'
-import { pageStack } from '.'
+import { pageStack } from './page-stack'
 import { currentPage } from './use-page'
 
 /**

@@ -3,7 +3,7 @@ import type { QueryValues } from './address'
 import type { Page } from './page'
 import type { OpenOptions } from './stack'
 import { inject, onScopeDispose, readonly } from 'vue'
-import { pageStack } from '.'
+import { pageStack } from './page-stack'
 import { pageAddress } from './address'
 
 export const currentPage: InjectionKey<Page> = Symbol('page')

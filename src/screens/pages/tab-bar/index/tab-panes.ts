@@ -1,18 +1,8 @@
+import type { TabPage } from '@/components/tabs/tab-page'
 import type { TabBarItem } from '@/records/tab'
 import type { Component } from 'vue'
 import { markRaw, nextTick, ref, shallowReactive } from 'vue'
 import { loadPage } from '@/screens/load'
-
-/** What a tab offers to the shell by `defineExpose`. */
-export interface TabPage {
-  /** The tab is in front: refresh what can be seen. */
-  pageShow?: () => void
-  /** The tab has been chosen: load its data. */
-  pageLoad?: () => void
-  pageHide?: () => void
-  /** The salesman serves another customer now. */
-  indexCustomerUpdate?: () => void
-}
 
 /** The tabs of a shell. Each is made when it is first chosen and lives as long as the shell. */
 export function useTabPanes(tabs: TabBarItem[]) {

@@ -6,7 +6,7 @@ import { getOrgNameList } from '@/api/user'
 import { useLastAnswer } from '@/core/lists/last-answer'
 import { latestWins } from '@/core/lists/latest-wins'
 import { store } from '@/core/store'
-import { refreshUser } from '../../index/user-data'
+import { refreshUser } from '@/components/user/user-data'
 
 /** Everything that the tab asks the server. The user himself is in the store. */
 export function useMeData(salesmanId: () => string | undefined) {

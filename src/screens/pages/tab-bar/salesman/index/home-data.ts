@@ -5,7 +5,7 @@ import { monthTotalBySalesman, totalBySalesman, unreadMessages } from '@/api/wor
 import { findHomeTools } from '@/components/tools/home-tools'
 import { useLastAnswer } from '@/core/lists/last-answer'
 import { store } from '@/core/store'
-import { findRights, refreshTeam, refreshUser } from '../../index/user-data'
+import { findRights, refreshTeam, refreshUser } from '@/components/user/user-data'
 
 async function refreshUnread() {
   store.setUnreadInfoQuantity({ type: 1, value: (await unreadMessages()).data })

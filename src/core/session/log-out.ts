@@ -1,4 +1,4 @@
-import { $reLaunch2Login, clearSession } from '@/core/session/clear'
+import { $reLaunch2Login, clearSession } from './clear'
 
 /** Signs out on this phone. Remembered logins stay, so that the next one is quick. */
 export async function logOut() {

@@ -1,0 +1,71 @@
+import { existsSync, readFileSync, statSync } from 'node:fs'
+import { dirname, join, relative, resolve } from 'node:path'
+
+const source = resolve(import.meta.dirname, '../src')
+
+/** The rooms of the house from the top down. Each may import from those after it, never from those before it. */
+const rooms = ['screens', 'components', 'api', 'core', 'platform']
+
+const isFile = path => statSync(path, { throwIfNoEntry: false })?.isFile()
+
+/** The file that an import means; nothing for packages. */
+function fileOf(importer, name) {
+  const path = name.startsWith('@/') ? join(source, name.slice(2)) : name.startsWith('.') ? join(dirname(importer), name) : undefined
+  return path && [path, `${path}.ts`, join(path, 'index.ts')].find(isFile)
+}
+
+/** The page that alone may use a file: it lies in a folder beside the page and named like it. */
+function ownerOf(file) {
+  for (let folder = dirname(file); folder.length > source.length; folder = dirname(folder)) {
+    if (existsSync(`${folder}.vue`)) return folder
+  }
+}
+
+function mistake(importer, target) {
+  const [from, to] = [importer, target].map(file => relative(source, file).split(/[/\\]/))
+  if (!rooms.includes(from[0])) return
+  if (to[0] === '..' && !target.endsWith('.json')) return 'The app imports nothing from beyond src.'
+  if (from[0] === 'screens' && to[0] === 'screens' && from.length > 2 && to.length > 2 && to[1] !== from[1]) return 'What several packages use lies in components or core.'
+  if (rooms.includes(to[0]) && rooms.indexOf(to[0]) < rooms.indexOf(from[0])) return `Imports point one way: ${rooms.join(' → ')}.`
+  if (from[0] === 'platform' && to[0] !== 'platform' && to[0] !== '..') return 'The platform knows nothing of the business.'
+  const owner = ownerOf(target)
+  if (owner && importer !== `${owner}.vue` && !importer.startsWith(join(owner, '/'))) return `This belongs to ${relative(source, owner)}.vue alone; what pages share lies in components or core.`
+}
+
+const statement = /^(?:import|export)\s+(?!type\b)(?:[\w*{][^'"]*?\sfrom\s+)?'([^']+)'/gm
+const known = new Map()
+
+/** The files that must run before this one. */
+function neededBy(file) {
+  const { mtimeMs } = statSync(file)
+  if (known.get(file)?.mtimeMs !== mtimeMs) {
+    const names = [...readFileSync(file, 'utf8').matchAll(statement)].map(([, name]) => name)
+    known.set(file, { mtimeMs, files: names.map(name => fileOf(file, name)).filter(Boolean) })
+  }
+  return known.get(file).files
+}
+
+/** The way from one file to another along the imports. */
+function way(from, to, seen = new Set()) {
+  if (from === to) return [to]
+  seen.add(from)
+  for (const next of neededBy(from)) {
+    const rest = !seen.has(next) && way(next, to, seen)
+    if (rest) return [from, ...rest]
+  }
+}
+
+function check(context, node) {
+  const target = node.source && fileOf(context.filename, node.source.value)
+  if (!target) return
+  const message = mistake(context.filename, target)
+  if (message) context.report({ node, message })
+  const circle = node.importKind !== 'type' && node.exportKind !== 'type' && way(target, context.filename)
+  if (circle) context.report({ node, message: `These files import each other: ${circle.map(file => relative(source, file)).join(' → ')}.` })
+}
+
+/** Holds the plan of the house: who may import what. */
+export const imports = {
+  create: context => Object.fromEntries(['ImportDeclaration', 'ExportNamedDeclaration', 'ExportAllDeclaration']
+    .map(kind => [kind, node => check(context, node)])),
+}

@@ -1,0 +1,10 @@
+/** What a tab offers to the shell by `defineExpose`. */
+export interface TabPage {
+  /** The tab is in front: refresh what can be seen. */
+  pageShow?: () => void
+  /** The tab has been chosen: load its data. */
+  pageLoad?: () => void
+  pageHide?: () => void
+  /** The salesman serves another customer now. */
+  indexCustomerUpdate?: () => void
+}
