@@ -1,6 +1,6 @@
 // Everything that the app asks the server.
 export { articles } from './articles.ts'
-export { cart } from './cart.ts'
+export { cart } from './cart/index.ts'
 export { coupons } from './coupons.ts'
 export { customers } from './customers.ts'
 export { device } from './device.ts'

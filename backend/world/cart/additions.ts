@@ -1,4 +1,3 @@
-import type { BatchAddItem } from '../../../src/records/add-to-cart.ts'
 import type { Goods } from '../goods.ts'
 import type { World } from '../world.ts'
 import type { Basket } from './carts.ts'
@@ -11,9 +10,6 @@ import { sameLot } from './lines.ts'
 
 export const goodsOfSku = (world: World, skuId?: string): Goods =>
   [...world.goods.values()].find(goods => goods.skuId === skuId) ?? refuse('1', '商品不存在')
-
-export const lotOf = ({ batch, batchId, batchNumber }: Partial<BatchAddItem>): Lot =>
-  ({ batch: batch ?? '', batchId: batchId ?? '', batchNumber: batchNumber ?? '' })
 
 export interface Addition {
   goods: Goods

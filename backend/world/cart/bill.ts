@@ -68,7 +68,7 @@ export function billOf(basket: Basket): Bill {
     setMeals,
     coupon,
     payable,
-    freight: rule && freightResult(rule, { amount: payable, pieces, today: orderedToday(world, customer.buyersId), isFetched: cart.carrier?.carrierMode === 'SELF_PICKUP' }),
+    freight: rule && freightResult(rule, { amount: payable, pieces, today: orderedToday(world, customer.buyersId), isFetched: Boolean(cart.pickedUpBy) }),
     pieces,
   }
 }

@@ -1,6 +1,6 @@
 import type { ShoppingCartType } from '../../../src/records/cart.ts'
+import type { BuyersProxy } from '../../../src/records/customer.ts'
 import type { PaymentWayCode } from '../../../src/records/order.ts'
-import type { CarrierModeVo } from '../../../src/records/settlement.ts'
 import type { Customer } from '../customers.ts'
 import type { World } from '../world.ts'
 import type { CartLine } from './lines.ts'
@@ -18,7 +18,8 @@ export interface Cart {
   /** What was chosen for the order. */
   paymentWayCode?: PaymentWayCode
   buyersReceiverAddrId?: string
-  carrier?: CarrierModeVo
+  /** Who fetches the goods; nobody: they are sent. */
+  pickedUpBy?: BuyersProxy
 }
 
 export class Carts {
@@ -43,6 +44,8 @@ export interface Basket {
   world: World
   customer: Customer
   cart: Cart
+  /** The chosen payment way gives up what activities take off. */
+  forfeits?: boolean
 }
 
 export const basketOf = (world: World, customer: Customer, kind?: ShoppingCartType): Basket =>

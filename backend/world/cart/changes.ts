@@ -5,6 +5,7 @@ import { isOnGrid, stepAt } from '../../../src/core/util/quantity-grid.ts'
 import { refuse } from '../../answer.ts'
 import { boundsOf } from './bounds.ts'
 import { entriesOf } from './entries.ts'
+import { giftPieces } from './gifts.ts'
 import { gridOf } from './goods-entries.ts'
 
 const nameOf = ({ promotion, line, parts }: Entry) => line.type === 'GOODS' ? parts[0]!.goods.drugNm : promotion!.activityNm
@@ -14,6 +15,7 @@ function assertQuantity({ customer }: Basket, entries: Entry[], changed: Entry) 
   if (!Number.isInteger(line.quantity) || line.quantity < 1) refuse('1', '商品数量不正确')
   if (line.type === 'GOODS') {
     const grid = gridOf(goods, deal)
+    if (giftPieces(line) > quantity) refuse('1', '附赠商品不能多于主商品，请先调整附赠商品')
     if (!isOnGrid(quantity, grid)) refuse('1', `${goods.drugNm}的购买数量必须按${stepAt(quantity, grid)}${goods.unit}递增`)
   }
   const { most, by } = boundsOf(customer, [...entries.filter(entry => entry !== changed && !entry.reason), changed]).get(changed)!

@@ -1,3 +1,4 @@
+import type { ShoppingCartItem } from '../../../src/records/cart.ts'
 import type { CartDiscount, RedemptionAmounts, RedemptionOffer } from '../../../src/records/cart-discount.ts'
 import type { AddOn, AddOnRule, Combination } from '../promotions.ts'
 import type { Bill } from './bill.ts'
@@ -5,6 +6,9 @@ import type { Basket } from './carts.ts'
 import type { Reduction } from './reductions.ts'
 import { goodsPicture, identityOf, mayBuy } from '../goods.ts'
 import { sum, yuan } from '../money.ts'
+import { partItem } from './item-view.ts'
+import { noLot } from './lines.ts'
+import { plainPrice } from './prices.ts'
 import { combinationId, combinationsLeft, countedFor } from './redemptions.ts'
 
 interface Offered {
@@ -70,6 +74,13 @@ const presentsOf = ({ world }: Basket, { step }: Reduction) => (step?.gifts ?? [
   const goods = world.goods.get(productId)!
   return { presentNm: goods.drugNm, quantity, unit: goods.unit, spec: goods.spec, productPicMap: { '80X80': goodsPicture(goods) } }
 })
+
+/** The gifts that come with the order, as lines of their own. */
+export const presentItems = ({ world }: Basket, { reductions }: Bill): ShoppingCartItem[] =>
+  reductions.flatMap(({ activity, step }) => (step?.gifts ?? []).map(({ productId, quantity }) => {
+    const goods = world.goods.get(productId)!
+    return partItem({ key: `${activity.activityId}g${productId}`, type: 'APPOINT_PRESENT', goods, lot: noLot, pieces: quantity, ordinary: 0, price: plainPrice(quantity, 0) })
+  }))
 
 /** The add-on and full-reduction activities that lines of the cart take part in. */
 export function discountList(basket: Basket, bill: Bill): CartDiscount[] {

@@ -1,6 +1,7 @@
 import type { Basket } from './carts.ts'
 import type { Lot } from './lines.ts'
 import { refuse } from '../../answer.ts'
+import { dateText } from '../time.ts'
 import { billOf } from './bill.ts'
 import { change, findLine } from './changes.ts'
 import { entriesOf } from './entries.ts'
@@ -39,4 +40,12 @@ export function setLot(basket: Basket, itemKey: string | undefined, lot: Lot) {
     else line.lots[entry.parts.find(({ key }) => key === part)?.goods.productId ?? refuse('1', '请选择商品')] = lot
     return [line]
   })
+}
+
+/** The power of attorney that the customer buys under; an empty text for none. */
+export function chooseProxy({ customer, cart }: Basket, ipNum = '') {
+  const proxy = customer.proxies.find(proxy => proxy.ipNum === ipNum)
+  if (ipNum && !proxy) refuse('1', '委托书不存在')
+  if (proxy && [proxy.proxyEndDate, proxy.ipEndDate].some(end => !(end >= dateText(Date.now())))) refuse('1', '该委托书已过期，不可选择')
+  cart.ipNum = ipNum
 }

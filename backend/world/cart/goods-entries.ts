@@ -22,8 +22,10 @@ function dealFor({ world, customer, cart }: Basket, { productId, lot, joined }: 
 
 const isCondition = (promotion: Promotion): promotion is Exclude<Activity, { offers: unknown }> => !isSetMeal(promotion) && !isPriceActivity(promotion)
 
-const conditionFor = ({ world, customer }: Basket, productId: string) =>
-  world.of(promotions).filter(isCondition).find(activity => isRunning(activity) && mayJoin(activity, customer) && coversGoods(activity, productId))
+/** The full reduction or add-on activity that a goods takes part in. */
+export const conditionFor = ({ world, customer, forfeits }: Basket, productId: string) =>
+  world.of(promotions).filter(isCondition).find(activity =>
+    isRunning(activity) && mayJoin(activity, customer) && coversGoods(activity, productId) && !(forfeits && activity.activityType === 'FULL_REDUCE_SEND'))
 
 export const gridOf = ({ minBuyMultiple }: { minBuyMultiple: number }, deal?: Deal) => ({ own: minBuyMultiple, from: deal?.from, step: deal?.step })
 
@@ -37,7 +39,7 @@ export function limitLeft({ world, customer }: Basket, productId: string, { limi
 function entryOf(basket: Basket, line: GoodsLine, taken: Map<string, number>): Entry {
   const { world, customer } = basket
   const goods = world.goods.get(line.productId)!
-  const deal = line.agreed ? undefined : dealFor(basket, line)
+  const deal = line.agreed || basket.forfeits ? undefined : dealFor(basket, line)
   const ordinary = line.agreed?.price ?? goods.price
   const share = `${deal?.activity.activityId} ${line.productId}`
   const price = deal

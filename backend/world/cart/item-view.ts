@@ -9,6 +9,7 @@ import { dateText, DAY } from '../time.ts'
 import { couponFields } from './coupon-view.ts'
 import { totalOf } from './entries.ts'
 import { activityFields, tagsOf } from './activity-view.ts'
+import { carriesGifts } from './gifts.ts'
 import { stockFor } from './stock.ts'
 
 /** The nearest expiry of the chosen lot or of all. */
@@ -16,7 +17,7 @@ const expiryOf = ({ goods, lot }: Part) => (goods.lots.find(entry => entry.batch
 
 const picturesOf = (goods: Goods) => ({ '48X48': goodsPicture(goods), '80X80': goodsPicture(goods) })
 
-function partItem(part: Part): ShoppingCartItem {
+export function partItem(part: Part): ShoppingCartItem {
   const { goods, lot, pieces, price, ordinary } = part
   const expires = expiryOf(part)
   return {
@@ -57,6 +58,7 @@ export function itemOf(bill: Bill, near: NearCoupon[], entry: Entry): ShoppingCa
       ...partItem(first!),
       ...common,
       tagList: tagsOf(entry),
+      isAccessoryMainProduct: carriesGifts(first!.goods) ? 'Y' : 'N',
       itemDetailList: gifts.length ? gifts.map(gift => ({ ...partItem(gift), maxPrice: yuan(gift.price.unit) })) : undefined,
       ...couponFields(near, entry),
       ...estimate(bill, entry),

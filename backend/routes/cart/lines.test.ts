@@ -1,6 +1,6 @@
-import type { ShoppingCartItem } from '../../src/records/cart.ts'
+import type { ShoppingCartItem } from '../../../src/records/cart.ts'
 import { expect, test } from 'vitest'
-import { phone } from '../phone.ts'
+import { phone } from '../../phone.ts'
 
 test('every spelling of the paths means the cart of the customer who is served', async () => {
   const ask = await phone().session('sales')

@@ -1,0 +1,53 @@
+import type { BatchAddition, ItemAddition, PriceAddItem } from '../../../src/records/add-to-cart.ts'
+import { ok, refuse } from '../../answer.ts'
+import { bodyOf, caller, ownOrders } from '../../caller.ts'
+import { addGoods, goodsOfSku } from '../../world/cart/additions.ts'
+import { agreedPrice } from '../../world/cart/agreed-prices.ts'
+import { setGift } from '../../world/cart/gifts.ts'
+import { addSetMeal, redeem } from '../../world/cart/sets.ts'
+import { lotOf } from '../../world/cart/stock.ts'
+import { cartView } from '../../world/cart/view.ts'
+import { buyAgain } from '../../world/cart/buy-again.ts'
+import { basket, cartKind, flow } from './lines.ts'
+
+/** Goods at the price that holds today. */
+flow.post('/batchAddItem', async (c) => {
+  const { itemList = [], shoppingCartType } = await bodyOf<BatchAddition>(c)
+  const { world } = basket(c)
+  addGoods(basket(c, cartKind(shoppingCartType)), itemList.map(item => ({ goods: goodsOfSku(world, item.skuId), quantity: item.quantity, lot: lotOf(item) })))
+  return ok()
+})
+
+/** Goods at a chosen price, and gifts. */
+flow.post('/lht/priceAddItem', async (c) => {
+  const { itemList = [] } = await bodyOf<{ itemList: Partial<PriceAddItem>[] }>(c)
+  const asked = basket(c)
+  const { rights } = caller(c).account
+  const [gifts, bought] = [true, false].map(given => itemList.filter(item => (item.priceType === 'PRESENT_PRICE') === given))
+  if (bought!.length) {
+    addGoods(asked, bought!.map((item) => {
+      const goods = goodsOfSku(asked.world, item.skuId)
+      return { goods, quantity: item.quantity ?? 0, lot: lotOf(item), agreed: agreedPrice(asked, goods, item, rights), covers: item.coverQuantity }
+    }))
+  }
+  if (gifts!.length && !rights.includes('CartAppointProduct')) refuse('1', '您没有添加附赠商品的权限')
+  for (const gift of gifts!) setGift(asked, gift)
+  return ok()
+})
+
+/** A goods straight from a list, a set meal or a redemption. */
+flow.post('/addItem', async (c) => {
+  const item = await bodyOf<ItemAddition>(c)
+  const asked = basket(c)
+  let currentItemKey = ''
+  if (item.itemType === 'ADDITIONAL') redeem(asked, item)
+  else if (item.itemType === 'FIX_DISCOUNT_PACKAGE' || item.itemType === 'COLLOCATE_DISCOUNT_PACKAGE') addSetMeal(asked, item)
+  else currentItemKey = addGoods(asked, [{ goods: goodsOfSku(asked.world, item.objId), quantity: item.quantity ?? 0, lot: lotOf({}) }])[0]!
+  return ok({ currentItemKey, itemList: cartView(asked).itemList })
+})
+
+flow.get('/buyAgain', (c) => {
+  const order = ownOrders(c).find(order => order.orderId === c.req.query('orderId')) ?? refuse('1', '订单不存在')
+  buyAgain(basket(c), order)
+  return ok()
+})

@@ -1,0 +1,82 @@
+import type { Context } from 'hono'
+import type { ShoppingCartType } from '../../../src/records/cart.ts'
+import type { UnreachedRedemptions } from '../../../src/records/cart-discount.ts'
+import type { Env } from '../../caller.ts'
+import { ok, refuse } from '../../answer.ts'
+import { bodyOf, family, servedCustomer } from '../../caller.ts'
+import { billOf } from '../../world/cart/bill.ts'
+import { basketOf } from '../../world/cart/carts.ts'
+import { checkSettlement } from '../../world/cart/checks.ts'
+import { redemptionsOf } from '../../world/cart/discount-view.ts'
+import { chooseProxy, flipSelected, remove, removeInvalid, selectAll, setLot, setQuantities } from '../../world/cart/edits.ts'
+import { findAddOn } from '../../world/cart/redemptions.ts'
+import { lotOf } from '../../world/cart/stock.ts'
+import { settlementBill } from '../../world/cart/terms.ts'
+import { cartView, emptyCart } from '../../world/cart/view.ts'
+
+/** The paths of a cart's operations begin in several ways, and all mean the same cart. */
+export const flow = family()
+
+/** The cart of the customer who is served. */
+export const basket = (c: Context<Env>, kind?: ShoppingCartType) =>
+  basketOf(c.get('world'), servedCustomer(c) ?? refuse('1', '请选择您要服务的客户'), kind)
+
+const whole = (c: Context<Env>) => ok(cartView(basket(c)))
+
+export const cartKind = (text?: string): ShoppingCartType => text === 'GROUP_ACTIVITY_CART' ? text : 'NORMAL_CART'
+
+flow.get('/getCart', c => ok(servedCustomer(c) ? cartView(basket(c)) : emptyCart))
+
+flow.post('/updateQuantity', async (c) => {
+  setQuantities(basket(c), [await bodyOf<{ itemKey: string, quantity: number }>(c)])
+  return whole(c)
+})
+
+flow.post('/batchUpdateItemNum', async (c) => {
+  const { batchItemNumList = [] } = await bodyOf<{ batchItemNumList: { itemKey: string, quantity: number }[] }>(c)
+  setQuantities(basket(c), batchItemNumList)
+  return whole(c)
+})
+
+flow.post('/updateSelected', async (c) => {
+  flipSelected(basket(c), (await bodyOf<{ itemKey: string }>(c)).itemKey)
+  return whole(c)
+})
+
+flow.get('/updateAllSelected', (c) => {
+  selectAll(basket(c), c.req.query('isSelected') === 'Y')
+  return whole(c)
+})
+
+flow.post('/removeItem', async (c) => {
+  remove(basket(c), (await bodyOf<{ itemKeyList: string[] }>(c)).itemKeyList ?? [])
+  return whole(c)
+})
+
+flow.get('/clearInvalidItem', (c) => {
+  removeInvalid(basket(c))
+  return whole(c)
+})
+
+flow.post('/lht/updateItemBatch', async (c) => {
+  const { itemKey, ...lot } = await bodyOf<{ itemKey: string, batch: string, batchNumber: string, batchId: string }>(c)
+  setLot(basket(c), itemKey, lotOf(lot))
+  return whole(c)
+})
+
+flow.get('/updateBuyersIpNum', (c) => {
+  chooseProxy(basket(c), c.req.query('ipNum'))
+  return ok()
+})
+
+flow.get('/getAddRedemptionProduct', (c) => {
+  const asked = basket(c)
+  const activity = findAddOn(asked.world, c.req.query('additionalActivityId') ?? '') ?? refuse('1', '换购活动已结束')
+  const { offers, amounts } = redemptionsOf(asked, billOf(asked), activity, false)
+  return ok({ additionalProductList: offers, additionalAmountMap: amounts } satisfies UnreachedRedemptions)
+})
+
+flow.get('/checkSettlement', (c) => {
+  const asked = basket(c, cartKind(c.req.query('shoppingCartType')))
+  return ok(checkSettlement(asked, settlementBill(asked)))
+})

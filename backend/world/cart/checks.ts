@@ -1,0 +1,69 @@
+import type { BlockedItem, CheckSettlementResult, SettlementBlock } from '../../../src/records/settlement-check.ts'
+import type { Basket } from './carts.ts'
+import type { Bill } from './bill.ts'
+import type { Entry, Part } from './entries.ts'
+import { refuse } from '../../answer.ts'
+import { isWithinScope } from '../business-scope.ts'
+import { goodsPicture, identityOf, isSpecialDrug } from '../goods.ts'
+import { yuan } from '../money.ts'
+import { hasBankCard, paymentWays } from '../payment-ways.ts'
+import { billOf } from './bill.ts'
+import { boundsOf } from './bounds.ts'
+import { assertMayBuy } from './gate.ts'
+import { isSpecial, splitOrder } from './split.ts'
+
+const blocked = ({ line }: Entry, { goods }: Part, more: Partial<BlockedItem> = {}): BlockedItem =>
+  ({ ...identityOf(goods), itemKey: line.itemKey, picUrl: goodsPicture(goods), quantity: line.quantity, ...more })
+
+function outsideScope({ customer, cart }: Basket, entries: Entry[]): BlockedItem[] {
+  const proxy = customer.proxies.find(proxy => proxy.ipNum === cart.ipNum)
+  return proxy ? entries.flatMap(entry => entry.parts.filter(({ goods }) => !isWithinScope(goods, proxy.businessRangeNames)).map(part => blocked(entry, part))) : []
+}
+
+function beyondStock({ customer }: Basket, entries: Entry[]): BlockedItem[] {
+  const bounds = boundsOf(customer, entries)
+  return entries.filter(entry => entry.quantity > bounds.get(entry)!.most).map(entry =>
+    blocked(entry, entry.parts[0]!, { skuMaxBuyQuantity: bounds.get(entry)!.most, ...entry.line.type !== 'GOODS' && { drugNm: entry.promotion!.activityNm, productCode: '' } }))
+}
+
+/** Lines that want more at an activity's price than is left, as long as the salesman hasn't been told. */
+const shortOfActivity = (entries: Entry[]) => entries.filter(({ line, deal, quantity }) =>
+  line.type === 'GOODS' && deal && quantity >= deal.from && quantity > deal.left && line.knownLeft !== deal.left)
+
+/** Special drugs need a registered bank card, and a way to pay other than online. */
+function unpayable({ customer }: Basket, entries: Entry[]): BlockedItem[] {
+  if (hasBankCard(customer) && paymentWays(customer, true).length) return []
+  return entries.flatMap(entry => entry.parts.filter(({ goods }) => isSpecialDrug(goods)).map(part => blocked(entry, part)))
+}
+
+/** Whether the selected lines can be ordered as they are. */
+export function checkSettlement(basket: Basket, bill: Bill = billOf(basket)): CheckSettlementResult {
+  const entries = [...bill.nets.keys()]
+  if (!entries.length) refuse('1', '请选择需要结算的商品')
+  for (const { parts } of entries) for (const { goods } of parts) assertMayBuy(basket.customer, goods)
+
+  const short = shortOfActivity(entries)
+  const refusals: Record<SettlementBlock, BlockedItem[]> = {
+    NOT_PROXY_SCOPE: outsideScope(basket, entries),
+    SKU_LIMIT: beyondStock(basket, entries),
+    ACTIVE_STOCK: short.map(entry => blocked(entry, entry.parts[0]!, {
+      salePrice: yuan(entry.parts[0]!.ordinary),
+      activityPrice: yuan(entry.deal!.price),
+      residueActivityNum: entry.parts[0]!.price.special,
+    })),
+    SPECIAL_PRODUCT: unpayable(basket, entries),
+  }
+  for (const { line, deal } of short) if (line.type === 'GOODS') line.knownLeft = deal!.left
+
+  // An empty list would count as a refusal.
+  const found = Object.entries(refusals).filter(([, items]) => items.length)
+  const orders = splitOrder(basket, bill)
+  return {
+    isCheckSettlement: found.length ? 'N' : 'Y',
+    normalShoppingCartSkuMap: Object.fromEntries(found),
+    isExistSpecialProduct: entries.some(isSpecial) ? 'Y' : 'N',
+    isCheckBankcard: hasBankCard(basket.customer) ? 'Y' : 'N',
+    isSplitOrder: orders ? 'Y' : 'N',
+    normalAndSpecialMap: orders,
+  }
+}

@@ -1,0 +1,49 @@
+import type { PriceGroup } from '../../../src/records/add-to-cart.ts'
+import type { Deal } from '../deals.ts'
+import type { Goods } from '../goods.ts'
+import type { Fen } from '../money.ts'
+import type { Basket } from './carts.ts'
+import { dealsOn, isAtOnce } from '../deals.ts'
+import { yuan } from '../money.ts'
+import { lastPrices } from '../sales.ts'
+import { conditionFor } from './goods-entries.ts'
+import { lotOf, stockFor } from './stock.ts'
+
+interface PriceKind {
+  type: string
+  name: string
+  prices: Fen[]
+  /** Promotions hold; the line is added without a price. */
+  isActivity?: boolean
+  deal?: Deal
+}
+
+export const ERP_PRICE = 'ERP_LAST_PRICE'
+
+/** The prices at which a goods can be put into the customer's cart; the usual one comes first. */
+export function priceKinds(basket: Basket, goods: Goods): PriceKind[] {
+  const { world, customer } = basket
+  const deals = dealsOn(world, goods.productId, customer).filter(deal => deal.own > 0)
+  const deal = deals.find(isAtOnce) ?? deals[0]
+  const kinds: PriceKind[] = [
+    ...deal ? [{ type: 'FIXE_ACTIVITY_PRICE', name: '活动价', prices: [deal.price], isActivity: true, deal }] : [],
+    { type: 'SALE_PRICE', name: '销售价', prices: goods.price ? [goods.price] : [], isActivity: !deal && Boolean(conditionFor(basket, goods.productId)) },
+    ...goods.listedPrices.map((price, index) => ({ type: `LISTED_PRICE_${index + 1}`, name: `挂网价${index + 1}`, prices: [price] })),
+    { type: ERP_PRICE, name: 'ERP上次销价', prices: lastPrices(world, customer.buyersId).get(goods.productId)?.offline ?? [] },
+  ]
+  return kinds.filter(kind => kind.prices.length)
+}
+
+export const priceGroups = (basket: Basket, goods: Goods): PriceGroup[] =>
+  priceKinds(basket, goods).map(({ type, name, prices, isActivity, deal }, index) => {
+    const isBound = Boolean(deal?.batch || deal?.batchNumber)
+    return {
+      priceType: type,
+      priceTypeName: name,
+      price: yuan(prices[0]!),
+      isUse: index ? 'N' : 'Y',
+      isActivity: isActivity ? 'Y' : 'N',
+      priceList: prices.map(yuan),
+      ...isBound && { productBatch: deal!.batch, batchNumber: deal!.batchNumber, goodsQuantity: stockFor(goods, lotOf(deal!)) },
+    }
+  })
