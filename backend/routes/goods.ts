@@ -11,12 +11,11 @@ import { lotRecords } from '../world/goods-lots.ts'
 import { goodsRecords } from '../world/goods-record.ts'
 import { findGoods } from '../world/goods-search.ts'
 import { purchaseCheck } from '../world/purchase-check.ts'
+import { varietyDetail } from '../world/variety.ts'
+import { goodsAsked } from './goods-asked.ts'
 
 /** Lists of goods, and all about one. */
 export const goods = family()
-
-const goodsAsked = (c: Context<Env>, productId = c.req.query('productId') ?? '') =>
-  c.get('world').goods.get(productId) ?? refuse('1', '商品不存在或已删除')
 
 async function goodsPage(c: Context<Env>) {
   const world = c.get('world')
@@ -34,9 +33,13 @@ goods.get('/lht/product/getProductDetail', c =>
 
 goods.get('/lht/product/queryControlledSales', c => ok(purchaseCheck(goodsAsked(c), servedCustomer(c))))
 
+const goodsWithCode = (c: Context<Env>) =>
+  [...c.get('world').goods.values()].find(entry => entry.productCode === c.req.query('productCode')) ?? refuse('1', '商品不存在或已删除')
+
+goods.get('/lht/product/otherCompanyProductDetails', c => ok(varietyDetail(goodsWithCode(c))))
+
 goods.get('/lht/product/findProductTax', (c) => {
-  const found = [...c.get('world').goods.values()].find(entry => entry.productCode === c.req.query('productCode')) ?? refuse('1', '商品不存在或已删除')
-  const { inputTax, outputTax, remark } = c.get('world').of(goodsFacts).get(found.productId)!
+  const { inputTax, outputTax, remark } = c.get('world').of(goodsFacts).get(goodsWithCode(c).productId)!
   return ok({ inputTax, outputTax, remake: remark })
 })
 

@@ -22,12 +22,11 @@ function monthStart(back: number) {
 }
 
 export function productDetail(world: World, orgId: string, goods: Goods, customer?: Customer): ProductDetail {
-  const { labels, remark: _, inputTax: __, outputTax: ___, ...facts } = world.of(goodsFacts).get(goods.productId)!
   const soldSince = (back: number) => piecesSold(world, orgId, monthStart(back), monthStart(0)).get(goods.productId) ?? 0
   const lowestListed = Math.min(...goods.listedPrices)
   return {
     ...goodsRecords(world, customer)(goods),
-    ...facts,
+    ...world.of(goodsFacts).get(goods.productId)!.shown,
     imgArray: [goodsPicture(goods)],
     retailPrice: yuan(goods.retailPrice),
     skuPrice: goods.listedPrices.length ? yuan(lowestListed) : '',
@@ -38,7 +37,6 @@ export function productDetail(world: World, orgId: string, goods: Goods, custome
     lastMonthSales: soldSince(1),
     last3MonthAvgSales: Math.round(soldSince(3) / 3),
     isMedicareVariety: yesNo(goods.isMedicare),
-    productLableList: labels.map(lableNm => ({ lableNm })),
     isSpecial: 'N',
     isDevice: yesNo(isDevice(goods)),
     isValidity: yesNo((nextLot(goods)?.expires ?? Number.POSITIVE_INFINITY) < Date.now() + 90 * DAY),

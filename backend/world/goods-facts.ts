@@ -1,24 +1,16 @@
+import type { ProductDetail } from '../../src/records/goods-detail.ts'
+import type { Fen } from './money.ts'
 import { goodsFactsSeed } from '../seed/goods-facts.ts'
 import { subject } from './subject.ts'
 
 /** What is on file about a goods beside trade and stock. An empty text was never entered. */
 export interface GoodsFacts {
-  brandNm: string
-  /** Class and code of the health insurance. */
-  medicareType: string
-  medicareNum: string
-  /** "0": not on the state's list of basic drugs. */
-  basicVariety: string
-  basicVarietyName: string
-  /** "00": the state buys none in volume. */
-  quantityPurchase: string
-  zyOrigin: string
-  zyGrade: string
-  zyWeight: string
+  shown: Pick<ProductDetail, 'brandNm' | 'medicareType' | 'medicareNum' | 'basicVariety' | 'basicVarietyName' | 'quantityPurchase' | 'zyOrigin' | 'zyGrade' | 'zyWeight' | 'productLableList'>
   inputTax: string
   outputTax: string
   remark: string
-  labels: string[]
+  /** What another platform asks; 0 when unknown. */
+  rivalPrice: Fen
 }
 
 /** By productId. */

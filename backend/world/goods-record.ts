@@ -47,7 +47,7 @@ export function goodsRecords(world: World, customer?: Customer): (goods: Goods) 
       isPermission: yesNo(!customer || mayBuy(customer, goods)),
       isExist: yesNo(goods.isExist),
       isLhtOnSale: yesNo(goods.isOnSale),
-      quantityPurchase: facts.get(goods.productId)!.quantityPurchase,
+      quantityPurchase: facts.get(goods.productId)!.shown.quantityPurchase,
       tagList: activityTags(world, goods.productId),
     }
   }

@@ -3,11 +3,14 @@ import type { KeywordSuggestions } from '../../src/records/goods-search.ts'
 import type { Goods } from './goods.ts'
 import type { World } from './world.ts'
 import { nextLot, priceNow, stockOf } from './goods.ts'
+import { holding, placesOf } from './pinyin.ts'
 import { piecesSold } from './sales.ts'
 import { DAY } from './time.ts'
 
 /** Codes of the prescription classes; everything else is "OTHER". */
 const otcCodes: Record<string, string> = { RX: 'RX', 甲OTC: 'A_OTC', 乙OTC: 'B_OTC' }
+
+export const otcCode = ({ otcType }: Goods) => otcCodes[otcType] ?? 'OTHER'
 
 const daysLeft = (goods: Goods) => ((nextLot(goods)?.expires ?? Number.NaN) - Date.now()) / DAY
 
@@ -23,9 +26,11 @@ const available = (goods: Goods) => goods.isZeroStock || stockOf(goods).salesSto
 const offered = (goods: Goods) => goods.isExist && goods.isOnSale && available(goods)
 
 /** Every word must be found somewhere, so that "name specification" finds that one goods. */
-function matches(goods: Goods, text: string): boolean {
-  const told = [goods.drugNm, goods.productNm, goods.productCode, goods.manufacturer, goods.spec, goods.category].join('\n').toLowerCase()
-  return text.toLowerCase().split(/\s+/).every(word => told.includes(word))
+function matching(text: string): (goods: Goods) => boolean {
+  const words = text.toLowerCase().split(/\s+/).filter(Boolean).map(word => ({ word, isIn: holding(word) }))
+  return goods => words.every(({ word, isIn }) =>
+    [goods.spec, goods.category, /\d/.test(word) ? goods.productCode : ''].some(told => told.toLowerCase().includes(word))
+    || [goods.drugNm, goods.productNm, goods.manufacturer].some(isIn))
 }
 
 /**
@@ -34,40 +39,58 @@ function matches(goods: Goods, text: string): boolean {
  */
 export function findGoods(world: World, orgId: string, condition: GoodsCondition): Goods[] {
   const { searchFiled = '', manufacturer, otcType, expCondition, dosageForm, productIdList } = condition
-  const maker = manufacturer || (condition.isCompany === 'Y' && searchFiled)
+  const isMaker = holding((manufacturer || (condition.isCompany === 'Y' ? searchFiled : '')).trim())
+  const fits = matching(searchFiled)
   const found = [...world.goods.values()].filter(goods =>
-    (maker ? goods.manufacturer === maker : true)
-    && matches(goods, searchFiled.trim())
-    && (!otcType || otcType.split(',').includes(otcCodes[goods.otcType] ?? 'OTHER'))
+    isMaker(goods.manufacturer) && fits(goods)
+    && (!otcType || otcType.split(',').includes(otcCode(goods)))
     && (!expCondition || (expiry[expCondition]?.(daysLeft(goods)) ?? true))
     && (!dosageForm || goods.dosageForm === dosageForm)
     && (condition.stockCondition !== 'AVAILABLE' || available(goods))
     && (condition.isExist !== 'Y' || goods.isExist)
     && (!productIdList?.length || productIdList.includes(goods.productId)))
 
-  const sold = piecesSold(world, orgId)
-  const names = new Intl.Collator('zh-CN')
-  const sorts: [direction: string | undefined, compare: (one: Goods, other: Goods) => number][] = [
-    [condition.salesVolumeSort, (one, other) => (sold.get(one.productId) ?? 0) - (sold.get(other.productId) ?? 0)],
-    [condition.priceSort, (one, other) => priceNow(world, one) - priceNow(world, other)],
-    [condition.alphabetSort, (one, other) => names.compare(one.drugNm, other.drugNm)],
-    [condition.stockSort, (one, other) => stockOf(one).stockQuantity - stockOf(other).stockQuantity],
-  ]
-  const [direction, compare] = sorts.find(([direction]) => direction) ?? ['DESC', (one: Goods, other: Goods) => Number(offered(one)) - Number(offered(other))]
-  return found.sort((one, other) => direction === 'ASC' ? compare(one, other) : compare(other, one))
+  const [direction, rank] = orderOf(world, orgId, condition)
+  const ranked = found.map(goods => ({ goods, rank: rank(goods) })).sort((one, other) => compare(one.rank, other.rank))
+  return (direction === 'ASC' ? ranked : ranked.reverse()).map(({ goods }) => goods)
 }
 
-/** Names that hold the keyword, marked where they do. */
+const names = new Intl.Collator('zh-CN')
+
+const compare = (one: number | string, other: number | string) =>
+  typeof one === 'number' ? one - Number(other) : names.compare(one, String(other))
+
+/** The direction of a list, and what of each goods decides its place. */
+function orderOf(world: World, orgId: string, condition: GoodsCondition): [direction: string, rank: (goods: Goods) => number | string] {
+  const { salesVolumeSort, priceSort, alphabetSort, stockSort } = condition
+  if (salesVolumeSort) {
+    const sold = piecesSold(world, orgId)
+    return [salesVolumeSort, goods => sold.get(goods.productId) ?? 0]
+  }
+  if (priceSort) return [priceSort, goods => priceNow(world, goods)]
+  if (alphabetSort) return [alphabetSort, goods => goods.drugNm]
+  if (stockSort) return [stockSort, goods => stockOf(goods).stockQuantity]
+  return ['ASC', goods => Number(!offered(goods))]
+}
+
+/** A name with the part that holds the text marked; nothing when it doesn't. */
+function marked(name: string, text: string): string | undefined {
+  const places = placesOf(name, text)
+  if (!places?.length) return undefined
+  const [first, last] = [Math.min(...places), Math.max(...places) + 1]
+  return `${name.slice(0, first)}<span style="color:#7554FA">${name.slice(first, last)}</span>${name.slice(last)}`
+}
+
+/** Names and makers that hold the keyword. */
 export function suggestions(world: World, keyword: string): KeywordSuggestions {
   const text = keyword.trim()
   if (!text) return {}
   const known = [...world.goods.values()].filter(goods => goods.isExist)
-  const holding = (names: string[]) => [...new Set(names)].filter(name => name.includes(text)).slice(0, 10)
-  const marked = (name: string) => name.replaceAll(text, '<span style="color:#7554FA">$&</span>')
-  const names = holding(known.map(goods => goods.drugNm))
+  const holders = (names: string[]) => [...new Set(names)].flatMap(name => ({ name, markup: marked(name, text) })).filter(({ markup }) => markup).slice(0, 10)
+  const drugs = holders(known.map(goods => goods.drugNm))
   return {
-    companyList: holding(known.map(goods => goods.manufacturer)).map(marked),
-    drugNmList: names.map(marked),
-    productList: names.map(drugNm => ({ drugNm, specList: [...new Set(known.filter(goods => goods.drugNm === drugNm).map(goods => goods.spec))] })),
+    companyList: holders(known.map(goods => goods.manufacturer)).map(({ markup }) => markup!),
+    drugNmList: drugs.map(({ markup }) => markup!),
+    productList: drugs.map(({ name }) => ({ drugNm: name, specList: [...new Set(known.filter(goods => goods.drugNm === name).map(goods => goods.spec))] })),
   }
 }

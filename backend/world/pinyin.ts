@@ -1,0 +1,13 @@
+import { match } from 'pinyin-pro'
+
+/** Where a name holds a text as it is written, in Pinyin, or by initials; nothing when it doesn't. */
+export const placesOf = (name: string, text: string): number[] | null => match(name, text, { continuous: true })
+
+/** Tells whether names hold a text; every name holds none. Lists ask for the same few names again and again. */
+export function holding(text: string): (name: string) => boolean {
+  const known = new Map<string, boolean>()
+  return (name) => {
+    if (!known.has(name)) known.set(name, !text || Boolean(placesOf(name, text)))
+    return known.get(name)!
+  }
+}
