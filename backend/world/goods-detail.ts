@@ -4,11 +4,13 @@ import type { Goods } from './goods.ts'
 import type { World } from './world.ts'
 import { description, instructions } from '../seed/leaflets.ts'
 import { activityTags } from './activities.ts'
-import { goodsPicture, nextLot } from './goods.ts'
+import { coupons, isGoodFor } from './coupons.ts'
+import { goodsPicture, nextLot, priceNow } from './goods.ts'
 import { goodsFacts } from './goods-facts.ts'
 import { goodsRecords } from './goods-record.ts'
 import { yuan } from './money.ts'
 import { piecesSold } from './sales.ts'
+import { setMealsWith } from './set-meal-records.ts'
 import { dateText, DAY, midnight } from './time.ts'
 
 const yesNo = (truth: boolean) => truth ? 'Y' : 'N'
@@ -19,6 +21,14 @@ export const isDevice = (goods: Goods) => goods.category === '医疗器械'
 function monthStart(back: number) {
   const today = new Date()
   return new Date(today.getFullYear(), today.getMonth() - back, 1).getTime()
+}
+
+/** What a piece comes to with the best coupon for just these goods. */
+function couponPrice(world: World, goods: Goods): string | undefined {
+  const price = priceNow(world, goods)
+  const usable = world.of(coupons).filter(coupon => coupon.channel === 'GOODS' && coupon.usableFrom <= Date.now() && Date.now() < coupon.usableUntil && isGoodFor(coupon, goods.productId))
+  const shares = usable.map(({ rate, off, threshold }) => rate ? rate / 10 : 1 - off / Math.max(threshold, price))
+  return price && shares.length ? `¥${yuan(Math.round(price * Math.min(...shares)))}` : undefined
 }
 
 export function productDetail(world: World, orgId: string, goods: Goods, customer?: Customer): ProductDetail {
@@ -32,6 +42,8 @@ export function productDetail(world: World, orgId: string, goods: Goods, custome
     skuPrice: goods.listedPrices.length ? yuan(lowestListed) : '',
     skuPriceName: goods.listedPrices.length ? '挂网价' : '',
     activityTagList: activityTags(world, goods.productId),
+    discountPackageList: setMealsWith(world, goods.productId, customer),
+    discountAmountDesc: couponPrice(world, goods),
     productDescrString: description(goods),
     instructionsString: instructions(goods),
     lastMonthSales: soldSince(1),

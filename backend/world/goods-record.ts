@@ -20,7 +20,6 @@ export function goodsRecords(world: World, customer?: Customer): (goods: Goods) 
     const price = priceNow(world, goods)
     const last = paid?.get(goods.productId)
     return {
-      ...identityOf(goods),
       otcType: goods.otcType,
       picUrl: goodsPicture(goods),
       batch: nextLot(goods)?.batch,
@@ -49,6 +48,8 @@ export function goodsRecords(world: World, customer?: Customer): (goods: Goods) 
       isLhtOnSale: yesNo(goods.isOnSale),
       quantityPurchase: facts.get(goods.productId)!.shown.quantityPurchase,
       tagList: activityTags(world, goods.productId),
+      // Last: the engine is slow to add this many fields to a copied record.
+      ...identityOf(goods),
     }
   }
 }

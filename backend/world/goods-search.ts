@@ -51,8 +51,8 @@ export function findGoods(world: World, orgId: string, condition: GoodsCondition
     && (!productIdList?.length || productIdList.includes(goods.productId)))
 
   const [direction, rank] = orderOf(world, orgId, condition)
-  const ranked = found.map(goods => ({ goods, rank: rank(goods) })).sort((one, other) => compare(one.rank, other.rank))
-  return (direction === 'ASC' ? ranked : ranked.reverse()).map(({ goods }) => goods)
+  const sign = direction === 'ASC' ? 1 : -1
+  return found.map(goods => ({ goods, rank: rank(goods) })).sort((one, other) => sign * compare(one.rank, other.rank)).map(({ goods }) => goods)
 }
 
 const names = new Intl.Collator('zh-CN')
