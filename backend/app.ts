@@ -8,10 +8,12 @@ import * as families from './routes/index.ts'
 import { captcha } from './web/captcha.ts'
 import { guides } from './web/guides.ts'
 import { indicators } from './web/indicators.ts'
+import { invitation } from './web/invitation.ts'
+import { papers } from './web/papers.ts'
 import { pictures } from './web/pictures.ts'
 import { Worlds } from './world/worlds.ts'
 
-const web = { captcha, guides, indicators, pictures }
+const web = { captcha, guides, indicators, invitation, papers, pictures }
 
 /** How the server's addresses begin; all others are the app's own. */
 export const beginnings = ['businessServiceKvrn', 'bpm', 'operator', ...Object.keys(web)]

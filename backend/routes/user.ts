@@ -28,6 +28,7 @@ function userInfo(world: World, { account, session }: Caller): UserInfo {
     teamId: team?.teamId,
     teamNm: team?.teamName,
     isShowGrossProfitMargin: account.rights.includes('CustomRatePriceShow') ? 'Y' : 'N',
+    isLogin: account.paysInMiniProgram ? 'N' : 'Y',
     isVisitLc: account.isVisitLc ? 'Y' : 'N',
     memberDetailsVo: { memberType: account.memberType, memberId: account.userId, memberNm: account.name },
     defaultOrg,

@@ -40,6 +40,7 @@ export function accounts(salesmen: Salesman[]): Account[] {
     orgId: seed.orgIds[0]!,
     rights: seed.rights,
     isVisitLc: Boolean(seed.isVisitLc),
+    paysInMiniProgram: Boolean(seed.paysInMiniProgram),
     expired: Boolean(seed.expired),
     invitedBy: seed.invitedBy,
   }))

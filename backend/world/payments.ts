@@ -2,6 +2,7 @@ import type { OnlinePayVo, OnlinePayWay } from '../../src/records/payment.ts'
 import type { Order } from './orders.ts'
 import type { World } from './world.ts'
 import { isSpecialDrug } from './goods.ts'
+import { invitationAddress } from './invitations.ts'
 import { isLate } from './order-steps.ts'
 import { timeText } from './time.ts'
 
@@ -23,7 +24,7 @@ const codeLife = 15 * 60_000
 /** A payment code that can be used once. */
 export function paymentCode(order: Order, origin: string): OnlinePayVo {
   const payWayType = payWayOf(order)
-  const text = `${origin}/invitation/${order.orderId}?pay=${payWayType}`
+  const text = invitationAddress(origin, order)
   const payExpireTime = timeText(Math.min(Date.now() + codeLife, order.deadline ?? Infinity)).replace(/\D/g, '')
   return { payWayType, data: payWayType === 'SKT_PAY' ? { qrCode: text, payExpireTime } : { qrcodeURL: text, payExpireTime } }
 }

@@ -15,6 +15,8 @@ export interface Account {
   orgId: string
   rights: string[]
   isVisitLc: boolean
+  /** His customers pay in the mini program, not with the codes of posters. */
+  paysInMiniProgram: boolean
   expired: boolean
   invitedBy?: string
 }

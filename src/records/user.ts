@@ -52,6 +52,8 @@ export interface UserInfo {
   teamId?: string
   teamNm?: string
   isShowGrossProfitMargin?: YesNo
+  /** Other than "Y": customers are invited to pay in the mini program, not with posters. */
+  isLogin?: YesNo
   /** Admitted to the cloud-procurement zone. */
   isVisitLc?: YesNo
   ettleAccountRelDetailVo?: Record<string, unknown>
