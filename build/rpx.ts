@@ -1,12 +1,19 @@
 import type { Plugin } from 'postcss'
 
-/** Lets styles write lengths in rpx, of which a phone's window width holds 750; `--rpx` in look.css holds their size. */
+const length = /(-?\d*\.?\d+)rpx\b/g
+
+/**
+ * Lets styles write lengths in rpx, of which a phone's window width holds 750; `--rpx` in look.css holds their size.
+ * Text is never smaller than `--size-least`.
+ */
 export function rpx(): Plugin {
   return {
     postcssPlugin: 'rpx',
     Declaration(declaration) {
-      if (declaration.value.includes('rpx'))
-        declaration.value = declaration.value.replace(/(-?\d*\.?\d+)rpx\b/g, 'calc($1 * var(--rpx))')
+      const value = declaration.value.replace(length, 'calc($1 * var(--rpx))')
+      // What has been changed comes here once more.
+      if (value !== declaration.value)
+        declaration.value = declaration.prop === 'font-size' ? `max(${value}, var(--size-least))` : value
     },
   }
 }

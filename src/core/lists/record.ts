@@ -1,0 +1,59 @@
+import { computed, reactive, ref, shallowRef, watch } from 'vue'
+import { latestWins } from './latest-wins'
+
+/** Nothing there: an answer without a record, without entries or without text. */
+const isNothing = (data: unknown) => data === undefined || data === null || (data as { length?: number }).length === 0
+
+/**
+ * What the server answers to one question: a record, or a few that come all at once. `refresh` asks again and never
+ * fails; meanwhile, and after a failure, what is known stays. A question that changes asks anew by itself.
+ */
+export function useRecord<Data, Question = undefined>(
+  request: (question: Question) => Promise<{ data: Data }>,
+  question: () => Question = () => undefined as Question,
+) {
+  const ask = latestWins(request)
+  const data = shallowRef<NonNullable<Data>>()
+  const loading = ref(false)
+  const failed = ref(false)
+  const answered = ref(false)
+  let turn = 0
+
+  async function refresh() {
+    const mine = ++turn
+    loading.value = true
+    failed.value = false
+    try {
+      const answer = await ask(question())
+      if (!answer || mine !== turn)
+        return
+      data.value = answer.data ?? undefined
+      answered.value = true
+    }
+    catch {
+      // The user has been told.
+      failed.value = mine === turn
+    }
+    finally {
+      if (mine === turn)
+        loading.value = false
+    }
+  }
+
+  watch(question, () => {
+    // The former record must not pass for the one that is asked for now.
+    data.value = undefined
+    answered.value = false
+    void refresh()
+  }, { deep: true })
+
+  return reactive({
+    data,
+    loading,
+    /** What the user can be shown. */
+    state: computed(() => !isNothing(data.value) ? 'there' : failed.value ? 'failed' : answered.value ? 'nothing' : 'coming'),
+    refresh,
+  })
+}
+
+export type LoadedRecord<Data> = Pick<ReturnType<typeof useRecord<Data>>, 'loading' | 'state' | 'refresh'> & { data?: NonNullable<Data> }
