@@ -1,4 +1,5 @@
 // Everything that the app asks the server.
+export { activities } from './activities.ts'
 export { articles } from './articles.ts'
 export { cart } from './cart/index.ts'
 export { coupons } from './coupons.ts'

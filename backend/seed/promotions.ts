@@ -1,6 +1,7 @@
 import type { Goods } from '../world/goods.ts'
 import type { AddOnRule, Offer, PriceActivity, Promotion, SetMeal } from '../world/promotions.ts'
 import type { Random } from './random.ts'
+import { noLot } from '../world/cart/lines.ts'
 import { isSpecialDrug } from '../world/goods.ts'
 import { DAY, midnight } from '../world/time.ts'
 import { sellable } from './goods.ts'
@@ -28,11 +29,11 @@ function priceActivities(random: Random, range: Goods[], customerIds: string[]):
   const old = range.filter(({ lots }) => lots.length > 1)
   const group = (atOnce: boolean) => ({ size: 5, joined: random.some(customerIds, random.between(1, 7)), atOnce })
   return [
-    { activityType: 'DISCOUNT', ...campaign('周三秒杀日', '秒杀', '限时限量，抢完恢复原价'), offers: offersFor(random.some(range, 12), 0.82, quota) },
+    { activityType: 'DISCOUNT', ...campaign('周三秒杀日', '秒杀', '限时限量，抢完恢复原价'), badge: 'CORNER', offers: offersFor(random.some(range, 12), 0.82, quota) },
     { activityType: 'DISCOUNT', ...campaign('最后两小时', '秒杀', '<b>两小时后结束</b>，结束后恢复原价'), ends: Date.now() + DAY / 12, offers: offersFor(random.some(range, 6), 0.75, () => ({ quota: 40, limit: { quantity: 20, daily: true } })) },
     { activityType: 'FIXED', ...campaign('慢病用药一口价', '一口价', '活动期间固定价供货，十件起购'), offers: offersFor(random.some(range, 12), 0.88, ({ minBuyMultiple }) => ({ from: 10, step: Math.max(5, minBuyMultiple) })) },
-    { activityType: 'FIXED', ...campaign('近效期特惠', '一口价', '仅限指定批号，售完即止'), clearance: true, offers: offersFor(old.slice(0, 5), 0.6, ({ lots }) => ({ quota: 100, batch: lots[0]!.batch })) },
-    { activityType: 'FIXED', ...campaign('连锁药店专享价', '一口价', '诊所不参与'), excludes: ['1'], offers: offersFor(random.some(range, 8), 0.8, quota) },
+    { activityType: 'FIXED', ...campaign('近效期特惠', '一口价', '仅限指定批号，售完即止'), clearance: true, offers: offersFor(old.slice(0, 5), 0.6, ({ lots }) => ({ quota: 100, lot: { ...noLot, batch: lots[0]!.batch } })) },
+    { activityType: 'FIXED', ...campaign('连锁药店专享价', '一口价', '诊所不参与'), excludes: ['1'], badge: 'WHOLE', offers: offersFor(random.some(range, 8), 0.8, quota) },
     { activityType: 'GROUP_ACTIVITY', ...campaign('基层诊所拼团', '拼团', '五人成团，十件起拼'), group: group(false), offers: offersFor(random.some(range, 8), 0.8, ({ minBuyMultiple }) => ({ from: 10, step: minBuyMultiple })) },
     { activityType: 'GROUP_ACTIVITY', ...campaign('直采拼团', '拼团', '单独结算，下单即参团'), group: group(true), offers: offersFor(random.some(range, 6), 0.7, quota) },
     { activityType: 'DISCOUNT', ...campaign('周末预告场', '秒杀', '周末开始，提前备货', -2, 5), offers: offersFor(random.some(range, 6), 0.8, quota) },

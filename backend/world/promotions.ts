@@ -1,5 +1,5 @@
-import type { ActivityVoType } from '../../src/records/activity.ts'
 import type { DiscountPackageType } from '../../src/records/set-meal.ts'
+import type { Lot } from './cart/lines.ts'
 import type { Customer } from './customers.ts'
 import type { Fen } from './money.ts'
 import { promotions as seed } from '../seed/promotions.ts'
@@ -19,6 +19,8 @@ interface Campaign {
   about: string
   /** Short text on the goods' cards. */
   tag: string
+  /** Its picture lies over those of the goods, in a corner or whole. */
+  badge?: 'CORNER' | 'WHOLE'
   starts: number
   ends: number
   /** Codes of the kinds of customers that may not take part. */
@@ -36,8 +38,7 @@ export interface Offer {
   from: number
   step: number
   /** It holds for this lot, or this purchase batch, only. */
-  batch?: string
-  batchNumber?: string
+  lot?: Lot
 }
 
 /** A flash sale, a fixed price or a group buy. */
@@ -114,6 +115,3 @@ export const mayJoin = ({ excludes }: Campaign, customer?: Customer) => !custome
 
 export const coversGoods = (activity: Activity, productId: string) =>
   isPriceActivity(activity) ? activity.offers.has(productId) : activity.productIds.includes(productId)
-
-/** The kinds that the activity centre lists as special-price activities. */
-export const listedTypes: ActivityVoType[] = ['DISCOUNT', 'FIXED', 'FULL_REDUCE_SEND', 'ADDITIONAL_ACTIVITY']

@@ -1,7 +1,9 @@
+import type { Customer } from './customers.ts'
 import type { OrderLine } from './orders.ts'
 import type { Goods } from './goods.ts'
 import type { World } from './world.ts'
 import { sellableBatches } from './goods.ts'
+import { organisationOf } from './organisations.ts'
 
 /** Which stock a line is to come from: a purchase batch, a lot, or any. */
 export interface StockChoice { batchId?: string, batch?: string }
@@ -21,6 +23,10 @@ export function takeStock(goods: Goods, quantity: number, choice: StockChoice = 
 
 export const availableStock = (goods: Goods, choice: StockChoice = {}) =>
   usable(goods, choice).reduce((total, batch) => total + batch.quantity, 0)
+
+/** Whether the stock sets no limit. Those of promotions hold all the same. */
+export const sellsBeyondStock = (goods: Goods, { orgId }: Customer) =>
+  goods.isZeroStock || organisationOf(orgId).isOverstockSales === 'Y'
 
 /** Ends pieces of a line that will not be delivered; what they had taken goes back into stock. */
 export function endPieces({ goods }: World, line: OrderLine, pieces: number, reason: string) {

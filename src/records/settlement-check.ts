@@ -29,12 +29,3 @@ export interface CheckSettlementResult {
   isSplitOrder: YesNo
   normalAndSpecialMap?: Partial<Record<'NORMAL_ORDER' | 'SPECIAL_ORDER', OrderPart>>
 }
-
-/** How the goods reach the customer. */
-export interface CarrierMode {
-  carrierMode: string
-  selfPickupType?: string
-  selfPickupId?: string
-  selfPickupName?: string
-  selfPickupIdentityCard?: string
-}

@@ -1,13 +1,14 @@
 import type { BatchAddition, ItemAddition, PriceAddItem } from '../../../src/records/add-to-cart.ts'
 import { ok, refuse } from '../../answer.ts'
-import { bodyOf, caller, ownOrders } from '../../caller.ts'
+import { bodyOf, caller } from '../../caller.ts'
 import { addGoods, goodsOfSku } from '../../world/cart/additions.ts'
 import { agreedPrice } from '../../world/cart/agreed-prices.ts'
 import { setGift } from '../../world/cart/gifts.ts'
 import { addSetMeal, redeem } from '../../world/cart/sets.ts'
-import { lotOf } from '../../world/cart/stock.ts'
+import { lotOf } from '../../world/cart/lines.ts'
 import { cartView } from '../../world/cart/view.ts'
 import { buyAgain } from '../../world/cart/buy-again.ts'
+import { visibleOrder } from '../order-views.ts'
 import { basket, cartKind, flow } from './lines.ts'
 
 /** Goods at the price that holds today. */
@@ -47,7 +48,6 @@ flow.post('/addItem', async (c) => {
 })
 
 flow.get('/buyAgain', (c) => {
-  const order = ownOrders(c).find(order => order.orderId === c.req.query('orderId')) ?? refuse('1', '订单不存在')
-  buyAgain(basket(c), order)
+  buyAgain(basket(c), visibleOrder(c, c.req.query('orderId')))
   return ok()
 })

@@ -10,7 +10,7 @@ import { checkSettlement } from '../../world/cart/checks.ts'
 import { redemptionsOf } from '../../world/cart/discount-view.ts'
 import { chooseProxy, flipSelected, remove, removeInvalid, selectAll, setLot, setQuantities } from '../../world/cart/edits.ts'
 import { findAddOn } from '../../world/cart/redemptions.ts'
-import { lotOf } from '../../world/cart/stock.ts'
+import { lotOf } from '../../world/cart/lines.ts'
 import { settlementBill } from '../../world/cart/terms.ts'
 import { cartView, emptyCart } from '../../world/cart/view.ts'
 

@@ -1,6 +1,7 @@
 import type { Offer, PriceActivity } from '../promotions.ts'
 import type { Trial } from './fixture.ts'
 import { expect, test } from 'vitest'
+import { noLot } from './lines.ts'
 import { shop } from './fixture.ts'
 
 const sale = (offer: Partial<Offer>, more: Partial<PriceActivity> = {}): Trial<PriceActivity> =>
@@ -14,7 +15,7 @@ test.each<[string, Trial<PriceActivity>, number, string, string]>([
   ['the least quantity', sale({ from: 10, step: 5 }), 10, '8.00', '80.00'],
   ['an activity that is over', sale({}, { ends: 1 }), 10, '10.00', '100.00'],
   ['an activity without this kind of customer', sale({}, { excludes: ['2'] }), 10, '10.00', '100.00'],
-  ['an activity for another lot', sale({ batch: 'A' }), 10, '10.00', '100.00'],
+  ['an activity for another lot', sale({ lot: { ...noLot, batch: 'A' } }), 10, '10.00', '100.00'],
   ['a group buy with a cart of its own', sale({}, { activityType: 'GROUP_ACTIVITY', group: { size: 2, joined: [], atOnce: true } }), 10, '10.00', '100.00'],
 ])('%s', (_, activity, quantity, unit, total) => {
   const { add, view } = shop(activity)
@@ -23,7 +24,7 @@ test.each<[string, Trial<PriceActivity>, number, string, string]>([
 })
 
 test('of two activities the cheaper one holds, and for its lot one bound to it', () => {
-  const { add, view } = shop(sale({}), sale({ price: 600, batch: 'B' }, { activityId: 'lot', activityType: 'FIXED', clearance: true }))
+  const { add, view } = shop(sale({}), sale({ price: 600, lot: { ...noLot, batch: 'B' } }, { activityId: 'lot', activityType: 'FIXED', clearance: true }))
   add(0, 1)
   add(0, 1, 'B')
   expect(view().itemList.map(item => [item.activityId, item.shoppingCartItemType, item.originalUnitPrice])).toEqual([['sale', 'NORMAL', '8.00'], ['lot', 'VALIDITY', '6.00']])

@@ -59,7 +59,7 @@ export function activityFields(bill: Bill, entry: Entry): Partial<ShoppingCartIt
       groupActivityDes: deal.activity.group && plainText(promotion),
       minOrderQuantity: deal.from,
       minBuyMultiple: deal.step,
-      isActivityBatch: deal.batch || deal.batchNumber ? 'Y' : 'N',
+      isActivityBatch: deal.lot ? 'Y' : 'N',
       limitQuantity: deal.limit?.quantity,
       isLimitQuantity: deal.limit ? deal.limit.daily ? 'DAY' : 'Y' : 'N',
     }

@@ -2,8 +2,7 @@ import type { Customer } from '../customers.ts'
 import type { Entry } from './entries.ts'
 import { cutToGrid } from '../../../src/core/util/quantity-grid.ts'
 import { gridOf } from './goods-entries.ts'
-import { noLot } from './lines.ts'
-import { sellsBeyondStock, stockFor } from './stock.ts'
+import { availableStock, sellsBeyondStock } from '../stock.ts'
 
 export interface Bound {
   /** The most that can be ordered of the line. */
@@ -30,7 +29,7 @@ export function boundsOf(customer: Customer, entries: Entry[]): Map<Entry, Bound
     const byStock = Math.min(...goodsParts.map(({ goods, lot, pieces }) => {
       if (sellsBeyondStock(goods, customer)) return Infinity
       const { productId } = goods
-      const left = Math.min(stockFor(goods, lot) - taken.of(`${productId} ${lot.batch} ${lot.batchNumber}`), stockFor(goods, noLot) - taken.of(productId))
+      const left = Math.min(availableStock(goods, lot) - taken.of(`${productId} ${lot.batch} ${lot.batchNumber}`), availableStock(goods) - taken.of(productId))
       return Math.floor(left / (pieces / quantity))
     }))
     const bound = Math.max(0, Math.min(byPromotion, byStock))

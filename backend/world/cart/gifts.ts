@@ -10,7 +10,8 @@ import { goodsOfSku } from './additions.ts'
 import { newKey } from './carts.ts'
 import { change, findLine } from './changes.ts'
 import { sameLot } from './lines.ts'
-import { lotOf, sellsBeyondStock, stockFor } from './stock.ts'
+import { availableStock, sellsBeyondStock } from '../stock.ts'
+import { lotOf } from './lines.ts'
 
 const isDevice = ({ category }: Goods) => category === '医疗器械'
 
@@ -36,7 +37,7 @@ export function giftCandidates({ world, customer, cart }: Basket, mainProductId 
     minBuyMultiple: 1,
     maxBuyNum: line.quantity - giftPieces(line),
     quantity: sum(line.gifts.filter(gift => gift.productId === goods.productId), gift => gift.quantity),
-    stockQuantity: stockFor(goods, lotOf({})),
+    stockQuantity: availableStock(goods),
   }))
 }
 
@@ -46,7 +47,7 @@ export function setGift(basket: Basket, { skuId, quantity = 0, parentItemKey, it
   const goods = goodsOfSku(world, skuId)
   const lot = lotOf(lotFields)
   if (!Number.isInteger(quantity) || quantity < 1) refuse('1', '商品数量不正确')
-  if (!sellsBeyondStock(goods, customer) && quantity > stockFor(goods, lot)) refuse('1', `${goods.drugNm}库存不足`)
+  if (!sellsBeyondStock(goods, customer) && quantity > availableStock(goods, lot)) refuse('1', `${goods.drugNm}库存不足`)
   change(basket, (lines) => {
     const line = findLine(lines, parentItemKey)
     if (line.type !== 'GOODS' || !isGift(goods, world.goods.get(line.productId)!) || !mayBuy(customer, goods)) refuse('1', `${goods.drugNm}不能作为附赠商品`)

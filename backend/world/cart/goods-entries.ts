@@ -8,15 +8,15 @@ import { dealsOn, isAtOnce } from '../deals.ts'
 import { mayBuy } from '../goods.ts'
 import { coversGoods, isPriceActivity, isRunning, isSetMeal, mayJoin, promotions } from '../promotions.ts'
 import { soldIn } from '../sold-in-promotions.ts'
+import { sameLot } from './lines.ts'
 import { activityPrice, plainPrice } from './prices.ts'
-import { sellsBeyondStock, stockFor } from './stock.ts'
+import { availableStock, sellsBeyondStock } from '../stock.ts'
 
 /** The activity whose price a line gets. A sold-out one keeps those who were promised its price. */
 function dealFor({ world, customer, cart }: Basket, { productId, lot, joined }: GoodsLine): Deal | undefined {
   return dealsOn(world, productId, customer).find(deal =>
     isAtOnce(deal) === (cart.kind === 'GROUP_ACTIVITY_CART')
-    && (!deal.batch || deal.batch === lot.batch)
-    && (!deal.batchNumber || deal.batchNumber === lot.batchNumber)
+    && (!deal.lot || sameLot(deal.lot, lot))
     && (deal.own > 0 || deal.activity.activityId === joined))
 }
 
@@ -66,7 +66,7 @@ function entryOf(basket: Basket, line: GoodsLine, taken: Map<string, number>): E
     if (!goods.isExist || !goods.isOnSale) return '商品已下架'
     if (!ordinary) return '商品暂未定价'
     if (!mayBuy(customer, goods)) return '不在客户的经营范围内'
-    if (!sellsBeyondStock(goods, customer) && !cutToGrid(stockFor(goods, line.lot), gridOf(goods))) return '商品已售罄'
+    if (!sellsBeyondStock(goods, customer) && !cutToGrid(availableStock(goods, line.lot), gridOf(goods))) return '商品已售罄'
   }
 }
 

@@ -10,7 +10,7 @@ import { couponFields } from './coupon-view.ts'
 import { totalOf } from './entries.ts'
 import { activityFields, tagsOf } from './activity-view.ts'
 import { carriesGifts } from './gifts.ts'
-import { stockFor } from './stock.ts'
+import { availableStock } from '../stock.ts'
 
 /** The nearest expiry of the chosen lot or of all. */
 const expiryOf = ({ goods, lot }: Part) => (goods.lots.find(entry => entry.batch === lot.batch) ?? goods.lots[0])?.expires
@@ -33,7 +33,7 @@ export function partItem(part: Part): ShoppingCartItem {
     expDate: expires ? dateText(expires) : '',
     isNearEffectivePeriod: expires && expires < Date.now() + 365 * DAY ? 'Y' : 'N',
     isZeroStock: goods.isZeroStock ? 'Y' : 'N',
-    stockQuantity: stockFor(goods, lot),
+    stockQuantity: availableStock(goods, lot),
     stockVo: stockOf(goods),
     packTotal: goods.packTotal,
     originalUnitPrice: yuan(price.unit),

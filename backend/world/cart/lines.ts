@@ -1,3 +1,4 @@
+import type { LotFields } from '../../../src/records/add-to-cart.ts'
 import type { SetMealItemType } from '../../../src/records/cart.ts'
 import type { Fen } from '../money.ts'
 
@@ -9,6 +10,10 @@ export interface Lot {
 }
 
 export const noLot: Lot = { batch: '', batchId: '', batchNumber: '' }
+
+/** As requests name it; missing fields mean none. */
+export const lotOf = ({ batch, batchId, batchNumber }: LotFields): Lot =>
+  ({ batch: batch ?? '', batchId: batchId ?? '', batchNumber: batchNumber ?? '' })
 
 interface Line {
   itemKey: string

@@ -6,8 +6,8 @@ import type { Basket } from './carts.ts'
 import { dealsOn, isAtOnce } from '../deals.ts'
 import { yuan } from '../money.ts'
 import { lastPrices } from '../sales.ts'
+import { availableStock } from '../stock.ts'
 import { conditionFor } from './goods-entries.ts'
-import { lotOf, stockFor } from './stock.ts'
 
 interface PriceKind {
   type: string
@@ -36,7 +36,7 @@ export function priceKinds(basket: Basket, goods: Goods): PriceKind[] {
 
 export const priceGroups = (basket: Basket, goods: Goods): PriceGroup[] =>
   priceKinds(basket, goods).map(({ type, name, prices, isActivity, deal }, index) => {
-    const isBound = Boolean(deal?.batch || deal?.batchNumber)
+    const lot = deal?.lot
     return {
       priceType: type,
       priceTypeName: name,
@@ -44,6 +44,6 @@ export const priceGroups = (basket: Basket, goods: Goods): PriceGroup[] =>
       isUse: index ? 'N' : 'Y',
       isActivity: isActivity ? 'Y' : 'N',
       priceList: prices.map(yuan),
-      ...isBound && { productBatch: deal!.batch, batchNumber: deal!.batchNumber, goodsQuantity: stockFor(goods, lotOf(deal!)) },
+      ...lot && { productBatch: lot.batch, batchNumber: lot.batchNumber, batchId: lot.batchId, goodsQuantity: availableStock(goods, lot) },
     }
   })

@@ -9,7 +9,7 @@ import { isRunning, isSetMeal, mayJoin, promotions } from '../promotions.ts'
 import { soldIn } from '../sold-in-promotions.ts'
 import { noLot } from './lines.ts'
 import { plainPrice } from './prices.ts'
-import { sellsBeyondStock, stockFor } from './stock.ts'
+import { availableStock, sellsBeyondStock } from '../stock.ts'
 
 export const findSetMeal = (world: World, id: string): SetMeal | undefined =>
   world.of(promotions).filter(isSetMeal).find(meal => meal.activityId === id)
@@ -37,7 +37,7 @@ export function setMealEntry(basket: Basket, line: SetMealLine): Entry {
     return { key: goods.skuId, type: 'NORMAL' as const, goods, lot: line.lots[productId] ?? noLot, pieces, ordinary: goods.price, price: plainPrice(pieces, price) }
   })
   const isGone = ({ goods, lot, pieces }: { goods: Goods, lot: typeof noLot, pieces: number }) =>
-    !goods.isExist || !goods.isOnSale || (!sellsBeyondStock(goods, customer) && stockFor(goods, lot) < pieces / line.quantity)
+    !goods.isExist || !goods.isOnSale || (!sellsBeyondStock(goods, customer) && availableStock(goods, lot) < pieces / line.quantity)
   const most = mostSets(basket, meal)
   const reason = !isRunning(meal) || !mayJoin(meal, customer)
     ? '套餐活动已结束'

@@ -4,13 +4,14 @@ import type { Customer } from '../customers.ts'
 import type { Bill } from './bill.ts'
 import type { Basket } from './carts.ts'
 import { creditLeft } from '../credit.ts'
+import { invoiceHead } from '../invoice-heads.ts'
 import { yuan } from '../money.ts'
 import { billOf } from './bill.ts'
 import { couponRecord, nearCoupons } from './coupon-view.ts'
 import { presentItems } from './discount-view.ts'
 import { itemOf } from './item-view.ts'
 import { isSpecial } from './split.ts'
-import { stockFor } from './stock.ts'
+import { availableStock } from '../stock.ts'
 import { chosenWay, freightOf, openWays, settlementBill } from './terms.ts'
 import { amountsOf } from './view.ts'
 
@@ -19,15 +20,10 @@ export const addressOf = ({ addresses }: Customer, { cart }: Pick<Basket, 'cart'
   addresses.find(address => address.buyersReceiverAddrId === cart.buyersReceiverAddrId) ?? addresses.find(address => address.isDefault === 'Y') ?? addresses[0]
 
 /** What his invoices say. */
-const invoiceOf = ({ buyersNm, buyersNo, buyerTypeCode, province, city, district, userMobile }: Customer) => ({
-  invoiceTypeNm: buyerTypeCode === '1' ? '普通发票' : '增值税专用发票',
-  invoiceTitle: buyersNm,
-  invoiceTfn: `9133${buyersNo.replace(/\D/g, '').padStart(12, '0')}MX`,
-  unitAddr: `${province}${city}${district}`,
-  regTel: userMobile,
-  openBank: `江澜银行${city}支行`,
-  bankAccount: `6299${buyersNo.replace(/\D/g, '').padStart(12, '0')}`,
-})
+function invoiceOf(customer: Customer) {
+  const { invoiceType, rise, tfn, ...rest } = invoiceHead(customer)
+  return { invoiceTypeNm: invoiceType === 'COMMERCIAL_INVOICE' ? '普通发票' : '增值税专用发票', invoiceTitle: rise, invoiceTfn: tfn, ...rest }
+}
 
 /** Only set meals keep their goods together. */
 function flat(item: ShoppingCartItem): ShoppingCartItem[] {
@@ -39,7 +35,7 @@ function flat(item: ShoppingCartItem): ShoppingCartItem[] {
 const numbered = (items: ShoppingCartItem[]): ShoppingCartItem[] =>
   items.map((item, sort) => ({ ...item, sort, itemDetailList: item.itemDetailList && numbered(item.itemDetailList) }))
 
-const isShort = ({ nets }: Bill) => [...nets.keys()].some(({ parts }) => parts.some(({ goods, lot, pieces }) => pieces > stockFor(goods, lot)))
+const isShort = ({ nets }: Bill) => [...nets.keys()].some(({ parts }) => parts.some(({ goods, lot, pieces }) => pieces > availableStock(goods, lot)))
 
 /** What the selected lines come to with all that was chosen for the order. */
 export function settlementOf(basket: Basket): Settlement {

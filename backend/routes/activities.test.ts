@@ -1,0 +1,53 @@
+import type { ActivityVo, GroupBuyProduct } from '../../src/records/activity.ts'
+import type { PriceGroup } from '../../src/records/add-to-cart.ts'
+import type { CouponVo } from '../../src/records/coupon.ts'
+import type { CouponGoods } from '../../src/records/coupon-goods.ts'
+import type { ProductVo } from '../../src/records/goods.ts'
+import { expect, test } from 'vitest'
+import { phone } from '../phone.ts'
+
+async function serving(buyersId: string) {
+  const ask = await phone().session('sales')
+  await ask(`/app/member/user/selectBranch?ettleAccountId=e${buyersId.slice(1)}&buyersUserId=${buyersId}-u1`)
+  return ask
+}
+
+test('the price in an activity zone is the one that the goods gets in the cart', async () => {
+  const ask = await serving('b1002')
+  const { data: { records } } = await ask('/lht/activity/pageActivityList', { pageSize: 20, condition: { activityType: 'DISCOUNT' } })
+  const { activityId, activityType } = (records as ActivityVo[]).find(activity => activity.activityState === 'UNDERWAY')!
+  const zone = await ask('/lht/activity/pageActivityProduct', { condition: { activityId, activityType, priceSort: 'ASC' } })
+  const goods: ProductVo = zone.data.records[0]
+  const kinds: PriceGroup[] = (await ask(`/lht/product/getProductPriceList?productId=${goods.productId}`)).data
+  expect(kinds.find(kind => kind.isUse === 'Y')).toMatchObject({ isActivity: 'Y', priceType: 'FIXE_ACTIVITY_PRICE' })
+  expect(Number(kinds[0]!.price)).toBeLessThanOrEqual(Number(goods.price))
+})
+
+test('a group buy that is settled at once replaces what its cart held', async () => {
+  const ask = await serving('b1002')
+  const { data } = await ask('/lht/activity/front/findGroupProductRelDetailList', { pageSize: 50 })
+  const offers = (data.records as GroupBuyProduct[]).filter(goods => goods.tagList.some(tag => tag.settlementMethod === 'SETTLEMENT' && tag.activityId === goods.groupActivityRuleId) && goods.stockQuantity >= goods.minOrderQuantity)
+  for (const { skuId, minOrderQuantity } of offers.slice(0, 2)) {
+    expect((await ask('/app/member/normalShoppingFlow/batchAddItem', { itemList: [{ skuId, quantity: minOrderQuantity }], shoppingCartType: 'GROUP_ACTIVITY_CART' })).msg).toBe('操作成功')
+  }
+  const settlement = await ask('/app/member/normalShoppingFlow/getSettlement?shoppingCartType=GROUP_ACTIVITY_CART')
+  expect(settlement.data.itemList).toMatchObject([{ skuId: offers[1]!.skuId, originalUnitPrice: offers[1]!.groupMoneyStr.slice(1) }])
+})
+
+test('a coupon is received for the served customer until its limit', async () => {
+  const ask = await serving('b1002')
+  const offered = async (): Promise<CouponVo[]> => (await ask('/app/front/coupon/pageCouponList', { pageSize: 100, condition: { notEnd: 'Y', isShow: 'Y', couponStatus: '进行中' } })).data.records
+  const { couponId, limitNumber, userReceivedQuantity = 0 } = (await offered()).find(coupon => coupon.isReciever === 'Y' && coupon.remainQuantity > 5)!
+  const receive = async () => (await ask('/app/couponReceiveSituation/saveCouponReceiveSituation', { ettleAccountId: 'anybody', couponId })).code
+  for (let received = userReceivedQuantity; received < limitNumber; received++) expect(await receive()).toBe('0')
+  expect(await receive()).toBe('1')
+  expect((await offered()).find(coupon => coupon.couponId === couponId)).toMatchObject({ userReceivedQuantity: limitNumber, isReciever: 'N' })
+})
+
+test('goods of a coupon tell what the cart holds of them', async () => {
+  const ask = await serving('b1002')
+  const list = async (): Promise<CouponGoods[]> => (await ask('/coupon/getProductByCouponId', { condition: { couponId: 'c103' } })).data.records
+  const goods = (await list()).find(goods => goods.shoppingNum === null && goods.stockQuantity! > 50 && goods.isPermission === 'Y' && goods.price)!
+  const { data } = await ask('/pc/member/normalShoppingFlow/addItem', { itemType: 'NORMAL', objId: goods.skuId, quantity: goods.minOrderQuantity })
+  expect((await list()).find(entry => entry.skuId === goods.skuId)).toMatchObject({ shoppingNum: goods.minOrderQuantity, shoppingItemKey: data.currentItemKey })
+})

@@ -1,0 +1,48 @@
+import type { CouponGoods, CouponGoodsTag } from '../../src/records/coupon-goods.ts'
+import type { Coupon } from './coupons.ts'
+import type { Customer } from './customers.ts'
+import type { Goods } from './goods.ts'
+import type { World } from './world.ts'
+import { basketOf } from './cart/carts.ts'
+import { conditionText } from './coupon-texts.ts'
+import { goodsPicture, priceNow } from './goods.ts'
+import { goodsRecords } from './goods-record.ts'
+import { yuan } from './money.ts'
+import { promotions } from './promotions.ts'
+import { piecesSold } from './sales.ts'
+import { timeText } from './time.ts'
+
+/** The part of a price that stays once the coupon's threshold is just met. */
+const share = ({ rate, off, threshold }: Coupon) => rate ? rate / 10 : threshold ? 1 - off / threshold : 1
+
+/** Writes the goods that a coupon is good for, with what the customer's cart holds of each. */
+export function couponGoods(world: World, orgId: string, coupon: Coupon, customer?: Customer): (goods: Goods) => CouponGoods {
+  const record = goodsRecords(world, customer)
+  const sold = piecesSold(world, orgId)
+  const lines = customer ? basketOf(world, customer).cart.lines : []
+  const badges = new Map(world.of(promotions).map(({ activityId, badge }) => [activityId, badge]))
+  const couponTag: CouponGoodsTag = {
+    activityId: coupon.couponId,
+    activityType: 'COUPON',
+    activityName: coupon.name,
+    tag: coupon.name,
+    endTime: timeText(coupon.usableUntil),
+    couponDescribe: conditionText(coupon),
+  }
+  return (goods) => {
+    const line = lines.find(line => line.type === 'GOODS' && line.productId === goods.productId && !line.agreed && !line.lot.batch)
+    const shown = record(goods)
+    return {
+      ...shown,
+      thumbnailUrl: goodsPicture(goods),
+      tagList: [...shown.tagList.map((tag): CouponGoodsTag => {
+        const badge = badges.get(tag.activityId)
+        return badge ? { ...tag, fileUrl: `/pictures/banners/${tag.activityId}.png`, isOpenActivityRule: badge === 'WHOLE' ? 'Y' : 'N' } : tag
+      }), couponTag],
+      salesNum: sold.get(goods.productId),
+      discountAmountDesc: goods.price ? `¥${yuan(priceNow(world, goods) * share(coupon))}` : undefined,
+      shoppingNum: line?.quantity ?? null,
+      shoppingItemKey: line?.itemKey ?? null,
+    }
+  }
+}
