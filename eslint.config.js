@@ -11,6 +11,12 @@ export default tseslint.config(
   stylistic.configs.customize({ indent: 2, quotes: 'single', semi: false, braceStyle: 'stroustrup', arrowParens: false }),
   { files: ['**/*.vue'], languageOptions: { parserOptions: { parser: tseslint.parser } } },
   {
+    // Not the .vue files: for each of them the whole program would be made anew.
+    files: ['{src,backend}/**/*.ts'],
+    languageOptions: { parserOptions: { projectService: true } },
+    rules: { '@typescript-eslint/no-floating-promises': 'error' },
+  },
+  {
     rules: {
       '@stylistic/max-statements-per-line': ['error', { max: 2 }],
       '@typescript-eslint/no-empty-object-type': 'off',

@@ -16,8 +16,8 @@ export async function pushClientId(): Promise<string> {
   if (platform === 'ios')
     await PushNotifications.requestPermissions()
   return new Promise((resolve, reject) => {
-    PushNotifications.addListener('registration', ({ value }) => resolve(value))
-    PushNotifications.addListener('registrationError', ({ error }) => reject(new Failure(error)))
+    void PushNotifications.addListener('registration', ({ value }) => resolve(value))
+    void PushNotifications.addListener('registrationError', ({ error }) => reject(new Failure(error)))
     PushNotifications.register().catch(() => reject(new Failure('推送注册失败')))
   })
 }
