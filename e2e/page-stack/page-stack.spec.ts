@@ -8,6 +8,8 @@ declare let log: string[]
 
 const lab = `http://localhost:${process.env.LAB_PORT}/`
 
+const farFile = /FarPage/
+
 const logOf = (page: Page) => page.evaluate(() => log)
 const clearLog = (page: Page) => page.evaluate(() => { log = [] })
 const routes = (page: Page) => page.evaluate(() => stack.pages.map(({ query }) => query.name ?? 'home'))
@@ -142,17 +144,51 @@ test('a reload opens the top page alone, and back then leads to the first page',
   await expect.poll(() => routes(page)).toEqual(['home'])
 })
 
-for (const step of ['open', 'redirect'] as const) {
-  test(`a page that loads for ${step} does not come once the user has gone back`, async ({ page }) => {
+for (const [step, left] of [['open', ['home', 'home+']], ['redirect', ['home']]] as const) {
+  test(`a page on its way by ${step} can be left before it comes`, async ({ page }) => {
     await openNext(page)
-    await expect.poll(() => routes(page)).toEqual(['home', 'home+'])
     const opened = page.evaluate(step => stack[step]('/lab/slow?name=slow').then(() => {}), step)
-    await page.evaluate(() => stack.back())
+    await top(page).getByRole('button', { name: '返回' }).click()
     await opened
-    expect(await routes(page)).toEqual(['home'])
-    await expect(page).toHaveURL(/lab\/home$/)
+    await page.waitForTimeout(400)
+    expect(await routes(page)).toEqual(left)
+    expect(await logOf(page)).not.toContain('slow setup')
   })
 }
+
+test('a page whose file does not come says so, and comes when it is asked for again', async ({ page }) => {
+  await top(page).getByLabel('text').fill('kept')
+  await page.route(farFile, route => route.abort())
+  await page.evaluate(() => void stack.open('/lab/far'))
+  await top(page).getByText('页面加载失败').waitFor()
+  await page.unroute(farFile)
+  await press(page, '重新加载')
+  await expect(page.getByText('far away')).toBeVisible()
+  await page.goBack()
+  await expect(top(page).getByLabel('text')).toHaveValue('kept')
+})
+
+test('when a newer build has taken away the file, the app starts anew at the page', async ({ page }) => {
+  await page.route(farFile, route => route.fulfill({ status: 404 }))
+  await page.evaluate(() => void stack.open('/lab/far'))
+  const retry = top(page).getByRole('button', { name: '重新加载' })
+  await retry.waitFor()
+  page.once('request', () => page.unroute(farFile))
+  await retry.click()
+  await expect(page.getByText('far away')).toBeVisible()
+})
+
+test('of two quick taps the last one counts: one page with its data, which answers once', async ({ page }) => {
+  await page.evaluate(() => {
+    for (const tap of ['first', 'second'])
+      void stack.open('/lab/page?name=a', { messages: { greeting: tap }, events: { answer: () => log.push(`${tap} hears`) } })
+  })
+  await expect(top(page).locator('output').first()).toHaveText('second')
+  expect(await routes(page)).toEqual(['home', 'a'])
+  await press(page, 'answer and go back')
+  await expect.poll(() => routes(page)).toEqual(['home'])
+  expect((await logOf(page)).filter(what => what.endsWith('hears'))).toEqual(['second hears'])
+})
 
 test('a page that is not there or fails while it is set up rejects and leaves no trace', async ({ page }) => {
   const open = (address: string) => page.evaluate(address => stack.open(address).then(() => 'opened', () => 'rejected'), address)

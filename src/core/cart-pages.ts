@@ -7,10 +7,8 @@ export interface InitPageData<Data = unknown> {
   params: Record<string, unknown>
 }
 
-async function openWithData(url: PageAddress, payload: InitPageData, callback: (payload: never) => void = () => {}) {
-  const line = await $navigateTo({ url, events: { callback } })
-  line?.emit('initPageData', payload)
-}
+const openWithData = (url: PageAddress, initPageData: InitPageData, callback: (payload: never) => void = () => {}) =>
+  $navigateTo({ url, events: { callback }, messages: { initPageData } })
 
 /** `done` runs after the goods have been put into the cart. */
 export const $toAddProductPage = (payload: InitPageData, done?: () => void) =>

@@ -41,11 +41,11 @@ export function $whiteList(address: string): boolean {
 const isWebAddress = (address: string): address is WebAddress => /^https?:\/\//i.test(address)
 
 /** Opens a page, or a web address in the web view. Resolves with the line to the new page; nothing when it may not open. */
-export async function $navigateTo({ url, title = '微页面', events }: NavigateOptions): Promise<ChannelEnd | undefined> {
+export async function $navigateTo({ url, title = '微页面', ...options }: NavigateOptions): Promise<ChannelEnd | undefined> {
   // The web address goes in as it is: what follows its own "&" speaks to the web view page.
   if (isWebAddress(url))
     return pageStack.open(`/pages/webView/webView?webUrl=${url}&title=${title}`)
-  return $whiteList(url) ? pageStack.open(url, { events }) : undefined
+  return $whiteList(url) ? pageStack.open(url, options) : undefined
 }
 
 /** There is no tab bar of the system's to switch: the tab opens like any page. */

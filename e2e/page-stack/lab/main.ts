@@ -10,12 +10,15 @@ const pages: Record<string, object> = {
   'lab/page': { title: '一页', pullDown: true },
   'lab/broken': {},
   'lab/slow': {},
+  'lab/far': { title: '远', ownHeader: true },
 }
 
 async function load(route: string) {
   if (route === 'lab/slow')
     await new Promise(resolve => setTimeout(resolve, 300))
-  return (route === 'lab/broken' ? await import('./Broken.vue') : await import('./LabPage.vue')).default
+  if (route === 'lab/broken')
+    return (await import('./Broken.vue')).default
+  return (route === 'lab/far' ? await import('./FarPage.vue') : await import('./LabPage.vue')).default
 }
 
 createApp(PageStack).mount('#app')

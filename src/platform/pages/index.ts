@@ -1,6 +1,7 @@
 export { pageAddress, readAddress } from './address'
 export type { Query, QueryValues } from './address'
 export type { ChannelEnd } from './channel'
+export { lateComponent } from './late-component'
 export { pageStack, topPage } from './page-stack'
 export type { OpenOptions, PageRegistry } from './stack'
 export { useBackCloses } from './use-back-closes'

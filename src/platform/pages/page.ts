@@ -3,6 +3,7 @@ import type { Query } from './address'
 import type { WindowStyle } from './window-style'
 import { reactive, ref } from 'vue'
 import { createChannel } from './channel'
+import { lateComponent } from './late-component'
 
 type Hook = 'show' | 'hide' | 'unload' | 'pullDown' | 'reachBottom' | 'scroll'
 
@@ -11,19 +12,19 @@ let lastId = 0
 /** One page on the stack. The same route may stand there several times; everything here belongs to the one instance. */
 export type Page = ReturnType<typeof createPage>
 
-export function createPage(route: string, address: string, query: Query, style: WindowStyle, component: Component, onSetUp: () => void) {
+export function createPage(route: string, address: string, query: Query, style: WindowStyle, fetchFile: () => Promise<Component>, onSetUp: () => void) {
   const hooks = new Map<Hook, Set<(value: number) => void>>()
   const backHooks = new Set<() => boolean>()
   /** How to close what lies open over the page; the topmost last. */
-  const popups: (() => void)[] = []
+  const popups = new Set<() => void>()
   const channel = createChannel()
   /** Lines to the pages that this one has opened. */
   const lines = new Set<{ hangUp: () => void }>()
 
   const elements: { window?: HTMLElement, scroller?: HTMLElement } = {}
 
-  let settle: { done: () => void, fail: (reason: unknown) => void }
-  const setUp = new Promise<void>((done, fail) => { settle = { done, fail } })
+  let settle: { done: (isSetUp: boolean) => void, fail: (reason: unknown) => void }
+  const setUp = new Promise<boolean>((done, fail) => { settle = { done, fail } })
 
   const shown = ref(false)
   const isSetUp = ref(false)
@@ -35,7 +36,7 @@ export function createPage(route: string, address: string, query: Query, style: 
     route,
     address,
     query,
-    component,
+    content: lateComponent(fetchFile),
     channel,
     lines,
     window: reactive({ ...style }),
@@ -45,12 +46,12 @@ export function createPage(route: string, address: string, query: Query, style: 
     elements,
     mounted: (window: HTMLElement, scroller: HTMLElement) => { Object.assign(elements, { window, scroller }) },
 
-    /** Settled once the page's setup has run, or has failed. */
+    /** True once the page's setup has run, false when the page is closed before; rejects when the setup fails. */
     setUp,
     isSetUp,
     hasSetUp() {
       isSetUp.value = true
-      settle.done()
+      settle.done(true)
       onSetUp()
     },
     hasFailed: (reason: unknown) => settle.fail(reason),
@@ -72,12 +73,12 @@ export function createPage(route: string, address: string, query: Query, style: 
 
     /** Gives back the step that says that the popup has closed. */
     coverWith(close: () => void) {
-      popups.push(close)
-      return () => { popups.splice(popups.lastIndexOf(close), 1) }
+      popups.add(close)
+      return () => { popups.delete(close) }
     },
     /** Asks the topmost popup to close; false without one. */
     closePopup() {
-      const close = popups.at(-1)
+      const close = [...popups].at(-1)
       close?.()
       return Boolean(close)
     },
@@ -91,7 +92,7 @@ export function createPage(route: string, address: string, query: Query, style: 
     unload() {
       isClosed = true
       shown.value = false
-      settle.fail({ errMsg: 'open:fail the page was closed at once' })
+      settle.done(false)
       tell('unload')
       channel.opened.hangUp()
       lines.forEach(line => line.hangUp())

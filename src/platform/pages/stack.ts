@@ -23,6 +23,8 @@ export interface PageRegistry {
 export interface OpenOptions {
   /** Listeners for what the new page tells its opener. */
   events?: Record<string, (payload: never) => void>
+  /** What the new page is told, by event. */
+  messages?: Record<string, unknown>
 }
 
 /** What a failed opening rejects with. */
@@ -30,78 +32,58 @@ interface OpenFailure { errMsg: string }
 
 type PageMove = 'open' | 'back' | 'none'
 
+/** The open pages. A page is on the stack at once; its file and its setup follow. */
 export function createPageStack(history: PageHistory) {
   const pages = shallowReactive<Page[]>([])
   const top = computed(() => pages.at(-1))
   /** How the last change moved the windows. */
   const move = ref<PageMove>('none')
-  const opening = new Map<string, Promise<ChannelEnd | undefined>>()
   let registry: PageRegistry
   const choose = (address: string) => registry.choose?.(address) ?? address
   const entry = () => choose(pageAddress(registry.entry))
   const isEntry = () => pages.length === 1 && top.value?.route === readAddress(entry()).route
-  /** Rises with every relaunch: a page that was still loading for the former stack is not put on the new one. */
-  let generation = 0
   let inFront = true
 
   history.onMove(steps => steps < 0 ? backByBrowser(-steps) : history.go(-steps))
 
-  /** Nothing when the user has gone on while the page was loading: it would come between his steps. */
-  async function load(address: string, isStillWanted = () => true): Promise<Page | undefined> {
+  function create(address: string): Page {
     const { route, query } = readAddress(address)
     const style = registry.windowOf(route)
     if (!style)
       throw failure(`page "${route}" is not found`)
-    const stackOf = generation
-    const component = await registry.load(route)
-    if (stackOf === generation && isStillWanted())
-      return createPage(route, pageAddress(address), query, { ...defaultWindow, ...style }, component, settle)
+    return createPage(route, pageAddress(address), query, { ...defaultWindow, ...style }, () => registry.load(route), settle)
   }
 
-  function open(address: string, options: OpenOptions = {}): Promise<ChannelEnd | undefined> {
-    // A second tap while the page still loads asks for the same page, not for two.
-    const key = `${top.value?.id} ${address}`
-    const running = opening.get(key)
-    if (running)
-      return running
-    const opened = openNew(address, options).finally(() => opening.delete(key))
-    opening.set(key, opened)
-    return opened
-  }
-
-  async function openNew(address: string, { events = {} }: OpenOptions) {
-    const opener = top.value
-    const page = await load(address, () => top.value === opener)
-    if (!page)
-      return
+  /** Resolves with the line to the new page once its setup has run; with nothing when it is closed before. */
+  async function open(address: string, { events = {}, messages = {} }: OpenOptions = {}): Promise<ChannelEnd | undefined> {
+    const page = create(address)
+    // Of two quick taps the last one counts: the page that the first has asked for is not there yet.
+    if (pages.length > 1 && top.value?.route === page.route && !top.value.content.component)
+      close(1)
     const line = page.channel.opener
-    opener?.lines.add(line)
+    top.value?.lines.add(line)
     for (const [event, listener] of Object.entries(events))
       line.on(event, listener)
+    for (const [event, payload] of Object.entries(messages))
+      line.emit(event, payload)
     move.value = 'open'
     pages.push(page)
     history.push(page.address)
-    await standing(page)
-    return line
+    if (await standing(page))
+      return line
   }
 
   async function redirect(address: string) {
-    const replaced = top.value
-    const page = await load(address, () => top.value === replaced)
-    if (!page)
-      return
+    const page = create(address)
     move.value = 'none'
-    pages.splice(-1, 1, page)
+    const [replaced] = pages.splice(-1, 1, page)
     replaced?.unload()
     rewrite(page)
     await standing(page)
   }
 
   async function relaunch(address: string) {
-    generation += 1
-    const page = await load(address)
-    if (!page)
-      return
+    const page = create(address)
     move.value = 'none'
     const replaced = pages.splice(0, pages.length, page)
     replaced.reverse().forEach(closed => closed.unload())
@@ -114,13 +96,14 @@ export function createPageStack(history: PageHistory) {
   const rewrite = (page: Page) =>
     history.replace(page.address, pages.length > 1 || isEntry() ? undefined : entry())
 
-  /** Resolves when the page's setup has run; a page whose setup fails is taken away again. */
-  async function standing(page: Page) {
+  /** A page whose setup fails is taken away again. */
+  async function standing(page: Page): Promise<boolean> {
+    void page.content.load()
     try {
-      await page.setUp
+      return await page.setUp
     }
     catch (reason) {
-      if (pages.includes(page) && pages.length > 1)
+      if (top.value === page && pages.length > 1)
         close(1)
       throw reason
     }

@@ -1,34 +1,37 @@
 import type { TabPage } from '@/components/tabs/tab-page'
 import type { TabBarItem } from '@/records/tab'
-import type { Component } from 'vue'
-import { markRaw, nextTick, ref, shallowReactive } from 'vue'
+import { ref, watch } from 'vue'
+import { lateComponent } from '@/platform/pages'
 import { loadPage } from '@/screens/load'
 
 /** The tabs of a shell. Each is made when it is first chosen and lives as long as the shell. */
 export function useTabPanes(tabs: TabBarItem[]) {
   const current = ref(0)
-  const components = shallowReactive<(Component | undefined)[]>(tabs.map(() => undefined))
+  const files = tabs.map(tab => lateComponent(() => loadPage(tab.pagePath.slice(1))))
   const pages: (TabPage | undefined)[] = []
   const shown = () => pages[current.value]
   const hide = () => shown()?.pageHide?.()
 
-  async function select(place: number) {
-    const tab = tabs[place]
-    if (!tab)
+  function select(place: number) {
+    const file = files[place]
+    if (!file)
       return
     hide()
     current.value = place
-    components[place] ??= markRaw(await loadPage(tab.pagePath.slice(1)))
-    await nextTick()
-    if (current.value === place) {
-      shown()?.pageShow?.()
-      shown()?.pageLoad?.()
-    }
+    if (!file.component)
+      void file.load()
   }
+
+  watch(() => files[current.value]?.component && current.value, (place) => {
+    if (place === undefined)
+      return
+    shown()?.pageShow?.()
+    shown()?.pageLoad?.()
+  }, { flush: 'post' })
 
   return {
     current,
-    components,
+    files,
     shown,
     select,
     hide,

@@ -43,6 +43,6 @@ export function useHomeData() {
     load: () => void Promise.allSettled([refreshUser(), refreshTeam()]),
     customerChanged: () => void refreshUser().catch(() => {}),
     /** The user has pulled the home down. */
-    pulled: () => void Promise.allSettled([refreshUser(), refreshUnread(), refreshBody()]),
+    pulled: () => void Promise.allSettled([refreshUser(), refreshUnread(), rights.refresh(), refreshBody()]),
   }
 }
