@@ -29,7 +29,7 @@ goodsPrices.get('/lht/product/findProductPriceHistoryInfo', c =>
 goodsPrices.get('/lht/product/getProductMinPriceLine', c =>
   ok(lowestPrices(c.get('world'), orgOf(c), goodsAsked(c), c.req.query('type') ?? 'ALL')))
 
-goodsPrices.get('/lht/product/getProductActivity180HisRecord', c => ok(promotionRecords(goodsAsked(c))))
+goodsPrices.get('/lht/product/getProductActivity180HisRecord', c => ok(promotionRecords(c.get('world'), goodsAsked(c))))
 
 goodsPrices.get('/lht/external/purchase/productOnlinePricing', c => ok(listedPriceHistory(goodsAsked(c), c.req.query('type') ?? 'ALL')))
 

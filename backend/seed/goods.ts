@@ -1,43 +1,15 @@
-import type { Batch, Goods, Lot } from '../world/goods.ts'
+import type { Goods } from '../world/goods.ts'
 import type { Drug } from './drugs.ts'
 import type { Random } from './random.ts'
-import { dateText, DAY, midnight } from '../world/time.ts'
-import { drugs, makers, suppliers } from './drugs.ts'
-import { personName } from './names.ts'
+import { drugs, makers } from './drugs.ts'
+import { lotsOf } from './lots.ts'
+import { noteworthy } from './noteworthy-goods.ts'
 import { cycle } from './random.ts'
 
 const brands = ['禾舒宁', '青岚', '澄安', '望舒康', '霁宁', '松和', '云渡', '半夏里']
 
 /** Each goods comes from this many makers or in this many sizes. */
 const variants = 4
-
-function batchesOf(random: Random, productId: string, lot: number, made: number, cost: number, purchaser: string): Batch[] {
-  return Array.from({ length: random.between(1, 2) }, (_, index) => ({
-    batchId: `${productId}-${lot}-${index + 1}`,
-    batchNumber: `PC${productId.slice(1)}${lot}${index + 1}`,
-    supplier: random.pick(suppliers),
-    purchaser,
-    cost: Math.round(cost * (0.97 + random.next() * 0.06)),
-    bought: Math.min(made + random.between(10, 60) * DAY, midnight(1)),
-    quantity: random.between(1, 60) * 10,
-  }))
-}
-
-/** The lots in the order in which they expire. */
-function lotsOf(random: Random, productId: string, cost: number): Lot[] {
-  const purchaser = personName(random)
-  const years = random.pick([2, 2, 3])
-  const ages = Array.from({ length: random.between(1, 3) }, () => random.between(20, years * 365 - 60)).sort((one, other) => other - one)
-  return ages.map((age, index) => {
-    const made = midnight(age)
-    return {
-      batch: `${dateText(made).slice(2).replaceAll('-', '')}${index + 1}`,
-      made,
-      expires: made + years * 365 * DAY,
-      batches: batchesOf(random, productId, index + 1, made, cost, purchaser),
-    }
-  })
-}
 
 function goods(random: Random, drug: Drug, index: number, variant: number): Goods {
   const productId = `p${1001 + index}`
@@ -77,8 +49,10 @@ function goods(random: Random, drug: Drug, index: number, variant: number): Good
   }
 }
 
-export const goodsList = (random: Random): Goods[] =>
-  drugs.flatMap((drug, place) => Array.from({ length: variants }, (_, variant) => goods(random, drug, place * variants + variant, variant)))
+export function goodsList(random: Random): Goods[] {
+  const list = drugs.flatMap((drug, place) => Array.from({ length: variants }, (_, variant) => goods(random, drug, place * variants + variant, variant)))
+  return list.map(entry => noteworthy[entry.productId]?.(entry) ?? entry)
+}
 
 /** What can be ordered on the first day. */
 export const sellable = (goods: Goods[]) => goods.filter(entry => entry.price && entry.lots.length && entry.isExist && entry.isOnSale)

@@ -1,6 +1,6 @@
 import type { Goods } from '../world/goods.ts'
-import { DAY, midnight } from '../world/time.ts'
-import { pastPromotionsOf } from './past-promotions.ts'
+import type { PastPromotion } from '../world/past-promotions.ts'
+import { midnight } from '../world/time.ts'
 import { Random } from './random.ts'
 
 const days = 365
@@ -26,24 +26,25 @@ export interface DayOfPrices {
   promotion: string
 }
 
-/** What the house's customers were asked on every day of a year, today last. Regions and groups pay a little differently. */
-export function priceCurve(goods: Goods): DayOfPrices[] {
+/** What the house's customers were asked on every day of a year, today last. While a price is high, regions differ. */
+export function priceCurve(goods: Goods, promotions: PastPromotion[]): DayOfPrices[] {
   if (!goods.price) return []
-  const random = new Random(Number(goods.productId.slice(1)))
-  const past = pastPromotionsOf(goods)
-  return steps(random, days).map((share, index) => {
+  return steps(new Random(Number(goods.productId.slice(1))), days).map((share, index) => {
     const day = midnight(days - 1 - index)
-    const promotion = past.find(({ starts, ends }) => starts <= day && day <= ends)
+    const running = promotions.filter(({ starts, ends }) => starts <= day && day <= ends)
     const ordinary = goods.price * share
-    const spread = random.chance(0.3) ? 0 : random.next() * 0.04
-    return { day, highest: Math.round(ordinary * (1 + spread)), lowest: Math.round(ordinary * (promotion?.share ?? 1) * (1 - spread)), promotion: promotion?.name ?? '' }
+    return {
+      day,
+      highest: Math.round(ordinary * (share > 1 ? 1.03 : 1)),
+      lowest: Math.round(Math.min(ordinary, ...running.map(promotion => promotion.price))),
+      promotion: running.map(promotion => promotion.name).join('、'),
+    }
   })
 }
 
 /** The dates on which the listed price changed, over two years. */
 export function listedPriceChanges(goods: Goods): { day: number, price: number }[] {
   const today = Math.min(...goods.listedPrices)
-  if (!goods.listedPrices.length) return []
-  const shares = steps(new Random(Number(goods.productId.slice(1)) * 3), 2 * days)
-  return shares.flatMap((share, index) => share === shares[index - 1] ? [] : [{ day: midnight() - (shares.length - 1 - index) * DAY, price: Math.round(today * share) }])
+  const shares = goods.listedPrices.length ? steps(new Random(Number(goods.productId.slice(1)) * 3), 2 * days) : []
+  return shares.flatMap((share, index) => share === shares[index - 1] ? [] : [{ day: midnight(shares.length - 1 - index), price: Math.round(today * share) }])
 }

@@ -1,8 +1,9 @@
 import type { Context } from 'hono'
 import { family } from '../caller.ts'
 import { svg } from '../../pictures/drawing/picture.ts'
-import { goodsLicences } from '../world/goods-detail.ts'
-import { bannerPicture, goodsPicture, licencePicture } from './pictures/drawings.ts'
+import { paperNames } from '../world/goods-papers.ts'
+import { pdf } from './pictures/pdf.ts'
+import { bannerPicture, contentsPicture, goodsPicture, licencePicture } from './pictures/drawings.ts'
 import { posters } from './pictures/posters.ts'
 import { plainText } from '../world/activities.ts'
 import { information } from '../world/information.ts'
@@ -28,11 +29,19 @@ pictures.get('/licences/:file', (c) => {
   return customer && licence ? drawn(c, licencePicture(licence.name, customer.buyersNm)) : c.notFound()
 })
 
-pictures.get('/goods-licences/:file', (c) => {
+pictures.get('/goods-contents/:file', (c) => {
+  const goods = c.get('world').goods.get(nameOf(c))
+  return goods ? drawn(c, contentsPicture(goods.drugNm)) : c.notFound()
+})
+
+/** Papers of a goods are pictures or, some of them, PDF files. */
+pictures.get('/goods-papers/:file', async (c) => {
   const [productId = '', number] = nameOf(c).split('-')
   const goods = c.get('world').goods.get(productId)
-  const licence = goods && goodsLicences(goods)[Number(number) - 1]
-  return licence ? drawn(c, licencePicture(licence.licenseNm, `${goods.drugNm} ${goods.manufacturer}`)) : c.notFound()
+  const name = goods && paperNames(goods)[Number(number) - 1]
+  if (!name) return c.notFound()
+  const paper = licencePicture(name, `${goods.drugNm} ${goods.manufacturer}`)
+  return c.req.path.endsWith('.pdf') ? c.body(await pdf(paper), 200, { 'content-type': 'application/pdf' }) : drawn(c, paper)
 })
 
 pictures.get('/banners/:file', (c) => {

@@ -1,4 +1,4 @@
-import type { ProductDetail, ProductLicense } from '../../src/records/goods-detail.ts'
+import type { ProductDetail } from '../../src/records/goods-detail.ts'
 import type { Customer } from './customers.ts'
 import type { Goods } from './goods.ts'
 import type { World } from './world.ts'
@@ -7,21 +7,23 @@ import { activityTags } from './activities.ts'
 import { coupons, isGoodFor } from './coupons.ts'
 import { goodsPicture, nextLot, priceNow } from './goods.ts'
 import { goodsFacts } from './goods-facts.ts'
+import { isDevice, scannedPackages } from './goods-papers.ts'
 import { goodsRecords } from './goods-record.ts'
 import { yuan } from './money.ts'
 import { piecesSold } from './sales.ts'
 import { setMealsWith } from './set-meal-records.ts'
-import { dateText, DAY, midnight } from './time.ts'
+import { DAY } from './time.ts'
 
 const yesNo = (truth: boolean) => truth ? 'Y' : 'N'
-
-export const isDevice = (goods: Goods) => goods.category === '医疗器械'
 
 /** Whole months before this one. */
 function monthStart(back: number) {
   const today = new Date()
   return new Date(today.getFullYear(), today.getMonth() - back, 1).getTime()
 }
+
+/** Forms whose contents are worth a picture. */
+const pills = ['片剂', '胶囊剂', '丸剂', '滴丸剂']
 
 /** What a piece comes to with the best coupon for just these goods. */
 function couponPrice(world: World, goods: Goods): string | undefined {
@@ -37,7 +39,7 @@ export function productDetail(world: World, orgId: string, goods: Goods, custome
   return {
     ...goodsRecords(world, customer)(goods),
     ...world.of(goodsFacts).get(goods.productId)!.shown,
-    imgArray: [goodsPicture(goods)],
+    imgArray: [goodsPicture(goods), ...pills.includes(goods.dosageForm) ? [`/pictures/goods-contents/${goods.productId}.png`] : []],
     retailPrice: yuan(goods.retailPrice),
     skuPrice: goods.listedPrices.length ? yuan(lowestListed) : '',
     skuPriceName: goods.listedPrices.length ? '挂网价' : '',
@@ -46,27 +48,14 @@ export function productDetail(world: World, orgId: string, goods: Goods, custome
     discountAmountDesc: couponPrice(world, goods),
     productDescrString: description(goods),
     instructionsString: instructions(goods),
+    packageTagManualScanList: scannedPackages(goods),
     lastMonthSales: soldSince(1),
     last3MonthAvgSales: Math.round(soldSince(3) / 3),
     isMedicareVariety: yesNo(goods.isMedicare),
-    isSpecial: 'N',
+    isSpecial: yesNo(Boolean(goods.isOffline)),
     isDevice: yesNo(isDevice(goods)),
     isValidity: yesNo((nextLot(goods)?.expires ?? Number.POSITIVE_INFINITY) < Date.now() + 90 * DAY),
-    syncStock: 'Y',
+    syncStock: yesNo(!goods.isOutOfStep),
     approvalNumber: goods.approvalNumber,
   }
-}
-
-/** The papers that go with a goods. */
-export function goodsLicences(goods: Goods): ProductLicense[] {
-  const names = isDevice(goods) ? ['医疗器械注册证', '医疗器械生产许可证'] : goods.approvalNumber ? ['药品注册批件', '药品生产许可证', '检验报告'] : ['检验报告']
-  return names.map((licenseNm, index) => ({
-    licenseNm,
-    url: `/pictures/goods-licences/${goods.productId}-${index + 1}.png`,
-    certNum: `MX${goods.productCode.slice(2)}${index + 1}`,
-    certName: licenseNm,
-    licenseEndDate: dateText(midnight(-700 - index * 90)),
-    pushDate: dateText(midnight(1100 - index * 90)),
-    uploadDate: dateText(midnight(400 - index * 30)),
-  }))
 }

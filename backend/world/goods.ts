@@ -52,6 +52,10 @@ export interface Goods extends GoodsIdentity {
   isMedicare: boolean
   /** The maker says whom it is sold to. */
   isControlled: boolean
+  /** Only sold by telephone. */
+  isOffline?: boolean
+  /** Its stock is not kept in step with the ERP. */
+  isOutOfStep?: boolean
 }
 
 export const lotStock = (lot: Lot) => sum(lot.batches, batch => batch.quantity)

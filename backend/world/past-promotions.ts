@@ -1,18 +1,39 @@
 import type { PastPromotion as PastPromotionRecord } from '../../src/records/goods-prices.ts'
 import type { Goods } from './goods.ts'
+import type { Fen } from './money.ts'
+import type { Promotion } from './promotions.ts'
+import type { World } from './world.ts'
 import { pastPromotionsOf } from '../seed/past-promotions.ts'
 import { yuan } from './money.ts'
+import { coversGoods, isPriceActivity, isSetMeal, promotions } from './promotions.ts'
 import { dateText } from './time.ts'
 
 /** A promotion that a goods took part in. */
 export interface PastPromotion {
-  type: string
-  typeName: string
+  type: Exclude<Promotion['activityType'], 'FIXED_PACKAGE' | 'COLLOCATION_PACKAGE'> | 'COUPON'
   name: string
-  /** What it left of the price. */
-  share: number
+  /** What a piece cost in it. */
+  price: Fen
   starts: number
   ends: number
+}
+
+const typeNames: Record<PastPromotion['type'], string> = {
+  DISCOUNT: '限时折扣活动',
+  FIXED: '一口价活动',
+  GROUP_ACTIVITY: '拼团活动',
+  FULL_REDUCE_SEND: '满减送活动',
+  ADDITIONAL_ACTIVITY: '加价购活动',
+  COUPON: '优惠券活动',
+}
+
+/** In the order in which they began, those that still run last. */
+export function promotionHistory(world: World, goods: Goods): PastPromotion[] {
+  const begun = world.of(promotions).filter(promotion => !isSetMeal(promotion)).filter(promotion => promotion.starts <= Date.now() && coversGoods(promotion, goods.productId))
+  return [...pastPromotionsOf(goods), ...begun.map((promotion): PastPromotion => {
+    const { activityType, activityNm, starts, ends } = promotion
+    return { type: activityType, name: activityNm, starts, ends, price: isPriceActivity(promotion) ? promotion.offers.get(goods.productId)!.price : goods.price }
+  })]
 }
 
 /** "2025年03月09日" */
@@ -22,11 +43,11 @@ function chineseDate(time: number) {
 }
 
 /** Newest first. */
-export const promotionRecords = (goods: Goods): PastPromotionRecord[] => pastPromotionsOf(goods).reverse().map(({ type, typeName, name, share, starts }) => ({
+export const promotionRecords = (world: World, goods: Goods): PastPromotionRecord[] => promotionHistory(world, goods).reverse().map(({ type, name, price, starts }) => ({
   activityStartDate: chineseDate(starts),
-  activityType: type,
-  activityTypeName: typeName,
+  activityType: type.replace(/(_ACTIVITY)?$/, '_ACTIVITY'),
+  activityTypeName: typeNames[type],
   activityName: name,
-  minActivityPrice: yuan(goods.price * share * 0.98),
-  maxActivityPrice: yuan(goods.price * share),
+  minActivityPrice: yuan(price),
+  maxActivityPrice: yuan(price),
 }))

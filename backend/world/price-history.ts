@@ -4,6 +4,7 @@ import type { World } from './world.ts'
 import { listedPriceChanges, priceCurve } from '../seed/price-curves.ts'
 import { yuan } from './money.ts'
 import { counts } from './orders.ts'
+import { promotionHistory } from './past-promotions.ts'
 import { dateText, DAY, midnight } from './time.ts'
 
 /** What a goods cost on one day, in fen. */
@@ -14,7 +15,7 @@ interface DayCost {
 
 /** Days "2025-03-09" with what was asked or paid: of everybody, or of one customer, who has prices only where he bought. */
 function costs(world: World, orgId: string, goods: Goods, buyersId?: string): Map<string, DayCost> {
-  const found = new Map(buyersId ? [] : priceCurve(goods).map(({ day, highest, lowest, promotion }) => [dateText(day), { prices: [highest, lowest], promotion }]))
+  const found = new Map(buyersId ? [] : priceCurve(goods, promotionHistory(world, goods)).map(({ day, highest, lowest, promotion }) => [dateText(day), { prices: [highest, lowest], promotion }]))
   for (const order of world.orders.values()) {
     const line = order.lines.find(line => line.productId === goods.productId)
     if (!line || order.orgId !== orgId || !counts(order) || (buyersId && order.buyersId !== buyersId)) continue

@@ -24,9 +24,10 @@ const missingScope = ({ buyerTypeCode }: Customer, { drugNm }: Goods) =>
   highRiskDevices.includes(drugNm) && ![clinic, wholesaler].includes(buyerTypeCode) ? '第三类医疗器械' : ''
 
 /** Why nobody can buy it. */
-function standstill({ isExist, isOnSale, price }: Goods): string | undefined {
+function standstill({ isExist, isOnSale, isOffline, price }: Goods): string | undefined {
   if (!isExist) return '该商品未在当前公司建档'
   if (!isOnSale) return '该商品已下架'
+  if (isOffline) return '特殊商品,不可线上销售'
   return price ? undefined : '该商品尚未定价'
 }
 

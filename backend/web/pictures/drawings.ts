@@ -56,6 +56,15 @@ export function goodsPicture(name: string, maker: string): string {
     + write(maker, { x: 280, y: 430, size: 24, width: 400, lines: 1, colour: white, anchor: 'middle' }))
 }
 
+/** What is inside: two rows of pills behind the goods' name. */
+export function contentsPicture(name: string): string {
+  const colour = colourOf(name)
+  const pills = [0, 1, 2, 3, 4].flatMap(column => [250, 370].map(y =>
+    `<circle cx="${130 + column * 85}" cy="${y}" r="34" fill="${tint(colour, 0.75)}"/><circle cx="${127 + column * 85}" cy="${y - 4}" r="25" fill="url(#tone)"/>`)).join('')
+  return drawing(600, 600, colour, `<rect width="600" height="600" fill="${white}"/><rect x="60" y="130" width="480" height="330" rx="26" fill="#F4F5F9" stroke="#E2E5EE" stroke-width="3"/>${pills}`
+    + write(name, { x: 300, y: 184, size: 30, width: 420, lines: 1, colour: '#8A8FA3', anchor: 'middle', weight: 700 }))
+}
+
 /** A licence on paper: its title, whose it is, and a seal. */
 export function licencePicture(title: string, owner: string): string {
   const colour = colourOf(title)
