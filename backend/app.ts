@@ -11,9 +11,10 @@ import { indicators } from './web/indicators.ts'
 import { invitation } from './web/invitation.ts'
 import { papers } from './web/papers.ts'
 import { pictures } from './web/pictures.ts'
+import { uploads } from './web/uploads.ts'
 import { Worlds } from './world/worlds.ts'
 
-const web = { captcha, guides, indicators, invitation, papers, pictures }
+const web = { captcha, guides, indicators, invitation, papers, pictures, uploads }
 
 /** How the server's addresses begin; all others are the app's own. */
 export const beginnings = ['businessServiceKvrn', 'bpm', 'operator', ...Object.keys(web)]

@@ -7,7 +7,7 @@ import { advance, enter, firstState, record } from '../world/order-steps.ts'
 const hour = 3_600_000
 
 /** Hours after its placing in which an order is usually confirmed, paid and so on. */
-const usual: Record<StepName, number> = { confirm: 0.3, pay: 0.6, invoice: 2, ship: 5, deliver: 26, receive: 30 }
+const usual: Record<StepName, number> = { 'confirm': 0.3, 'pay': 0.6, 'start-invoicing': 1.5, 'invoice': 2, 'ship': 5, 'deliver': 26, 'receive': 30 }
 
 /** Most orders ended well long ago. Writing their end down at once makes a world in a fraction of the time. */
 function complete(order: Order) {

@@ -21,6 +21,11 @@ const underway: { state: ProcessStatCode, paymentWayCode: PaymentWayCode }[] = [
   { state: 'SEND', paymentWayCode: 'CREDIT' },
 ]
 
+/** The days before left some that have been paid but not yet invoiced. */
+const left: typeof underway = [{ state: 'WAIT_SEND', paymentWayCode: 'CASH' }, { state: 'WAIT_SEND', paymentWayCode: 'CASH' }]
+
+const certainOn = (age: number) => age === 0 ? underway : age < 8 ? left : []
+
 const linesOf = (random: Random, assortment: Goods[]): OrderLine[] => random.some(assortment, random.between(1, 6)).map((goods) => {
   const quantity = goods.minBuyMultiple * random.between(1, 12) * (goods.price < 2000 ? 5 : 1)
   const { batch, batches } = goods.lots[0]!
@@ -58,9 +63,9 @@ export function orders(random: Random, customers: Customer[], goods: Goods[]): O
 
   const ledger: Order[] = []
   for (let age = 365; age >= 0; age--) {
-    const moments = Array.from({ length: ordersOn(random, age) + (age ? 0 : underway.length) }, () => momentOf(random, age)).sort((one, other) => one - other)
+    const moments = Array.from({ length: ordersOn(random, age) + certainOn(age).length }, () => momentOf(random, age)).sort((one, other) => one - other)
     moments.forEach((created, place) => {
-      const known = age ? undefined : underway[place]
+      const known = certainOn(age)[place]
       const customer = random.pick(known || random.chance(0.45) ? regulars : random.chance(0.5) ? frequent : buyers)
       const paymentWayCode = known?.paymentWayCode ?? random.pick(paymentWays)
       const lines = linesOf(random, assortments.get(customer)!)
@@ -79,7 +84,7 @@ export function orders(random: Random, customers: Customer[], goods: Goods[]): O
       if (random.chance(0.06)) order.urgency = random.pick(['1', '2', '3', '4', '5'])
       if (random.chance(0.1)) order.remark = '请随货附上检验报告'
       bringTo(random, order, known?.state ?? stateAt(random, age, paymentWayCode))
-      invoiceSome(random, order)
+      if (!known) invoiceSome(random, order)
       ledger.push(order)
     })
   }

@@ -1,6 +1,6 @@
 import type { OrderDetailVo, OrderItemVo, OrderVo, UnsentItemVo } from '../../src/records/order-detail.ts'
 import type { PackageVo } from '../../src/records/logistics.ts'
-import type { OrderUrgent, PaymentWayCode } from '../../src/records/order.ts'
+import type { OrderUrgent } from '../../src/records/order.ts'
 import type { Order } from './orders.ts'
 import type { Parcel } from './parcels.ts'
 import type { World } from './world.ts'
@@ -10,9 +10,8 @@ import { hasService, orderHead, productOf, yesNo } from './order-heads.ts'
 import { ordererNames, ordererOf, ordererType } from './orderers.ts'
 import { invoicedOf, lineId, sentOf } from './orders.ts'
 import { carriers, waybillsOf } from './parcels.ts'
+import { paymentWayNames } from './payment-ways.ts'
 import { timeText } from './time.ts'
-
-export const paymentWayNames: Record<PaymentWayCode, string> = { CASH: '在线支付', CORPORATE_PAYMENT: '对公支付', PAY_DELIVERY: '货到付款', CREDIT: '资信支付' }
 
 const urgencyNames: Record<OrderUrgent, string> = { 0: '不加急', 1: '加急放波次', 2: '加急发班车', 3: '加急自提', 4: '加急发货运', 5: '加急送货' }
 
@@ -91,6 +90,6 @@ export function orderDetail(world: World, order: Order): OrderDetailVo {
     orderItemVos: items,
     orderItemVoList: waits ? unsent(order, items) : [],
     packageVos: order.parcels.map(parcel => parcelRecord(order, items, parcel)),
-    isShowService: yesNo(hasService(order)),
+    isShowService: yesNo(hasService(world, order)),
   }
 }

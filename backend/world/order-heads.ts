@@ -9,6 +9,7 @@ import { mayCancelInvoicing, mayClose } from './order-actions.ts'
 import { ordererOf, ordererType, salesmanOf } from './orderers.ts'
 import { childState, goodsAmount, openPieces, orderAmount, signState } from './orders.ts'
 import { isSpecial, payWayOf } from './payments.ts'
+import { mayRefund } from './refunds.ts'
 import { timeText } from './time.ts'
 
 const stateNames: Record<ProcessStatCode, string> = {
@@ -41,10 +42,7 @@ export function productOf(world: World, line: OrderLine): OrderListProduct {
   return { drugNm, productNm, spec, unit, manufacturer, price: yuan(line.price), num: line.quantity, picUrl: goodsPicture(goods), pictIdS: goodsPicture(goods) }
 }
 
-/** A refund gives back what was paid for goods that have not been invoiced. */
-export const mayRefund = (order: Order) => order.isPayed && mayCancelInvoicing(order)
-
-export const hasService = (order: Order) => mayClose(order) || mayCancelInvoicing(order)
+export const hasService = (world: World, order: Order) => mayClose(order) || mayCancelInvoicing(order) || mayRefund(world, order)
 
 export function orderHead(world: World, order: Order): OrderHead {
   const { orderId, orderNum, processStatCode, paymentWayCode, deadline, discount, couponDiscount, lines } = order
@@ -63,7 +61,7 @@ export function orderHead(world: World, order: Order): OrderHead {
     smsTipVo: smsTip(world, order),
     isSpecial: yesNo(isSpecial(world, order)),
     isPayed: yesNo(order.isPayed),
-    isRefund: yesNo(mayRefund(order)),
+    isRefund: yesNo(mayRefund(world, order)),
     isCancelDistribution: yesNo(mayCancelInvoicing(order)),
     returnableQuantity: openPieces(order),
     generalSpecification: new Set(lines.map(line => line.productId)).size,
@@ -85,7 +83,7 @@ export function orderRecord(world: World, order: Order): OrderPageVo {
     userNm: ordererOf(world, order).userNm,
     isSalesmanOrder: yesNo(type === 'SALESMAN'),
     isManufacturerSalesmanOrder: yesNo(type === 'MANUFACTURER_SALESMAN'),
-    isShowService: yesNo(hasService(order)),
+    isShowService: yesNo(hasService(world, order)),
     isSinglePackage: yesNo(order.processStatCode !== 'SENDING' && order.parcels.length < 2),
     orderUrgent: order.urgency,
     picture: single?.pictIdS,

@@ -1,6 +1,8 @@
 import type { DetailLogVo, DistributionInformationVo, OrderItemLogVo, OrderLogisticsVo, OrderLogVo } from '../../src/records/order-log.ts'
+import type { AfterSalesType } from '../../src/records/after-sales.ts'
 import type { Order, OrderEvent, SalesDocument } from './orders.ts'
 import type { World } from './world.ts'
+import { casesOf } from './after-sales-cases.ts'
 import { sum, yuan } from './money.ts'
 import { yesNo } from './order-heads.ts'
 import { ordererOf } from './orderers.ts'
@@ -14,6 +16,8 @@ const salesDocument = ({ parcels }: Order, { number, time, quantities }: SalesDo
   logisticsState: parcels.some(parcel => parcel.sent >= time) ? '已发货' : '等待拣货',
 })
 
+const linkTo = (kind: AfterSalesType, id: string) => ({ kind: kind === 'REFUND' ? 'REFUND' : 'RETURN', id } as const)
+
 /** What has happened to an order, the newest first. */
 function history(world: World, order: Order): OrderEvent[] {
   const events: OrderEvent[] = [
@@ -22,6 +26,7 @@ function history(world: World, order: Order): OrderEvent[] {
     ...order.salesDocuments.map(({ time, number }) => ({ time, what: '订单已开票，生成销售单', who: '开票员', about: { kind: 'DISTRIBUTION', id: number } as const })),
     ...order.parcels.map(({ sent }, index) => ({ time: sent, what: `第${index + 1}个包裹已发货`, who: '仓库' })),
     ...order.parcels.flatMap(({ signed }, index) => signed ? [{ time: signed, what: `客户已收到第${index + 1}个包裹`, who: '客户' }] : []),
+    ...casesOf(world, order).map(({ created, kind, caseId }) => ({ time: created, what: kind === 'REFUND' ? '已申请退款' : '已申请退货', who: ordererOf(world, order).userNm, about: linkTo(kind, caseId) })),
   ]
   return events.sort((one, other) => one.time - other.time).reverse()
 }
@@ -39,9 +44,8 @@ export const orderLog = (world: World, order: Order): OrderLogVo => ({
 })
 
 /** What has been done about one line. */
-export function lineLog({ goods }: World, order: Order, place: number): OrderItemLogVo {
-  const line = order.lines[place]!
-  const { unit } = goods.get(line.productId)!
+export function lineLog(world: World, order: Order, place: number): OrderItemLogVo {
+  const { unit } = world.goods.get(order.lines[place]!.productId)!
   const documents = order.salesDocuments.filter(document => document.quantities[place])
   const invoiced = documents.map(({ number, time, quantities }): DetailLogVo => ({
     logContent: `已开票${quantities[place]}${unit}`,
@@ -57,8 +61,12 @@ export function lineLog({ goods }: World, order: Order, place: number): OrderIte
     operator: '仓库',
     createTime: timeText(parcel.sent),
   }))
+  const cases = casesOf(world, order).flatMap(({ kind, caseId, created, lines }) => lines.filter(line => line.place === place).map((line): DetailLogVo => {
+    const link = linkTo(kind, caseId)
+    return { logContent: `申请${kind === 'REFUND' ? '退款' : '退货'}${line.applied}${unit}`, operationType: link.kind, isJump: 'Y', objectId: caseId, operator: ordererOf(world, order).userNm, createTime: timeText(created) }
+  }))
   return {
-    detailLogVos: [...invoiced, ...sent].sort((one, other) => other.createTime.localeCompare(one.createTime)),
+    detailLogVos: [...invoiced, ...sent, ...cases].sort((one, other) => other.createTime.localeCompare(one.createTime)),
     logisticsVos: documents.map(document => salesDocument(order, document, place)),
   }
 }

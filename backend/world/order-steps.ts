@@ -31,6 +31,7 @@ interface StepOptions {
 }
 
 function invoice(order: Order, { share, time }: StepOptions) {
+  order.isInInvoicing = undefined
   const quantities = order.lines.map(({ missing }, place) => Math.ceil(Math.max(0, openOf(order, place) - missing) * share))
   if (!quantities.some(Boolean)) return
   const number = `${order.orderNum.replace(/\D/g, '')}${String(order.salesDocuments.length + 1).padStart(2, '0')}`
@@ -63,8 +64,8 @@ interface Step {
 
 /** What happens to an order outside the app: from which state, and what it changes. */
 const steps = {
-  confirm: { from: ['WAIT_APPROVE'], who: '客户', what: '客户已确认订单', apply: order => enter(order, order.paymentWayCode === 'CASH' ? 'WAIT_PAY' : 'WAIT_SEND') },
-  pay: {
+  'confirm': { from: ['WAIT_APPROVE'], who: '客户', what: '客户已确认订单', apply: order => enter(order, order.paymentWayCode === 'CASH' ? 'WAIT_PAY' : 'WAIT_SEND') },
+  'pay': {
     from: ['WAIT_PAY', 'WAIT_SEND'],
     who: '客户',
     what: '客户已付款',
@@ -74,16 +75,17 @@ const steps = {
       enter(order, 'WAIT_SEND')
     },
   },
-  invoice: { from: ['WAIT_SEND', 'SENDING'], apply: invoice },
-  ship: { from: ['WAIT_SEND', 'SENDING'], apply: ship },
-  deliver: {
+  'start-invoicing': { from: ['WAIT_SEND', 'SENDING'], apply: (order) => { order.isInInvoicing = true } },
+  'invoice': { from: ['WAIT_SEND', 'SENDING'], apply: invoice },
+  'ship': { from: ['WAIT_SEND', 'SENDING'], apply: ship },
+  'deliver': {
     from: ['SENDING', 'SEND'],
     apply(order, { time }) {
       const next = order.parcels.find(parcel => !parcel.signed) ?? refuse('1', '没有在途的包裹')
       next.signed = time
     },
   },
-  receive: { from: ['SEND'], apply: (order, { time }) => sign(order, undefined, time) },
+  'receive': { from: ['SEND'], apply: (order, { time }) => sign(order, undefined, time) },
 } satisfies Record<string, Step>
 
 export type StepName = keyof typeof steps

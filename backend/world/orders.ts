@@ -79,6 +79,8 @@ export interface Order {
   receiver: Receiver
   remark: string
   saleRemark: string
+  /** The office is making a sales document of it right now. */
+  isInInvoicing?: boolean
   salesDocuments: SalesDocument[]
   parcels: Parcel[]
   /** What has happened besides invoicing and sending. */

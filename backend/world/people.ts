@@ -39,3 +39,7 @@ export interface Team {
   teamCompanyName: string
   leaderId: string
 }
+
+/** Promoters bring in orders for a commission. */
+export const isPromoter = (salesman?: Salesman) =>
+  Boolean(salesman && ['NATURAL_PERSON_SALESMAN', 'EXTERNAL_NATURAL_PERSON_SALESMAN'].includes(salesman.memberType))

@@ -28,12 +28,9 @@ export const availableStock = (goods: Goods, choice: StockChoice = {}) =>
 export const sellsBeyondStock = (goods: Goods, { orgId }: Customer) =>
   goods.isZeroStock || organisationOf(orgId).isOverstockSales === 'Y'
 
-/** Ends pieces of a line that will not be delivered; what they had taken goes back into stock. */
-export function endPieces({ goods }: World, line: OrderLine, pieces: number, reason: string) {
+/** Puts pieces of a line back to where they came from. */
+export function putBack({ goods }: World, line: OrderLine, pieces: number) {
   const batches = goods.get(line.productId)!.lots.flatMap(lot => lot.batches)
-  line.ended += pieces
-  line.endReason = reason
-  line.missing = Math.min(line.missing, line.quantity - line.ended)
   for (const taken of [...line.taken].reverse()) {
     const back = Math.min(taken.quantity, pieces)
     const batch = batches.find(batch => batch.batchId === taken.batchId)
@@ -41,4 +38,12 @@ export function endPieces({ goods }: World, line: OrderLine, pieces: number, rea
     taken.quantity -= back
     pieces -= back
   }
+}
+
+/** Ends pieces of a line that will not be delivered. */
+export function endPieces(world: World, line: OrderLine, pieces: number, reason: string) {
+  line.ended += pieces
+  line.endReason = reason
+  line.missing = Math.min(line.missing, line.quantity - line.ended)
+  putBack(world, line, pieces)
 }

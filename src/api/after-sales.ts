@@ -1,26 +1,22 @@
-import type { OrderItemIsSendVo, RefundOrderSaveVo, ReturnsAndRefundsVo } from '@/records/after-sales'
-import type { DictEntry } from '@/records/app'
-import type { OutOfStockCondition, OutOfStockVo } from '@/records/out-of-stock'
+import type { AfterSalesCondition, AfterSalesDetail, AfterSalesType, ReturnsAndRefundsVo, ReviewVo } from '@/records/after-sales'
 import type { PageQuery, PageResult } from '@/records/page'
 import { servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
-import { secondVersion } from '@/core/request/headers'
 
-export const pageReturnsAndRefundsList = (query: PageQuery<{ keyword: string, returnedOrderStat: string, type: string }>) =>
+export const pageReturnsAndRefundsList = (query: PageQuery<AfterSalesCondition>) =>
   $_http.post<PageResult<ReturnsAndRefundsVo>>(servicePath('lht/returnsAndRefunds/pageReturnsAndRefundsList'), query)
 
+export const getByReturnedOrderIdLht = (found: { returnedOrderId: string, type: AfterSalesType }) =>
+  $_http.post<AfterSalesDetail>(servicePath('lht/order/getByReturnedOrderIdLht'), found)
+
+/** The salesman approves or refuses. */
+export const changeOrderStatusLht = (review: ReviewVo) =>
+  $_http.post(servicePath('lht/order/changeOrderStatusLht'), review)
+
+/** The goods are to be delivered after all. */
+export const cancelRefundOrder = (refund: { refundOrderId: string, isCancel: true }) =>
+  $_http.get(servicePath('refundOrder/cancelRefundOrder'), refund)
+
+/** Starts a failed refund again; also that of a return, by its id. */
 export const initiateRefundAgain = (refund: { refundOrderId: string }) =>
   $_http.get(servicePath('refundOrder/initiateRefundAgain'), refund)
-
-/** The lines that stand against a refund; none lets it go on. */
-export const findOrderItemIsSend = (refund: { orderId: string, orderItemQuantityList: { applyNum: number, orderItemId: string }[] }) =>
-  $_http.post<OrderItemIsSendVo[]>(servicePath('refundOrder/findOrderItemIsSend'), refund)
-
-export const buyersSaveRefundOrder = (refund: RefundOrderSaveVo) =>
-  $_http.post(servicePath('refundOrder/buyersSaveRefundOrder'), refund)
-
-export const getComplaintTypeList = (kind: { type: 'SERVICE_REASON' }) =>
-  $_http.get<{ oneLevelList: Pick<DictEntry, 'dictLabel' | 'dictValue'>[] }>(servicePath('complaint/getComplaintTypeList'), kind, secondVersion)
-
-export const outOfStockPageList = (query: PageQuery<OutOfStockCondition>) =>
-  $_http.post<PageResult<OutOfStockVo>>(servicePath('outOfStock/pageList'), query)
