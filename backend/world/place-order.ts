@@ -7,11 +7,11 @@ import type { StockChoice } from './stock.ts'
 import type { World } from './world.ts'
 import { refuse } from '../answer.ts'
 import { lowestPrice, mayBuy, nextLot, priceNow } from './goods.ts'
-import { yuan } from './money.ts'
+import { sum, yuan } from './money.ts'
 import { newLine, newOrder, orderNumber } from './new-order.ts'
 import { enter, firstState } from './order-steps.ts'
 import { orderAmount } from './orders.ts'
-import { availableStock, takeStock } from './stock.ts'
+import { availableStock, sellsBeyondStock, takeStock } from './stock.ts'
 import { midnight } from './time.ts'
 
 /** A line to order. Without a price it costs what the goods costs today; a gift has the price 0. */
@@ -32,6 +32,8 @@ export interface Wanted extends Partial<Wishes> {
   salesmanId: string
   lines: WantedLine[]
   paymentWayCode?: PaymentWayCode
+  /** Goods may be missing: the lines that are short wait for them, or all lines do. */
+  waits?: 'PART' | 'ALL'
 }
 
 function checked(world: World, customer: Customer, { productId, quantity, price }: WantedLine) {
@@ -43,12 +45,12 @@ function checked(world: World, customer: Customer, { productId, quantity, price 
 }
 
 /** Several lines may want the same stock, so they are looked at together. */
-function checkStock(world: World, lines: WantedLine[]) {
+function checkStock(world: World, customer: Customer, lines: WantedLine[]) {
   for (const line of lines) {
     const goods = world.goods.get(line.productId)!
     const rivals = lines.filter(other => other.productId === line.productId)
     const isShort = line.quantity > availableStock(goods, line) || rivals.reduce((total, { quantity }) => total + quantity, 0) > availableStock(goods)
-    if (isShort && !goods.isZeroStock) refuse('1', `${goods.drugNm}库存不足`)
+    if (isShort && !sellsBeyondStock(goods, customer)) refuse('1', `${goods.drugNm}库存不足`)
   }
 }
 
@@ -58,29 +60,41 @@ const largeOrder = 5_000_000
 function reviewReasons(world: World, order: Order): string[] {
   const team = world.teams.find(team => team.teamId === world.salesmen.find(({ salesmanId }) => salesmanId === order.salesmanId)?.teamId)
   if (!team || team.leaderId === order.salesmanId) return []
-  const cheap = order.lines.map(line => ({ line, goods: world.goods.get(line.productId)! })).filter(({ line, goods }) => line.price && line.price < lowestPrice(goods))
+  // Promotions and gifts are the office's own doing.
+  const chosen = order.lines.filter(line => line.price && line.kind === 'NORMAL' && !line.activityId)
+  const cheap = chosen.map(line => ({ line, goods: world.goods.get(line.productId)! })).filter(({ line, goods }) => line.price < lowestPrice(goods))
   return [
     ...cheap.map(({ line, goods }) => `【${goods.drugNm}】售价${yuan(line.price)}元低于最低限价${yuan(lowestPrice(goods))}元`),
     ...(orderAmount(order) > largeOrder ? [`订单金额超过${yuan(largeOrder)}元`] : []),
   ]
 }
 
-/** Writes an order into the ledger and takes its goods from stock. Nothing changes when a line cannot be had. */
-export function placeOrder(world: World, wanted: Wanted): Order {
-  const { customer, salesmanId, lines, paymentWayCode = 'CREDIT', ...wishes } = wanted
+/** Refuses an order that could not be placed, and gives its goods. */
+export function checkOrder(world: World, { customer, lines, waits }: Pick<Wanted, 'customer' | 'lines' | 'waits'>) {
   if (!lines.length) refuse('1', '订单没有商品')
   const found = lines.map(line => ({ line, goods: checked(world, customer, line) }))
-  checkStock(world, lines)
+  if (!waits) checkStock(world, customer, lines)
+  return found
+}
+
+/** Writes an order into the ledger and takes its goods from stock. Nothing changes when a line cannot be had. */
+export function placeOrder(world: World, wanted: Wanted): Order {
+  const { customer, salesmanId, lines, paymentWayCode = 'CREDIT', waits, ...wishes } = wanted
+  const found = checkOrder(world, wanted)
   const created = Date.now()
   const today = [...world.orders.values()].filter(order => order.created >= midnight()).length
-  const orderLines = found.map(({ line, goods }): OrderLine => ({
-    ...newLine(goods, line.quantity, line.price ?? priceNow(world, goods)),
-    batch: line.batch || nextLot(goods)?.batch || '',
-    kind: line.kind ?? 'NORMAL',
-    activityId: line.activityId,
-    remark: line.remark,
-    taken: takeStock(goods, line.quantity, line),
-  }))
+  const orderLines = found.map(({ line, goods }): OrderLine => {
+    const taken = waits === 'ALL' ? [] : takeStock(goods, line.quantity, line)
+    return {
+      ...newLine(goods, line.quantity, line.price ?? priceNow(world, goods)),
+      batch: line.batch || nextLot(goods)?.batch || '',
+      kind: line.kind ?? 'NORMAL',
+      activityId: line.activityId,
+      remark: line.remark,
+      taken,
+      missing: line.quantity - sum(taken, entry => entry.quantity),
+    }
+  })
   const order: Order = {
     ...newOrder(customer, { orderId: `o${10001 + world.orders.size}`, orderNum: orderNumber(created, today + 1), salesmanId, created, paymentWayCode, lines: orderLines }),
     ...Object.fromEntries(Object.entries(wishes).filter(([, wish]) => wish !== undefined)),

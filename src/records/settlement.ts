@@ -2,7 +2,7 @@ import type { ShoppingCartItem, ShoppingCartItemType, ShoppingCartType } from '.
 import type { CouponReceiveRecord } from './coupon'
 import type { BuyersReceiverAddr } from './customer'
 import type { CalcFreightResult } from './freight'
-import type { PaymentWayCode, ProcessStatCode } from './order'
+import type { OrderUrgent, PaymentWayCode, ProcessStatCode } from './order'
 import type { YesNo } from './page'
 
 export interface PaymentWayVo {
@@ -102,8 +102,7 @@ export interface OrderSaveVo {
   shoppingCartType: ShoppingCartType
   orderProductList: OrderProductRemarkVo[]
   carrierModeVo: CarrierModeVo
-  /** "0" to "5". */
-  orderUrgent?: string
+  orderUrgent?: OrderUrgent
   orgOrderTypeRelId?: string
   /** Everything, or what is short, goes into an order that waits for goods. */
   outOfStockSubmitType?: 'ALL' | 'PART'

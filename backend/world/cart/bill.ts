@@ -22,7 +22,8 @@ interface Choice {
 export interface Bill {
   entries: Entry[]
   invalid: Entry[]
-  /** What each counted entry costs after all reductions. */
+  /** What each counted entry costs after full reductions, and after coupons too. */
+  reduced: Map<Entry, Fen>
   nets: Map<Entry, Fen>
   reductions: Reduction[]
   goodsCoupon: Choice
@@ -46,6 +47,7 @@ export function billOf(basket: Basket): Bill {
   const counted = entries.filter(entry => entry.selected)
   const nets = new Map(counted.map(entry => [entry, totalOf(entry)]))
   const reductions = reduce(entries, nets)
+  const reduced = new Map(nets)
   const goodsCoupon = applyCoupon(basket, 'GOODS', counted, nets)
   const platformCoupon = applyCoupon(basket, 'EXCHANGE', counted, nets)
 
@@ -59,6 +61,7 @@ export function billOf(basket: Basket): Bill {
   return {
     entries,
     invalid: all.filter(entry => entry.reason),
+    reduced,
     nets,
     reductions,
     goodsCoupon,

@@ -2,6 +2,7 @@ import type { ShoppingCartType } from '../../../src/records/cart.ts'
 import type { BuyersProxy } from '../../../src/records/customer.ts'
 import type { PaymentWayCode } from '../../../src/records/order.ts'
 import type { Customer } from '../customers.ts'
+import type { Order } from '../orders.ts'
 import type { World } from '../world.ts'
 import type { CartLine } from './lines.ts'
 import { fillCarts } from '../../seed/carts.ts'
@@ -20,6 +21,8 @@ export interface Cart {
   buyersReceiverAddrId?: string
   /** Who fetches the goods; nobody: they are sent. */
   pickedUpBy?: BuyersProxy
+  /** What was ordered from it last, and with which request. */
+  last?: { request: string, order: Order }
 }
 
 export class Carts {

@@ -1,7 +1,7 @@
 import type { Basket } from './carts.ts'
 import type { Lot } from './lines.ts'
 import { refuse } from '../../answer.ts'
-import { dateText } from '../time.ts'
+import { isValid } from '../proxies.ts'
 import { billOf } from './bill.ts'
 import { change, findLine } from './changes.ts'
 import { entriesOf } from './entries.ts'
@@ -46,6 +46,6 @@ export function setLot(basket: Basket, itemKey: string | undefined, lot: Lot) {
 export function chooseProxy({ customer, cart }: Basket, ipNum = '') {
   const proxy = customer.proxies.find(proxy => proxy.ipNum === ipNum)
   if (ipNum && !proxy) refuse('1', '委托书不存在')
-  if (proxy && [proxy.proxyEndDate, proxy.ipEndDate].some(end => !(end >= dateText(Date.now())))) refuse('1', '该委托书已过期，不可选择')
+  if (proxy && !isValid(proxy)) refuse('1', '该委托书已过期，不可选择')
   cart.ipNum = ipNum
 }

@@ -29,7 +29,7 @@ function invoiceOf(customer: Customer) {
 function flat(item: ShoppingCartItem): ShoppingCartItem[] {
   const { itemDetailList = [], ...alone } = item
   if (item.shoppingCartItemType === 'NORMAL' || item.shoppingCartItemType === 'VALIDITY') return [alone, ...itemDetailList]
-  return item.shoppingCartItemType === 'ADDITIONAL' ? itemDetailList.map(part => ({ ...part, itemKey: item.itemKey })) : [item]
+  return item.shoppingCartItemType === 'ADDITIONAL' ? itemDetailList.map(part => ({ ...part, itemKey: `${item.itemKey}|${part.itemKey}` })) : [item]
 }
 
 const numbered = (items: ShoppingCartItem[]): ShoppingCartItem[] =>

@@ -6,6 +6,7 @@ import { refuse } from '../../answer.ts'
 import { coupons, findCoupon, giveCoupons, heldBy, isUsed } from '../coupons.ts'
 import type { Fen } from '../money.ts'
 import { sum } from '../money.ts'
+import { isValid } from '../proxies.ts'
 import { coveredBy, couponValue } from './coupon-choice.ts'
 import { couponRecord } from './coupon-view.ts'
 import { openWays, settlementBill } from './terms.ts'
@@ -24,7 +25,7 @@ export function chooseAddress({ customer, cart }: Basket, buyersReceiverAddrId?:
 /** Goods are only handed to those whom the customer has named. */
 export function chooseCarrier({ customer, cart }: Basket, { carrierMode, selfPickupIdentityCard }: Partial<CarrierModeVo>) {
   const proxy = customer.proxies.find(proxy => proxy.ipNum === selfPickupIdentityCard)
-  if (carrierMode === 'SELF_PICKUP' && !proxy) refuse('1', '请选择自提委托书')
+  if (carrierMode === 'SELF_PICKUP' && !(proxy && isValid(proxy))) refuse('1', '请选择自提委托书')
   cart.pickedUpBy = carrierMode === 'SELF_PICKUP' ? proxy : undefined
 }
 
