@@ -1,0 +1,35 @@
+import type { DosageGroup } from '@/records/goods-search'
+import { shallowRef } from 'vue'
+import { getDosageFromInfo } from '@/api/goods-search'
+import { inTurn } from '@/core/request/in-flight'
+
+/** A filter that one tap applies; `key` is its field of the condition. */
+export interface QuickFilter {
+  key: string
+  value: string
+  label: string
+}
+
+export const otcTypes: QuickFilter[] = [
+  { key: 'otcType', value: 'RX', label: '处方RX' },
+  { key: 'otcType', value: 'A_OTC', label: '甲OTC' },
+  { key: 'otcType', value: 'B_OTC', label: '乙OTC' },
+  { key: 'otcType', value: 'OTHER', label: '其他' },
+]
+
+export const expConditions: QuickFilter[] = [
+  { key: 'expCondition', value: 'IN_SIX_MONTH', label: '六个月内' },
+  { key: 'expCondition', value: 'IN_NINE_MONTH', label: '九个月内' },
+  { key: 'expCondition', value: 'ONE_YEARS', label: '一年内' },
+  { key: 'expCondition', value: 'THAN_YEARS', label: '大于一年' },
+]
+
+const groups = shallowRef<DosageGroup[]>([])
+
+/** The dosage forms by their initials. They are the same for everybody and asked for until they are known. */
+export function useDosageForms() {
+  if (!groups.value.length)
+    // The user has been told of a failure; the next who needs them asks again.
+    inTurn(getDosageFromInfo).then(({ data }) => { groups.value = data ?? [] }, () => {})
+  return groups
+}

@@ -1,0 +1,43 @@
+import type { QuickFilter } from './quick-filters'
+import type { Search } from '@/api/goods-search'
+import { addBatchUserProductHistory, addUserProductHistory, pageUserProductHistory } from '@/api/goods-search'
+import { useRecord } from '@/core/lists/record'
+import { store } from '@/core/store'
+
+/** A text, or a search with its quick filter under one of the names it has had. */
+type Entry = string | Partial<Search & QuickFilter>
+
+/** A search as the server keeps it. */
+export function searchRecord(entry: Entry): Search {
+  const { searchFiled = '', ...filter } = typeof entry === 'string' ? { searchFiled: entry } : entry
+  return {
+    searchFiled,
+    searchKey: filter.key || filter.searchKey || '',
+    searchLabel: filter.label || filter.searchLabel || '',
+    searchValue: filter.value || filter.searchValue || '',
+  }
+}
+
+/** The user's searches, on every phone of his. A search for nothing is not kept; the search itself waits for no answer. */
+export function rememberSearch(text: string, filter?: QuickFilter) {
+  if (text || filter)
+    // The user has been told of a failure.
+    addUserProductHistory(searchRecord({ searchFiled: text, ...filter })).catch(() => {})
+}
+
+/** Searches that the phone has kept go to the server, and stay here as long as it does not take them. */
+async function handOver() {
+  if (!store.searchHistory.length)
+    return
+  try {
+    await addBatchUserProductHistory({ saveVo: store.searchHistory.map(searchRecord) })
+    store.changeSearchHistory({ val: '', type: 2 })
+  }
+  catch {}
+}
+
+export const useSearchHistory = () => useRecord(async () => {
+  await handOver()
+  const { data } = await pageUserProductHistory({ pageNum: 1, pageSize: 10, condition: {} })
+  return { data: data.records }
+})
