@@ -25,6 +25,8 @@ export const settings = {
 
   /** The wholesaler's mini program in the chat app. */
   miniProgramId: setting('MINI_PROGRAM_ID', ''),
+  /** Where its pages can be opened without the chat app. */
+  miniProgramWebAddress: setting('MINI_PROGRAM_WEB_ADDRESS', ''),
   adminUrl: setting('ADMIN_URL', ''),
   indicatorsPageAddress: setting('INDICATORS_PAGE', '/indicators'),
   /** The one login id that sees the customer-service tool. */

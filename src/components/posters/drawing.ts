@@ -53,6 +53,13 @@ export function drawPicture(pen: Pen, picture: CanvasImageSource | undefined, bo
   pen.restore()
 }
 
+/** The middle of the box, as much as a picture of this shape can fill. */
+export function containedIn(box: Box, picture: { width: number, height: number } = box): Box {
+  const scale = Math.min(box.width / picture.width, box.height / picture.height)
+  const [width, height] = [picture.width * scale, picture.height * scale]
+  return { x: box.x + (box.width - width) / 2, y: box.y + (box.height - height) / 2, width, height }
+}
+
 /** Gives the number of lines that were written. */
 export function drawText(pen: Pen, text: string, style: TextStyle): number {
   const { x, y, size, colour, weight = 400, align = 'left', width = Infinity, lines = 1, lineHeight = size * 1.4 } = style

@@ -1,0 +1,28 @@
+import type { ProductVo } from '@/records/goods'
+import { saveOutStockRegistration } from '@/api/goods'
+import { store } from '@/core/store'
+import { $_msg } from '@/core/util/toast'
+
+/** Notes what the served customer wants to buy while it is out of stock. */
+export async function registerOutOfStock(goods: ProductVo, enquiryNumber = 1): Promise<void> {
+  const { selectCustomer, userInfo } = store
+  const { drugNm, productId, productNm, productCode, spec, unit, stockQuantity } = goods
+  const registration = {
+    buyersId: selectCustomer?.buyersId ?? '',
+    buyersName: selectCustomer?.buyersNm ?? '',
+    buyersCode: selectCustomer?.buyersNo ?? '',
+    buyersPhone: userInfo?.userMobile ?? '',
+    userId: userInfo?.userId ?? '',
+    enquiryNumber,
+    productGeneralName: drugNm,
+    productId,
+    productName: productNm,
+    productCode,
+    spec,
+    unit,
+    stock: stockQuantity,
+  }
+  // The user has been told of a failure.
+  if (await saveOutStockRegistration(registration).then(() => true, () => false))
+    void $_msg('缺货登记已成功', 2000, false, 'success')
+}
