@@ -1,0 +1,79 @@
+import type { ChartOption } from '@/components/chart/echarts'
+import type { PricePoint } from '@/records/goods-prices'
+
+const line = '#7554fa'
+const risen = '#ff0000'
+const fallen = '#41ca00'
+
+/** The year is told by the period, unless the chart runs over all time. */
+export function dayLabel(key: string, period: string): string {
+  const day = period === 'ALL' ? key : key.slice(4)
+  return /^\d{4}$/.test(day) && period !== 'ALL' ? `${day.slice(0, 2)}-${day.slice(2)}` : day
+}
+
+/** One more step of the highest price's own size, so that its label has room. */
+export function axisEnd(points: readonly PricePoint[]): number {
+  const highest = points.reduce((highest, { value }) => Math.max(highest, value ?? 0), 0)
+  return highest + 10 ** (String(Math.trunc(highest)).length - 1)
+}
+
+/** Each price with its label: red when it has risen since the last known one. */
+function labelled(points: readonly PricePoint[]) {
+  let last: number | undefined
+  return points.map(({ value }) => {
+    if (value === null)
+      return null
+    const color = last === undefined ? undefined : value > last ? risen : fallen
+    last = value
+    return { value, label: { color } }
+  })
+}
+
+const fading = (isTurned: boolean) => ({
+  type: 'linear' as const,
+  ...isTurned ? { x: 1, y: 0, x2: 0, y2: 0 } : { x: 0, y: 0, x2: 0, y2: 1 },
+  colorStops: [{ offset: 0, color: `${line}40` }, { offset: 1, color: `${line}00` }],
+})
+
+/** The box stands beside the finger, on the side where there is more room. */
+export const besideFinger = ([x, y]: number[], { viewSize: [width, height] }: { viewSize: number[] }) =>
+  [x! < width! / 2 ? x! + 8 : x! - 108, y! < height! / 2 ? y! + 8 : y! - 68]
+
+/** Prices over the days. Turned, it is read on a phone held across. */
+export function priceChart(points: readonly PricePoint[], period: string, isTurned = false): ChartOption {
+  const rotate = isTurned ? -90 : 0
+  const days = {
+    type: 'category' as const,
+    data: points.map(({ key }) => dayLabel(key, period)),
+    boundaryGap: true,
+    inverse: isTurned,
+    axisLabel: isTurned ? { rotate, interval: 0 } : {},
+  }
+  const prices = {
+    type: 'value' as const,
+    min: 0,
+    max: axisEnd(points),
+    splitNumber: isTurned ? 8 : 4,
+    position: isTurned ? 'top' as const : undefined,
+    axisLabel: { rotate, showMaxLabel: false },
+  }
+  return {
+    animation: false,
+    grid: isTurned ? { top: 50, right: 24, bottom: 10, left: 36 } : { top: 20, right: 12, bottom: 24, left: 40 },
+    ...isTurned ? { xAxis: prices, yAxis: days } : { xAxis: days, yAxis: prices },
+    dataZoom: [{ type: 'inside', [isTurned ? 'yAxisIndex' : 'xAxisIndex']: 0, start: 1, end: 10, minValueSpan: 5 }],
+    tooltip: { trigger: 'axis', ...isTurned && { position: (finger, _, __, ___, size) => besideFinger(finger as number[], size), hideDelay: 300 } },
+    series: [{
+      name: '价格',
+      type: 'line',
+      smooth: true,
+      symbol: 'circle',
+      symbolSize: 6,
+      showAllSymbol: true,
+      label: { show: true, position: isTurned ? 'right' : 'top', rotate, fontSize: 10 },
+      labelLayout: { hideOverlap: true },
+      areaStyle: { color: fading(isTurned) },
+      data: labelled(points),
+    }],
+  }
+}
