@@ -22,7 +22,7 @@ const packages = {
     'pages/update-app/upgradePopup': { ...ownHeader, transparent: true, opening: 'fade' },
     'pages/index/history-price/index': '价格历史走势',
     'pages/index/goods-pk/index': { title: '商品对比', ...ownHeader },
-    'pages/index/goods-pk/search-goods': '添加药品',
+    'pages/index/goods-pk/search-goods': { title: '添加药品', ...pullDown },
   },
   'pagesSalesman': {
     'salesman/customer/customerOrderUp': '代客下单',

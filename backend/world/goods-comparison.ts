@@ -23,8 +23,8 @@ export function comparedGoods(world: World, goods: Goods, customer?: Customer): 
     price,
     priceStr: priceStr || '未定价',
     retailPrice: goods.price ? yuan(goods.retailPrice) : '',
-    skuPrice: gwjList?.[0],
-    lastSellPrice: lastSalePrice ?? erpLastPriceList?.[0],
+    skuPrice: gwjList?.[0] ?? '',
+    lastSellPrice: lastSalePrice ?? erpLastPriceList?.[0] ?? '',
     ysbPrice: rivalPrice ? yuan(rivalPrice) : '',
     isProductControl: goods.isControlled ? 'Y' : 'N',
   }
@@ -42,7 +42,7 @@ export function candidates({ world, orgId, customer, condition }: Asked): PkCand
   return found.filter(goods => goods.productId !== referenceProductId
     && (pkSearchType !== 'SAME_CATEGORY' || goods.category === category)
     && (pkSearchType !== 'HISTORY_BUY' || bought?.has(goods.productId))).map((goods) => {
-    const { productId, drugNm, spec, unit, manufacturer, minPrice, maxPrice } = record(goods)
-    return { productId, drugNm, spec, unit, manufacturer, minPrice, maxPrice }
+    const { productId, drugNm, otcType, spec, unit, manufacturer, minPrice, maxPrice } = record(goods)
+    return { productId, drugNm, otcType, spec, unit, manufacturer, minPrice, maxPrice }
   })
 }

@@ -83,6 +83,7 @@ export interface PkHistoryEntry {
 
 /** A goods that may be chosen for a comparison. */
 export interface PkCandidate extends Pick<GoodsIdentity, 'productId' | 'drugNm' | 'spec' | 'unit' | 'manufacturer'> {
+  otcType?: string
   minPrice?: string
   maxPrice?: string
 }
