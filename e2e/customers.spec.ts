@@ -51,6 +51,54 @@ test('a refused switch leaves the former customer in force', async ({ app, page 
   await expect(served(page)).toContainText('宁波禾岭平价药房')
 })
 
+test('a switch whose answer is lost is followed to its end before anything is read for the customer', async ({ app, page }) => {
+  await app.signIn()
+  await toFirstChoice(page)
+  await choose(page)
+  await served(page).click()
+  await search(page, 'KH20004')
+  // The server hears every try, the phone no answer.
+  await page.route(/selectBranch/, async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await choose(page)
+  await expect(page.getByText('网络异常，客户切换尚未确认')).toBeVisible()
+
+  await page.unroute(/selectBranch/)
+  const asked: string[] = []
+  page.on('response', response => asked.push(response.url().match(/selectBranch|pageIndexProduct|getCart/)?.[0] ?? ''))
+  await page.reload()
+  await page.getByRole('button', { name: '返回' }).click()
+  await expect(served(page)).toContainText('杭州杏陌大药房')
+  await expect.poll(() => asked.filter(Boolean)).toEqual(expect.arrayContaining(['pageIndexProduct', 'getCart']))
+  expect(asked.find(Boolean)).toBe('selectBranch')
+})
+
+test('who leaves before the server is asked keeps his customer; a missing licence is named', async ({ app, page }) => {
+  await app.signIn()
+  await toFirstChoice(page)
+  await choose(page)
+  await served(page).click()
+  await search(page, 'KH20004')
+  let asked = 0
+  page.on('request', request => request.url().includes('selectBranch') && asked++)
+  await page.route(/checkBuyersInfo/, async (route) => {
+    await page.goBack()
+    await route.fallback()
+  }, { times: 1 })
+  const checked = page.waitForResponse(/getOrderApplyReturnSalesmanReceiveAddr/)
+  await choose(page)
+  await checked
+  await expect(served(page)).toContainText('宁波禾岭平价药房')
+  expect(asked).toBe(0)
+
+  await page.route(/checkBuyersInfo/, route => route.fulfill({ json: { code: '8', msg: '客户缺少药品经营许可证，暂无法加购' } }))
+  await served(page).click()
+  await choose(page)
+  await expect(page.getByText('该客户资质不全：药品经营许可证')).toBeVisible()
+})
+
 test('a page of the list that has failed is asked for again, and no customer is skipped', async ({ app, page }) => {
   await page.route(/pageSelectEttleAccount/, (route) => {
     const isSecond = route.request().postDataJSON().pageNum === 2

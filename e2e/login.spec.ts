@@ -60,6 +60,22 @@ for (const [account, reason] of Object.entries(refused)) {
   })
 }
 
+const broken = {
+  'a user whom the server no longer knows': ['getFrontUserInfoVo', { json: { code: '1', msg: '无该用户信息' } }, '无该用户信息'],
+  'an account past its term': ['front/checkLogin', { json: { code: '3', msg: '您的账号已超过服务期限，请联系管理员' } }, '您的澜禾通账号已超过服务期限'],
+  'a record that is missing': ['getFrontUserInfoVo', { json: { code: '0', msg: '', data: null } }, '服务繁忙，请稍后再试'],
+  'a web page in place of an answer': ['front/checkLogin', { contentType: 'text/html', body: '<h1>GENERAL</h1>' }, '服务繁忙，请稍后再试'],
+} as const
+for (const [trouble, [path, answer, told]] of Object.entries(broken)) {
+  test(`a login that ends in ${trouble} is told, and nothing of it stays`, async ({ app, page }) => {
+    await page.route(`**/${path}*`, route => route.fulfill(answer))
+    await page.goto('/')
+    await app.tryLogin('sales')
+    await expect(page.getByText(told)).toBeVisible()
+    expect(await app.stored('x-access-token-header')).toBeNull()
+  })
+}
+
 test('closing the verification sends nothing, and the next attempt asks again', async ({ app, page }) => {
   const sent: string[] = []
   page.on('request', request => request.url().includes('/front/') && sent.push(request.url()))

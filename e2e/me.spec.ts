@@ -56,8 +56,7 @@ test('the order counts follow the orders, which open for a served customer only'
   await expect(page.getByText('未选择客户', { exact: true }).last()).toBeVisible()
   await page.getByRole('button', { name: '待发货' }).click()
   await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
-  await page.locator('.rows button').first().click()
-  await page.getByRole('button', { name: '待发货' }).click()
+  await page.getByRole('button', { name: '选择', exact: true }).first().click()
   await expect(page).toHaveURL(/common\/order\?entry=Y&pageType=ALL/)
 })
 

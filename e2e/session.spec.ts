@@ -40,6 +40,23 @@ test('after a log-out only the remembered account is left for the next login', a
   expect(await app.stored('u-i')).toMatchObject({ loginId: 'fresh' })
 })
 
+test('another tab of the browser follows the customer and the user', async ({ app, page, context }) => {
+  await app.signIn()
+  await page.getByRole('button', { name: '取消' }).click()
+  const other = await context.newPage()
+  await other.goto('/')
+  await other.getByRole('button', { name: '确定' }).click()
+  await other.getByRole('button', { name: '选择', exact: true }).first().click()
+  await expect(page.getByRole('button', { name: '当前报计划客户' })).toContainText('宁波禾岭平价药房')
+
+  await other.goto('/#/pagesMemSetting/changeInfo/security')
+  await other.getByRole('button', { name: '退出登录' }).click()
+  await other.getByRole('button', { name: '确定' }).click()
+  await expect(page).toHaveURL(/pages\/login\/login/)
+  await app.tryLogin('fresh')
+  await expect(other.getByRole('heading', { name: '你好' })).toHaveText('你好,林初晴')
+})
+
 test('a session that ended as the app was closed is forgotten at the next start', async ({ app, page }) => {
   await app.signIn()
   await page.evaluate(() => localStorage.removeItem('x-access-token-header'))

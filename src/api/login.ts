@@ -7,11 +7,11 @@ import { captchaHeader } from '@/core/session/captcha'
 import { signIn } from '@/core/session/sign-in'
 
 export const checkLogin = (login: { loginId: string, loginType: 'ACCOUNT' | 'PHONE' }) =>
-  $_http.get<LoginCheckInfo>(servicePath('lht/user/front/checkLogin'), login)
+  $_http.get<LoginCheckInfo>(servicePath('lht/user/front/checkLogin'), login, { needsData: true })
 
 /** Joins the company that the check has named; gives a password for the login that follows. */
 export const confirmEntry = (info: LoginCheckInfo) =>
-  $_http.post<{ loginId: string, password: string }>(servicePath('lht/user/front/confirmEntry'), info)
+  $_http.post<{ loginId: string, password: string }>(servicePath('lht/user/front/confirmEntry'), info, { needsData: true })
 
 export const loginByAccount = (login: { loginId: string } & ReturnType<typeof passwordDigests>, captcha: CaptchaResult) =>
   signIn(servicePath('lht/user/front/login'), login, { header: captchaHeader(captcha) })

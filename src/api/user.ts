@@ -5,7 +5,7 @@ import { $_api, servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 
 export const getFrontUserInfoVoRequest = () =>
-  $_http.get<UserInfo>($_api.getFrontUserInfoVo)
+  $_http.get<UserInfo>($_api.getFrontUserInfoVo, undefined, { needsData: true })
 
 /** The bound phone number among others; empty or missing when none is bound. */
 export const userInfo = () => $_http.get<Pick<UserInfo, 'userId' | 'loginMobileId'>>($_api.userInfo)

@@ -1,6 +1,5 @@
 import type { DeviceInfo } from '@/platform/device'
 import type { UserActiveLog } from '@/records/app'
-import type { UserInfo } from '@/records/user'
 import { md5 } from 'js-md5'
 import { deviceInfo } from '@/platform/device'
 import { storage } from '@/platform/storage'
@@ -17,7 +16,7 @@ export interface LoggedPage {
 
 const randomText = (length: number) => Array.from({ length }, () => Math.floor(Math.random() * 36).toString(36)).join('')
 const stamp = () => `${Date.now()}${randomText(3)}`
-const loginId = () => storage.get<UserInfo>('u-i')?.loginId ?? ''
+const loginId = () => store.userInfo?.loginId ?? ''
 
 const deviceKey = () => storage.get<DeviceInfo>('storageDeviceInfo')?.deviceId || randomText(9)
 

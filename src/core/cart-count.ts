@@ -1,20 +1,25 @@
 import type { ShoppingCart } from '@/records/cart'
 import { watch } from 'vue'
 import { $_api } from './api-paths'
+import { latestWins } from './lists/latest-wins'
 import { $_http } from './request/client'
 import { secondVersion } from './request/headers'
-import { CallDropped, inTurn } from './request/in-flight'
+import { CallDropped } from './request/in-flight'
 import { $isLogin } from './session/keys'
 import { isPromoter } from './session/role'
 import { store } from './store'
+
+const askCart = latestWins(() => $_http.get<ShoppingCart>($_api.getCart, undefined, secondVersion), $getCartNum)
 
 /** Asks for the kinds of goods in the cart; the badge of the tab bar follows. */
 export async function $getCartNum(): Promise<void> {
   if (!$isLogin())
     return
   try {
-    const { data } = await inTurn(() => $_http.get<ShoppingCart>($_api.getCart, undefined, secondVersion))
-    const count = data.allProductTypeTotalQuantity || 0
+    const cart = await askCart(undefined)
+    if (!cart)
+      return
+    const count = cart.data.allProductTypeTotalQuantity || 0
     store.changeCartNumber(count > 99 ? '99+' : count)
   }
   catch (reason) {

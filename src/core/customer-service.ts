@@ -1,16 +1,14 @@
-import type { DefaultOrg } from '@/records/organisation'
-import type { UserInfo } from '@/records/user'
 import { openCustomerChat } from '@/platform/chat-app'
 import { dial } from '@/platform/dialler'
 import { dialog } from '@/platform/dialog'
-import { storage } from '@/platform/storage'
 import { $navigateTo } from './navigation'
 import { $isLogin } from './session/keys'
+import { store } from './store'
 import { $_msg } from './util/toast'
 
 /** Puts the user in touch with the customer service of his organisation. */
 export async function $concatService(): Promise<void> {
-  const organisation = $isLogin() ? storage.get<UserInfo>('u-i')?.defaultOrg : storage.get<DefaultOrg>('curOrgInfo')
+  const organisation = $isLogin() ? store.userInfo?.defaultOrg : store.organisation
   const contact = organisation?.customerService
   if (!contact || !await dialog({ content: '立即联系客服', confirmText: '马上去' }))
     return
@@ -24,6 +22,6 @@ export async function $concatService(): Promise<void> {
 
 /** Sends a user without a bound phone number to the page that binds one. */
 export function $isBindPhone() {
-  if (!storage.get<UserInfo>('u-i')?.loginMobileId)
+  if (!store.userInfo?.loginMobileId)
     void $navigateTo({ url: '/pagesCart/bindaccount/bindaccount' })
 }

@@ -1,12 +1,13 @@
 // @vitest-environment jsdom
 import type { PushMessage } from '@/platform/notifications'
+import type { UserInfo } from '@/records/user'
 import type { PushPayload } from './message-links'
 import { expect, test, vi } from 'vitest'
 import { createApp, h } from 'vue'
 import { pageStack } from '@/platform/pages'
 import PageStack from '@/platform/pages/PageStack.vue'
-import { storage } from '@/platform/storage'
 import { startApp } from './start-up'
+import { store } from './store'
 
 let push: (message: PushMessage<PushPayload>) => void
 
@@ -25,8 +26,8 @@ vi.mock('@/platform/http', () => ({
 }))
 
 test('of two quick taps on messages the later one is marked read and opened', async () => {
-  storage.set('x-access-token-header', 'token')
-  storage.set('u-i', { loginId: 'a', memberDetailsVo: { memberType: 'SALESMAN' } })
+  store.changeToken('token')
+  store.changeUserInfo({ loginId: 'a', memberDetailsVo: { memberType: 'SALESMAN' } } as UserInfo)
   createApp(PageStack).mount(document.body.appendChild(document.createElement('div')))
   await startApp({ entry: 'home', windowOf: () => ({}), load: async () => ({ render: () => h('p') }) })
   await vi.waitFor(() => expect(push).toBeDefined())

@@ -16,7 +16,9 @@ import { noticeGoLink } from './message-links'
 import { mayOpen } from './navigation'
 import { forgetEndedSession, loginRoute } from './session/clear'
 import { $isLogin } from './session/keys'
+import { followOtherTabs } from './session/other-tabs'
 import { $getRoleIndex, isPromoter } from './session/role'
+import { confirmCustomer } from './session/served-customer'
 import { setRoleTabbar } from './tabs'
 
 let inForeground = true
@@ -30,6 +32,8 @@ export async function startApp(registry: PageRegistry) {
   })
   onBackKey(pageStack.backByKey)
   forgetEndedSession()
+  confirmCustomer()
+  storage.onChange(debounce(followOtherTabs, 200))
   keepCartBadge()
   setRoleTabbar()
   const isSalesman = $isLogin() && !isPromoter()
@@ -50,6 +54,7 @@ function show() {
   inForeground = true
   $global.appFromBackground = true
   pageStack.setInFront(true)
+  void followOtherTabs().then(confirmCustomer)
   openLinkSoon()
 }
 

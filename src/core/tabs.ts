@@ -1,7 +1,6 @@
 import type { TabBarItem } from '@/records/tab'
-import type { RoleIndex, UserInfo } from '@/records/user'
+import type { RoleIndex } from '@/records/user'
 import { pageStack } from '@/platform/pages'
-import { storage } from '@/platform/storage'
 import { $reLaunch2Login } from './session/clear'
 import { $getRoleIndex } from './session/role'
 import { store } from './store'
@@ -50,7 +49,7 @@ export function tabsOf(role: RoleIndex, isVisitLc = false): TabBarItem[] {
 
 export function setRoleTabbar() {
   store.removeTabBarBadge()
-  store.setTabbarList(tabsOf($getRoleIndex(), storage.get<UserInfo>('u-i')?.isVisitLc === 'Y'))
+  store.setTabbarList(tabsOf($getRoleIndex(), store.userInfo?.isVisitLc === 'Y'))
 }
 
 export const setLcTabbar = (on: boolean) => on ? store.setTabbarList(lcTabList) : setRoleTabbar()

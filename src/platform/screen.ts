@@ -1,6 +1,7 @@
 import { inBrowser } from './device'
 
-export const windowSize = () => ({ width: window.innerWidth, height: window.innerHeight })
+/** Tests of plain rules have no window. */
+export const windowSize = () => ({ width: globalThis.innerWidth, height: globalThis.innerHeight })
 
 /** Gives the function that ends the listening. */
 export function onResize(handler: (size: { width: number, height: number }) => void): () => void {

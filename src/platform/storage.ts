@@ -27,6 +27,9 @@ export const storage = {
     }
   },
 
+  /** Told of what other tabs of the browser keep. */
+  onChange: (listener: () => void) => window.addEventListener('storage', listener),
+
   remove: (key: string) => localStorage.removeItem(key),
   keys: () => Object.keys(localStorage).filter(key => !belongsToPlugins(key)),
   clear: () => storage.keys().forEach(storage.remove),

@@ -1,17 +1,6 @@
 import type { ScanLoginInfo } from '@/records/scan-login'
 import { expect, test } from 'vitest'
-import { CallDropped } from '@/core/request/in-flight'
-import { Failure } from '@/platform/failure'
-import { isRefusal, readScanned, zoneLogin } from './next-step'
-
-test.each([
-  [{ code: '1', msg: '账号未授权' }, true],
-  [new Failure('网络错误', 1009), false],
-  [new CallDropped('session ended'), false],
-  ['<h1>502 Bad Gateway</h1>', false],
-])('%o refuses the login: %s', (reason, refuses) => {
-  expect(isRefusal(reason)).toBe(refuses)
-})
+import { readScanned, zoneLogin } from './next-step'
 
 test.each([
   ['appScanBind:7:more', 'appScanBind', '7'],

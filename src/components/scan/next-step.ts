@@ -24,9 +24,6 @@ export function officeLogin(id: string, { statusCode }: Code): NextStep {
   return statusCode === 'INVALID' ? expired : undefined
 }
 
-/** Only the server refuses a login: not a missing network, a broken gateway or the end of the session. */
-export const isRefusal = (reason: unknown) => typeof reason === 'object' && reason !== null && 'code' in reason
-
 /** The page then says that the account may not log in. */
 export const refusedOfficeLogin = (id: string) => confirmPage('scan-login', { id, pageType: 'LHT', openStatus: 'FROZEN' })
 

@@ -2,13 +2,14 @@ import type { NextStep } from './next-step'
 import { scanLcQrCodeImg, scanQrCodeImg } from '@/api/scan'
 import { $navigateTo } from '@/core/navigation'
 import { pageAddress } from '@/core/page-address'
+import { isRefusal } from '@/core/request/answer-rules'
 import { $_msg } from '@/core/util/toast'
 import { platform } from '@/platform/device'
 import { dialog } from '@/platform/dialog'
 import { hideLoading, showLoading } from '@/platform/loading'
 import { permissionState } from '@/platform/permissions'
 import { scanCode } from '@/platform/scanner'
-import { accountBinding, isRefusal, officeLogin, readScanned, refusedOfficeLogin, zoneLogin } from './next-step'
+import { accountBinding, officeLogin, readScanned, refusedOfficeLogin, zoneLogin } from './next-step'
 
 async function findLogin(id: string) {
   showLoading()

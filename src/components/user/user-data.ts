@@ -1,7 +1,6 @@
 import { findTeamByLeaderId } from '@/api/team'
 import { findResourceByLoginUser, getFrontUserInfoVoRequest } from '@/api/user'
 import { store } from '@/core/store'
-import { storage } from '@/platform/storage'
 import { identityOf } from './identity'
 
 /** Fetches the user's record anew for the whole app. */
@@ -24,7 +23,6 @@ export async function refreshTeam(): Promise<void> {
 export async function findRights() {
   const answer = await findResourceByLoginUser()
   const pages = answer.data?.[0]?.children ?? []
-  storage.set('role', pages)
-  store.updateRole()
+  store.updateRole(pages)
   return { ...answer, data: pages }
 }

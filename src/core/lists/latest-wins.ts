@@ -1,20 +1,34 @@
+import { watch } from 'vue'
 import { inTurn } from '../request/in-flight'
+import { hearConcern, served, signedIn } from '../request/standing'
 
 /**
  * For what is asked again and again. A call with the same question joins the running one; a call with another question
- * waits for it, and then only the newest is sent. Whoever asked an older question gets nothing.
+ * waits for it, and then only the newest is sent. Whoever asked an older question gets nothing. `again` is called when
+ * the answer was for the served customer and he has changed.
  */
-export function latestWins<Question, Answer extends object>(ask: (question: Question) => Promise<Answer>) {
+export function latestWins<Question, Answer extends object>(ask: (question: Question) => Promise<Answer>, again?: () => void) {
   let running: { key: string, answer: Promise<Answer> } | undefined
   let newest = ''
+  /** Who asked for the served customer's data, if that is what was asked. */
+  let askedBy: string | undefined
 
   function begin(key: string, question: Question) {
-    const answer = inTurn(() => ask(question)).finally(() => { running = undefined })
-    return running = { key, answer }
+    const { answer, isForCustomer } = hearConcern(() => inTurn(() => ask(question)))
+    askedBy = isForCustomer ? signedIn.value : undefined
+    return running = { key, answer: answer.finally(() => { running = undefined }) }
+  }
+
+  if (again) {
+    watch(served, () => {
+      // The pages of a former user or organisation are about to close.
+      if (askedBy === signedIn.value)
+        again()
+    })
   }
 
   return async (question: Question): Promise<Answer | undefined> => {
-    const key = JSON.stringify(question) ?? ''
+    const key = `${served.value} ${JSON.stringify(question)}`
     newest = key
     while (running && running.key !== key) {
       await running.answer.catch(() => {})

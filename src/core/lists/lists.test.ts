@@ -1,7 +1,7 @@
 import type { PageQuery, PageResult, ResponseBody } from '@/records/page'
 import { describe, expect, test } from 'vitest'
 import { nextTick, reactive } from 'vue'
-import { enterInFlight, refuseSecond } from '../request/in-flight'
+import { enterInFlight } from '../request/in-flight'
 import { latestWins } from './latest-wins'
 import { usePagedList } from './paged-list'
 
@@ -33,10 +33,9 @@ describe('latestWins', () => {
 })
 
 test('what another part of the page is asking is waited for', async () => {
-  const question = { path: '/orders', asker: 1, abort: () => {} }
-  const other = enterInFlight(question)
+  const other = enterInFlight('/orders', 1)
   const load = latestWins(async () => {
-    refuseSecond(question)
+    enterInFlight('/orders', 1).leave()
     return { orders: 3 }
   })
   const answer = load(undefined)

@@ -7,14 +7,14 @@ type PageRequest<Row, Condition> = (query: PageQuery<Condition>) => Promise<Resp
 
 /**
  * A list that the server hands out page by page. `refresh` starts it anew with the condition as it is then, `more` adds
- * the next page; a change of the condition refreshes by itself.
+ * the next page; a change of the condition, or of the served customer whose rows they are, refreshes by itself.
  */
 export function usePagedList<Row, Condition extends object = object>(
   request: PageRequest<Row, Condition>,
   condition: Condition | (() => Condition) = {} as Condition,
   { pageSize = 10 } = {},
 ) {
-  const ask = latestWins(request)
+  const ask = latestWins(request, startAnew)
   const present = () => typeof condition === 'function' ? condition() : condition
   /** The condition of page 1 holds for all pages after it. */
   let fixed: Condition
@@ -73,11 +73,13 @@ export function usePagedList<Row, Condition extends object = object>(
     lastPage = pageNum
   }
 
-  watch(present, () => {
+  function startAnew() {
     // Rows that no longer fit must not pass for the answer while it is under way or has failed.
     list.rows = []
     void refresh()
-  }, { deep: true })
+  }
+
+  watch(present, startAnew, { deep: true })
 
   return list
 }

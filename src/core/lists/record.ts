@@ -6,13 +6,14 @@ const isNothing = (data: unknown) => data === undefined || data === null || (dat
 
 /**
  * What the server answers to one question: a record, or a few that come all at once. `refresh` asks again and never
- * fails; meanwhile, and after a failure, what is known stays. A question that changes asks anew by itself.
+ * fails; meanwhile, and after a failure, what is known stays. Another question, or another served customer whose
+ * record it is, asks anew by itself.
  */
 export function useRecord<Data, Question = undefined>(
   request: (question: Question) => Promise<{ data: Data }>,
   question: () => Question = () => undefined as Question,
 ) {
-  const ask = latestWins(request)
+  const ask = latestWins(request, startAnew)
   const data = shallowRef<NonNullable<Data>>()
   const loading = ref(false)
   const failed = ref(false)
@@ -40,12 +41,14 @@ export function useRecord<Data, Question = undefined>(
     }
   }
 
-  watch(question, () => {
+  function startAnew() {
     // The former record must not pass for the one that is asked for now.
     data.value = undefined
     answered.value = false
     void refresh()
-  }, { deep: true })
+  }
+
+  watch(question, startAnew, { deep: true })
 
   return reactive({
     data,

@@ -4,30 +4,50 @@ import type { ResponseBody } from '@/records/page'
 export type Verdict =
   | { outcome: 'success' }
   | { outcome: 'failure', toast?: string, body?: Partial<ResponseBody>, forgets?: 'session' | 'customer' }
-  | { outcome: 'sessionEnd', toast?: string }
+  | { outcome: 'sessionEnd', toast: string }
 
-/** The login page tells this one in its own words. */
+/** The login page tells these two in its own words. */
 export const expiredAccount = '您的账号已超过服务期限，请联系管理员'
+export const unknownUser = '无该用户信息'
+
+const maintenance = 'GENERAL'
+
+/** What the user reads for a message of the server's, which may be missing or written for engineers. */
+export function readable(msg: unknown, otherwise = '服务繁忙，请稍后再试'): string {
+  if (msg === maintenance)
+    return '服务器维护中'
+  return typeof msg === 'string' && /\p{Script=Han}/u.test(msg) ? msg : otherwise
+}
+
+/** Whether a call was rejected by the server's own decision: not by a missing network, a broken gateway, maintenance or the end of the session. */
+export function isRefusal(reason: unknown): boolean {
+  if (typeof reason !== 'object' || reason === null)
+    return false
+  const { statusCode, data, code, msg } = reason as Record<string, unknown>
+  if ('statusCode' in reason)
+    return statusCode === 200 && isRefusal(data)
+  return code !== undefined && msg !== maintenance
+}
 
 export function judgeAnswer(path: string, status: number, body: Partial<ResponseBody> | undefined): Verdict {
   const { code, msg = '' } = body ?? {}
   const codeText = String(code ?? '')
 
   if (status !== 200)
-    return { outcome: 'failure', toast: msg }
+    return { outcome: 'failure', toast: readable(msg) }
   if (codeText === '8')
     return { outcome: 'failure', body: { ...body, msg: missingLicence(msg) } }
   if (codeText === '401' || codeText === '402')
-    return { outcome: 'sessionEnd', toast: msg }
+    return { outcome: 'sessionEnd', toast: readable(msg, '登录已失效，请重新登录') }
   if (codeText === '0')
     return { outcome: 'success' }
-  if (path.includes('/getFrontUserInfoVo') && msg === '无该用户信息')
+  if (path.includes('/getFrontUserInfoVo') && msg === unknownUser)
     return { outcome: 'failure', forgets: 'session' }
   if (codeText === '3' && msg === expiredAccount)
     return { outcome: 'failure' }
   return {
     outcome: 'failure',
-    toast: msg === 'GENERAL' ? '服务器维护中' : msg,
+    toast: readable(msg),
     forgets: codeText === '9' ? 'customer' : undefined,
   }
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { judgeAnswer } from './answer-rules'
+import { Failure } from '@/platform/failure'
+import { isRefusal, judgeAnswer } from './answer-rules'
 import { needsSession } from './gate'
 
 const path = '/businessServiceKvrn/lht/product/getProductDetail'
@@ -16,9 +17,23 @@ test.each([
   ['code 3 for another reason', path, 200, { code: '3', msg: '无权限' }, { outcome: 'failure', toast: '无权限' }],
   ['a customer who may no longer be served', path, 200, { code: '9', msg: '请重新选择客户' }, { outcome: 'failure', toast: '请重新选择客户', forgets: 'customer' }],
   ['maintenance', path, 200, { code: 5, msg: 'GENERAL' }, { outcome: 'failure', toast: '服务器维护中' }],
-  ['no envelope', path, 200, undefined, { outcome: 'failure', toast: '' }],
+  ['no envelope', path, 200, '<html>', { outcome: 'failure', toast: '服务繁忙，请稍后再试' }],
+  ['words for engineers', path, 500, { msg: 'Internal Server Error' }, { outcome: 'failure', toast: '服务繁忙，请稍后再试' }],
 ])('the answer to %s', (_, path, status, body, verdict) => {
-  expect(judgeAnswer(path, status, body)).toEqual(verdict)
+  expect(judgeAnswer(path, status, body as object)).toEqual(verdict)
+})
+
+const ownWords = { code: '1', msg: '账号未授权' }
+
+test.each([
+  [ownWords, true],
+  [{ statusCode: 200, data: ownWords }, true],
+  [{ statusCode: 502, data: ownWords }, false],
+  [{ code: '1', msg: 'GENERAL' }, false],
+  [new Failure('网络错误', 1009), false],
+  ['<h1>502 Bad Gateway</h1>', false],
+])('%o is a decision of the server: %s', (reason, decided) => {
+  expect(isRefusal(reason)).toBe(decided)
 })
 
 test.each([

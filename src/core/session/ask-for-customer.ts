@@ -1,4 +1,5 @@
 import { dialog } from '@/platform/dialog'
+import { pageStack } from '@/platform/pages'
 import { $navigateTo } from '../navigation'
 import { store } from '../store'
 import { $_msg } from '../util/toast'
@@ -10,22 +11,23 @@ let question: Promise<boolean> | undefined
 export const openCustomerQuestion = () => question
 
 /**
- * True when a customer is being served. Otherwise the salesman is asked to choose one, and the customer page opens if he
- * agrees; the answer is then false, since he has not chosen yet.
+ * True when a customer is being served. Otherwise the salesman is asked to choose one, and the answer comes when the
+ * customer page has closed: what he wanted to do goes on from there. False when he has chosen none.
  */
 export async function askForCustomer(): Promise<boolean> {
   if (store.selectCustomer)
     return true
   if (!$isLogin())
     return false
-  question ??= ask().finally(() => { question = undefined })
-  return question
-}
-
-async function ask(): Promise<boolean> {
-  if (await dialog({ title: '提示', content: '请选择您要服务的客户' }))
-    await $navigateTo({ url: '/pagesSalesman/salesman/customer/selectCustomer?type=choose' })
+  question ??= dialog({ title: '提示', content: '请选择您要服务的客户' }).finally(() => { question = undefined })
+  if (await question)
+    await visitCustomers()
   else
     void $_msg('未选择客户')
-  return false
+  return Boolean(store.selectCustomer)
+}
+
+async function visitCustomers() {
+  if (await $navigateTo({ url: '/pagesSalesman/salesman/customer/selectCustomer?type=choose' }))
+    await new Promise<unknown>(closed => pageStack.top.value?.on('unload', closed))
 }

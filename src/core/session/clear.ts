@@ -15,21 +15,24 @@ const lastingKeys = ['logins', 'newLoginList', 'alerdeayLogin']
 export function clearSession(alsoKept: string[] = []) {
   const kept = [...lastingKeys, ...alsoKept].map(key => [key, storage.get(key)] as const)
   storage.clear()
+  for (const [key, value] of kept)
+    storage.set(key, value)
   store.clearAll()
   Object.assign($global, { appFromBackground: false, lastPageLength: 0 })
   $param.memberStatus = ''
-  for (const [key, value] of kept)
-    storage.set(key, value)
 }
 
 /** A session may have ended without its data being forgotten, such as when the app was closed just then. */
 export function forgetEndedSession() {
-  if (!$isLogin() && storage.get('u-i'))
+  if (!$isLogin() && store.userInfo)
     clearSession()
 }
 
 /** Opens the login page and forgets the session; a burst of calls ends in one return. */
 export const returnToLogin = debounce(async () => {
+  // Another tab of the browser may have signed in meanwhile.
+  if ($isLogin())
+    return
   if (pageStack.top.value?.route === loginRoute)
     return forgetEndedSession()
   await pageStack.relaunch(loginRoute)

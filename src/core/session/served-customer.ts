@@ -1,31 +1,105 @@
 import type { SelectCustomer } from '@/records/customer'
 import type { UserInfo } from '@/records/user'
+import { watch } from 'vue'
+import { Failure } from '@/platform/failure'
 import { storage } from '@/platform/storage'
 import { $_api } from '../api-paths'
-import { $_http } from '../request/client'
+import { isRefusal } from '../request/answer-rules'
+import { sendCall } from '../request/call'
+import { CallDropped, customersCalls } from '../request/in-flight'
+import { served } from '../request/standing'
 import { store } from '../store'
 import { keptOf } from '../store/kept-customer'
+import { $isLogin } from './keys'
 
 /** The customer last served, by login and organisation. */
 type ServedBefore = Record<string, Record<string, SelectCustomer>>
 
 const servedKey = 'newLoginList'
 
-/** Tells the server for whom this session buys. */
-export const selectBranch = ({ ettleAccountId, userId }: Pick<SelectCustomer, 'ettleAccountId' | 'userId'>) =>
-  $_http.get($_api.selectBranch, { ettleAccountId, buyersUserId: userId })
+/** Whether the server is known to serve the customer that the app shows. */
+let isConfirmed = false
+watch(served, () => { isConfirmed = false }, { flush: 'sync' })
+
+let announcing: Promise<Outcome> | undefined
+
+/** "unknown": no answer came, so the server may serve either customer. */
+type Outcome = 'confirmed' | 'refused' | 'unknown'
+
+/** Tells the server for whom this session buys. Everything waits for it, so it is not given the usual minute. */
+async function selectBranch({ ettleAccountId, userId }: SelectCustomer): Promise<Outcome> {
+  try {
+    await sendCall($_api.selectBranch, { ettleAccountId, buyersUserId: userId }, 'GET', { timeout: 8000, retries: [500, 2000] })
+    return 'confirmed'
+  }
+  catch (reason) {
+    if (reason instanceof CallDropped)
+      throw reason
+    return isRefusal(reason) ? 'refused' : 'unknown'
+  }
+}
+
+async function announce(customer: SelectCustomer, isStillWanted: () => boolean): Promise<Outcome> {
+  // What was put into the cart of the former customer must not arrive in that of the next.
+  await Promise.race([customersCalls(), new Promise(resolve => setTimeout(resolve, 2000))])
+  if (!isStillWanted())
+    throw new CallDropped('outdated')
+  isConfirmed = false
+  const outcome = await selectBranch(customer)
+  if (outcome === 'refused') {
+    if (customer.ettleAccountId === store.selectCustomer?.ettleAccountId)
+      store.clearSelectCustomer()
+    return outcome
+  }
+  // Without an answer, too: this is whom the salesman wants, and the server may serve him already. He is announced again
+  // before anything is read or ordered for him.
+  store.changeSelectCustomer(customer)
+  if (outcome === 'confirmed') {
+    isConfirmed = true
+    rememberServed(customer)
+  }
+  return outcome
+}
+
+/** Makes this the served customer, first on the server and then here. Refused, he leaves the former one in force. */
+export function serve(customer: SelectCustomer, isStillWanted = () => true): Promise<Outcome> {
+  const before = announcing?.catch(() => {})
+  const mine = Promise.resolve(before).then(() => announce(customer, isStillWanted)).finally(() => {
+    if (announcing === mine)
+      announcing = undefined
+  })
+  return announcing = mine
+}
+
+/**
+ * Resolves once the server serves the customer that the app shows, or nobody is served. After a lost answer, a restart or
+ * a new login he is announced for that. Rejects when no answer can be had; the next call tries again.
+ */
+export async function customerConfirmed(): Promise<void> {
+  while (announcing || ($isLogin() && store.selectCustomer && !isConfirmed)) {
+    const outcome = await (announcing ?? serve(store.selectCustomer!)).catch(() => 'dropped')
+    if (outcome === 'unknown')
+      throw new Failure('暂时无法确认服务的客户')
+  }
+}
+
+/** Announces the customer without waiting for the first question about him. */
+export const confirmCustomer = () => void customerConfirmed().catch(() => {})
 
 /** After a login the salesman goes on with the customer he last served in this organisation. */
-export async function setCustomerStorage(user: UserInfo) {
+export function setCustomerStorage(user: UserInfo) {
   const customer = storage.get<ServedBefore>(servedKey)?.[user.loginId]?.[user.defaultOrg.orgId]
   if (!customer)
     return store.clearSelectCustomer()
   store.changeSelectCustomer(customer)
-  await selectBranch(customer).catch(store.clearSelectCustomer)
+  confirmCustomer()
 }
 
 /** Keeps the customer for the next login of this user in this organisation. */
-export function rememberServed({ loginId, defaultOrg }: UserInfo, customer: SelectCustomer) {
+function rememberServed(customer: SelectCustomer) {
+  if (!store.userInfo)
+    return
+  const { loginId, defaultOrg: { orgId } } = store.userInfo
   const served = storage.get<ServedBefore>(servedKey) ?? {}
-  storage.set(servedKey, { ...served, [loginId]: { ...served[loginId], [defaultOrg.orgId]: keptOf(customer) } })
+  storage.set(servedKey, { ...served, [loginId]: { ...served[loginId], [orgId]: keptOf(customer) } })
 }

@@ -1,48 +1,44 @@
-import type { HttpAnswer } from '@/platform/http'
 import type { ResponseBody } from '@/records/page'
 import type { UserInfo } from '@/records/user'
 import type { CallConfig } from '../request/client'
-import { storage } from '@/platform/storage'
 import { $_api } from '../api-paths'
 import { $_http } from '../request/client'
 import { store } from '../store'
-import { merchantKey, orgKey, tokenKey } from './keys'
+import { tokenKey } from '../store/session-keys'
+import { clearSession } from './clear'
 import { bindPushClient } from './push-binding'
 import { roleOf } from './role'
 import { setCustomerStorage } from './served-customer'
 
 export const notSalesman = '请使用业务员身份登录'
 
-/** Sends a login; resolves with the user once the session stands. */
-export const signIn = async (path: string, data: unknown, config?: CallConfig): Promise<UserInfo> =>
-  loginFollowUp(await $_http.Api(path, data, 'POST', config))
-
-async function loginFollowUp({ header }: HttpAnswer<ResponseBody>): Promise<UserInfo> {
-  storage.set(tokenKey, header.get(tokenKey) ?? '')
-  const user = await openSession()
-  void setCustomerStorage(user)
-  return user
+/** Sends a login; resolves with the user once the session stands. Of a login that fails on the way nothing stays. */
+export async function signIn(path: string, data: unknown, config?: CallConfig): Promise<UserInfo> {
+  const { header } = await $_http.Api(path, data, 'POST', config)
+  store.changeToken(header.get(tokenKey) ?? '')
+  try {
+    const user = await openSession()
+    setCustomerStorage(user)
+    return user
+  }
+  catch (reason) {
+    clearSession()
+    throw reason
+  }
 }
 
 /** Fetches who the token belongs to and in which organisation, and keeps it. The served customer is the caller's to restore. */
 export async function openSession(): Promise<UserInfo> {
-  const { data: first } = await $_http.get<UserInfo>($_api.getFrontUserInfoVo)
+  const { data: first } = await $_http.get<UserInfo>($_api.getFrontUserInfoVo, undefined, { needsData: true })
   const { data: second } = await $_http.get<Partial<UserInfo>>($_api.userInfo)
   const user: UserInfo = { ...first, ...second }
-  const organisation = first.defaultOrg
+  if (roleOf(user.memberDetailsVo?.memberType) < 0)
+    throw { code: '-1', msg: notSalesman } satisfies Partial<ResponseBody>
 
-  if (roleOf(user.memberDetailsVo?.memberType) < 0) {
-    storage.remove(tokenKey)
-    throw { data: { code: '-1', msg: notSalesman } satisfies Partial<ResponseBody> }
-  }
-  store.setisOverstockSales(organisation.isOverstockSales)
-  if (user.uId)
-    void bindPushClient(user.loginId)
-
-  storage.set('curOrgInfo', organisation)
+  store.changeOrganisation(first.defaultOrg)
   store.changeUserInfo(user)
   store.changeLoginStatus(true)
-  storage.set(orgKey, organisation.orgId)
-  storage.set(merchantKey, organisation.merchantCode)
+  if (user.uId)
+    void bindPushClient(user.loginId)
   return user
 }

@@ -1,47 +1,54 @@
+import type { ResponseBody } from '@/records/page'
 import type { SelectCustomer } from '@/records/customer'
-import { events } from '../events'
 import { hideLoading, showLoading } from '@/platform/loading'
+import { pageStack } from '@/platform/pages'
 import { $_api, servicePath } from '../api-paths'
+import { events } from '../events'
 import { $_http } from '../request/client'
-import { store } from '../store'
 import { $_msg } from '../util/toast'
-import { rememberServed, selectBranch } from './served-customer'
+import { serve } from './served-customer'
 
 /** The server refuses customers for whom nothing may be ordered now. */
-async function checkCustomer({ buyersId, ettleAccountId }: SelectCustomer) {
-  await $_http.get(servicePath('lht/customer/checkBuyersInfo'), { buyersId })
-  await $_http.get($_api.getOrderApplyReturnSalesmanReceiveAddr, { buyersIdSearch: buyersId, ettleAccountIdSearch: ettleAccountId })
+async function passesChecks({ buyersId, ettleAccountId }: SelectCustomer): Promise<boolean> {
+  try {
+    await $_http.get(servicePath('lht/customer/checkBuyersInfo'), { buyersId })
+    await $_http.get($_api.getOrderApplyReturnSalesmanReceiveAddr, { buyersIdSearch: buyersId, ettleAccountIdSearch: ettleAccountId })
+    return true
+  }
+  catch (reason) {
+    const { code, msg } = reason as Partial<ResponseBody>
+    // The request client leaves a missing licence to who knows what it prevents.
+    if (String(code) === '8')
+      void $_msg(`该客户资质不全：${msg}`)
+    return false
+  }
 }
 
-/** Moves the session on the server; undefined when it refuses. The caller has been told why. */
+/** Undefined when he has not been asked for on the server. */
 async function moveSession(customer: SelectCustomer) {
-  try {
-    await checkCustomer(customer)
-  }
-  catch {
-    return undefined
-  }
-  return selectBranch(customer).catch(() => {
-    events.emit('changeCustomer', 500)
-    return undefined
-  })
+  const page = pageStack.top.value
+  // Who goes back before the server has been asked no longer wants the change.
+  const isStillWanted = () => pageStack.top.value === page
+  if (await passesChecks(customer))
+    return serve(customer, isStillWanted).catch(() => undefined)
 }
 
 /**
- * From here on the salesman acts for this customer. False when the server refuses; the former customer then stays in
- * force. "changeCustomer" tells every open page of the outcome, "indexCustomerUpdate" the home tab.
+ * From here on the salesman acts for this customer. False when the server refuses or does not answer. "changeCustomer"
+ * tells every open page of the outcome, "indexCustomerUpdate" the home tab.
  */
 export async function switchCustomer(customer: SelectCustomer): Promise<boolean> {
   showLoading({ title: '', mask: true })
-  const answer = await moveSession(customer)
-  hideLoading()
-  if (!answer)
-    return false
-  if (store.userInfo)
-    rememberServed(store.userInfo, customer)
-  store.changeSelectCustomer(customer)
-  setTimeout(() => events.emit('indexCustomerUpdate'), 500)
-  void $_msg('切换客户成功')
-  events.emit('changeCustomer', answer.code)
-  return true
+  const outcome = await moveSession(customer).finally(hideLoading)
+  if (outcome === 'confirmed') {
+    setTimeout(() => events.emit('indexCustomerUpdate'), 500)
+    void $_msg('切换客户成功')
+    events.emit('changeCustomer', 0)
+    return true
+  }
+  if (outcome === 'unknown')
+    void $_msg('网络异常，客户切换尚未确认')
+  if (outcome)
+    events.emit('changeCustomer', 500)
+  return false
 }

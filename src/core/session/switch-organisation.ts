@@ -1,8 +1,7 @@
 import { servicePath } from '../api-paths'
 import { $_http } from '../request/client'
-import { abortAllRequests } from '../request/in-flight'
+import { tokenKey } from '../store/session-keys'
 import { clearSession } from './clear'
-import { tokenKey } from './keys'
 import { setCustomerStorage } from './served-customer'
 import { openSession } from './sign-in'
 
@@ -14,8 +13,6 @@ export const changeOrg = (mOrgId: string) => $_http.get(servicePath('lht/user/ch
 
 /** Follows the session into the organisation where the server now has it: nothing of the former one stays. */
 export async function enterOrganisation() {
-  // A late answer would bring the former organisation's data back.
-  abortAllRequests()
   clearSession(commonKeys)
-  await setCustomerStorage(await openSession())
+  setCustomerStorage(await openSession())
 }

@@ -1,5 +1,6 @@
 import type { CouponVo } from '@/records/coupon'
 import type { SelectCustomer } from '@/records/customer'
+import type { DefaultOrg } from '@/records/organisation'
 import type { PermissionResource, UserInfo } from '@/records/user'
 import type { SearchEntry } from './state'
 import { createPinia, defineStore } from 'pinia'
@@ -7,6 +8,7 @@ import { setBadge } from '@/platform/notifications'
 import { storage } from '@/platform/storage'
 import { keptOf } from './kept-customer'
 import { remember } from './search-history'
+import { merchantKey, orgKey, tokenKey } from './session-keys'
 import { lastingState, startState } from './state'
 
 type State = ReturnType<typeof startState>
@@ -23,7 +25,29 @@ function keepIfPossible(key: string, value: unknown) {
 const useAppStore = defineStore('app', {
   state: () => ({ ...startState(storage.get), ...lastingState() }),
 
+  getters: {
+    /** A price of one's own may lie below the assessment price. */
+    lhtCustomizePriceBelow: ({ rights }) => Boolean(rights
+      ?.find(page => page.permissionResCode === 'lhtAppCustom')?.btnList
+      ?.some(button => button.permissionResCode === 'lhtCustomizePriceBelow')),
+  },
+
   actions: {
+    changeToken(token: string) {
+      this.token = token
+      storage.set(tokenKey, token || undefined)
+    },
+    changeOrganisation(organisation: DefaultOrg) {
+      this.organisation = organisation
+      this.isOverstockSales = organisation.isOverstockSales
+      storage.set('curOrgInfo', organisation)
+      storage.set(orgKey, organisation.orgId)
+      storage.set(merchantKey, organisation.merchantCode)
+    },
+    updateRole(rights: PermissionResource[]) {
+      this.rights = rights
+      storage.set('role', rights)
+    },
     changeUserInfo(user: UserInfo) {
       this.userInfo = user
       this.userType = user.memberDetailsVo.memberType
@@ -84,12 +108,6 @@ const useAppStore = defineStore('app', {
       void setBadge(this.unreadInfoQuantity)
     },
 
-    updateRole() {
-      const pages = storage.get<PermissionResource[]>('role') ?? []
-      const buttons = pages.find(page => page.permissionResCode === 'lhtAppCustom')?.btnList ?? []
-      this.lhtCustomizePriceBelow = buttons.some(button => button.permissionResCode === 'lhtCustomizePriceBelow')
-    },
-
     setStartTime() { this.startTime = Date.now() },
     setEndTime({ page }: { page: string }) {
       this.endTime = Date.now()
@@ -127,8 +145,8 @@ const useAppStore = defineStore('app', {
     setindexCurrent(tab: number) { this.indexCurrent = tab },
     setCustomerInfo(customer: State['customerInfo']) { this.customerInfo = customer },
 
-    /** Forgets the session. Storage is cleared by who ends it. */
-    clearAll() { Object.assign(this, startState(() => undefined)) },
+    /** Begins anew with what the phone still remembers, which is nothing after a log-out. */
+    clearAll() { Object.assign(this, startState(storage.get)) },
   },
 })
 

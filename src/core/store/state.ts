@@ -2,8 +2,10 @@ import type { CouponVo } from '@/records/coupon'
 import type { SelectCustomer } from '@/records/customer'
 import type { TabBarItem } from '@/records/tab'
 import type { TeamInfo } from '@/records/team'
-import type { UserInfo } from '@/records/user'
+import type { DefaultOrg } from '@/records/organisation'
+import type { PermissionResource, UserInfo } from '@/records/user'
 import { windowSize } from '@/platform/screen'
+import { tokenKey } from './session-keys'
 
 /** A search that named the field it looked in. */
 export interface FieldSearch { value: string, searchFiled: string }
@@ -12,11 +14,17 @@ export type SearchEntry = string | FieldSearch
 type Loose = Record<string, unknown>
 
 /**
- * What several pages share. `stored` gives the value that the phone has kept under a name; a session that has ended
- * starts from nothing.
+ * What several pages share. `stored` gives the value that the phone has kept under a name; after a log-out
+ * that is nothing.
  */
 export const startState = (stored: <Value>(key: string) => Value | undefined) => ({
   // kept by the phone
+  /** Empty when nobody is signed in. */
+  token: stored<string>(tokenKey) ?? '',
+  /** Where the session works. */
+  organisation: stored<DefaultOrg>('curOrgInfo') ?? null,
+  /** The pages and buttons that the user may use; null until the server has told. */
+  rights: stored<PermissionResource[]>('role') ?? null,
   userInfo: stored<UserInfo>('u-i') ?? null,
   /** The member type of `userInfo`. */
   userType: stored<string>('u-t') ?? '',
@@ -71,7 +79,6 @@ export const startState = (stored: <Value>(key: string) => Value | undefined) =>
   /** The tab on which the next tab shell opens. */
   indexCurrent: 0,
   customerInfo: null as Loose | null,
-  lhtCustomizePriceBelow: false,
 })
 
 /** What belongs to the phone and the app, not to a session: a log-out leaves it alone. */

@@ -1,5 +1,5 @@
 import type { CaptchaResult } from '@/records/captcha'
-import { expiredAccount } from '@/core/request/answer-rules'
+import { expiredAccount, unknownUser } from '@/core/request/answer-rules'
 import { notSalesman } from '@/core/session/sign-in'
 
 /** What the user does before anything is sent. */
@@ -20,10 +20,10 @@ export function oneAtATime(step: () => Promise<void>): () => Promise<void> {
 }
 
 /** What the request client leaves to the login page to tell. */
-const untold = [expiredAccount, notSalesman]
+const untold = [expiredAccount, unknownUser, notSalesman]
 
 /** Why a login has failed, unless the user knows already. */
 export function untoldReason(failure: unknown): string | undefined {
-  const { data } = failure as { data?: { msg?: string } }
-  return untold.find(reason => reason === data?.msg)
+  const { data, msg = data?.msg } = failure as { msg?: string, data?: { msg?: string } | null }
+  return untold.find(reason => reason === msg)
 }

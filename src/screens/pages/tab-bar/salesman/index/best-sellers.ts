@@ -1,8 +1,7 @@
 import type { PageQuery } from '@/records/page'
-import { reactive, toRefs, watch } from 'vue'
+import { reactive, toRefs } from 'vue'
 import { pageIndexProduct } from '@/api/goods'
 import { usePagedList } from '@/core/lists/paged-list'
-import { store } from '@/core/store'
 import { hideLoading, showLoading } from '@/platform/loading'
 
 const pageSize = 20
@@ -32,9 +31,6 @@ export function useBestSellers(refreshAbove: () => void) {
     await goods.refresh()
     hideLoading()
   }
-
-  // Prices are those of the served customer.
-  watch(() => store.selectCustomer?.buyersId, goods.refresh)
 
   /** The goods as the scroll area around the whole home knows them. */
   const scrolled = reactive({

@@ -1,0 +1,118 @@
+import type { HttpAnswer, HttpTask } from '@/platform/http'
+import type { ResponseBody } from '@/records/page'
+import type { Verdict } from './answer-rules'
+import { Failure } from '@/platform/failure'
+import { request } from '@/platform/http'
+import { pageStack } from '@/platform/pages'
+import { settings } from '@/settings'
+import { clearSession, returnToLogin } from '../session/clear'
+import { $getToken, $isLogin } from '../session/keys'
+import { store } from '../store'
+import { $_msg } from '../util/toast'
+import { judgeAnswer, readable } from './answer-rules'
+import { needsSession } from './gate'
+import { commonHeaders } from './headers'
+import { CallDropped, enterInFlight } from './in-flight'
+import { isReport } from './standing'
+
+export interface CallConfig {
+  header?: Record<string, string>
+  timeout?: number
+  /** Success without data counts as a failure. */
+  needsData?: boolean
+  /** Asks again after each of these pauses (ms) while no answer comes: for what may safely be said twice. */
+  retries?: number[]
+}
+
+export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
+export type Answer<Data> = HttpAnswer<ResponseBody<Data>>
+
+export const addressOf = (path: string) => settings.apiBaseUrl + path
+
+/** The server's own words, also of a refusal. */
+export async function bodyOf<Data>(call: Promise<Answer<Data>>): Promise<ResponseBody<Data>> {
+  try {
+    return (await call).data
+  }
+  catch (reason) {
+    throw reason instanceof Object && 'statusCode' in reason && 'data' in reason ? reason.data : reason
+  }
+}
+
+/** Sends one call and judges its answer. Rejects with the whole answer, or with its body where the server gives a reason of its own. */
+export async function sendCall<Data>(path: string, data?: unknown, method: Method = 'GET', config: CallConfig = {}): Promise<Answer<Data>> {
+  if (needsSession(path) && !$isLogin()) {
+    returnToLogin()
+    throw new CallDropped('no session')
+  }
+  const { signal, leave } = enterInFlight(path, pageStack.top.value?.id ?? 0)
+  const token = $getToken()
+  const send = () => request<ResponseBody<Data>>({
+    url: addressOf(path),
+    method,
+    data,
+    timeout: config.timeout,
+    header: { ...commonHeaders(), ...config.header },
+  })
+  const tell = isReport(path) ? () => {} : $_msg
+  try {
+    const answer = await answerTo(send, signal, config.retries).catch((reason) => {
+      signal.throwIfAborted()
+      void tell(reasonOf(reason))
+      throw reason
+    })
+    signal.throwIfAborted()
+    const verdict = judgeAnswer(path, answer.statusCode, answer.data)
+    if (verdict.outcome === 'sessionEnd')
+      throw endSession(token, verdict.toast)
+    if (verdict.outcome === 'failure') {
+      forget(verdict)
+      void tell(verdict.toast)
+      throw verdict.body ?? answer
+    }
+    if (config.needsData && !answer.data.data) {
+      void tell(readable(''))
+      throw answer
+    }
+    return answer
+  }
+  finally {
+    leave()
+  }
+}
+
+async function answerTo<Data>(send: () => HttpTask<Data>, signal: AbortSignal, [pause, ...later]: number[] = []): Promise<HttpAnswer<Data>> {
+  const { promise, abort } = send()
+  signal.addEventListener('abort', abort)
+  try {
+    return await promise
+  }
+  catch (reason) {
+    if (pause === undefined || signal.aborted)
+      throw reason
+    await new Promise(resolve => setTimeout(resolve, pause))
+    signal.throwIfAborted()
+    return answerTo(send, signal, later)
+  }
+}
+
+function forget({ forgets }: Extract<Verdict, { outcome: 'failure' }>) {
+  if (forgets === 'session')
+    clearSession()
+  if (forgets === 'customer')
+    store.clearSelectCustomer()
+}
+
+/** Ends the session that the call was sent with; a late answer does no harm to a newer one. */
+export function endSession(token: string, toast?: string): CallDropped {
+  if (token === $getToken()) {
+    store.changeToken('')
+    void $_msg(toast)
+    setTimeout(returnToLogin, toast ? 1000 : 0)
+  }
+  return new CallDropped('session ended')
+}
+
+/** Why no answer came: the network failed or took too long. */
+export const reasonOf = (reason: unknown) =>
+  reason instanceof Failure && reason.statusCode !== 1009 ? reason.errMsg : '网络错误'

@@ -1,0 +1,50 @@
+import { computed } from 'vue'
+import { store } from '../store'
+
+/** Who is signed in, and in which organisation. */
+export const signedIn = computed(() => `${store.token} ${store.organisation?.orgId}`)
+
+/** The same with the customer he serves. Each answer holds for one of these only. */
+export const served = computed(() => `${signedIn.value} ${store.selectCustomer?.ettleAccountId} ${store.selectCustomer?.userId}`)
+
+/** What the server answers alike whomever the salesman serves. Everything else waits until the customer is confirmed. */
+const customerless = [
+  'lht/user/',
+  'app/member/user/',
+  'app/front/user/',
+  'lht/customer/',
+  'returnedOrder/getOrderApplyReturnSalesmanReceiveAddr',
+  'lht/app/workBench/',
+  'lht/websiteMsg/',
+  'lht/Information/',
+  'lht/front/',
+  'team/',
+  'userRelevanceUid/',
+]
+
+/** Reports of what has been seen: they outlive the session, and nobody is told of their fate. */
+export const isReport = (path: string) => path.includes('/userActiveLog/')
+
+export const concernsCustomer = (path: string) =>
+  !isReport(path) && !customerless.some(family => path.includes(`/${family}`))
+
+let heard = ''
+
+/** Notes what is being asked, for `hearConcern`. */
+export const noteCall = (path: string) => { heard = path }
+
+/** Asks, and tells whether the answer will be one for the served customer. */
+export function hearConcern<Answer>(ask: () => Answer) {
+  heard = ''
+  const answer = ask()
+  return { answer, isForCustomer: heard !== '' && concernsCustomer(heard) }
+}
+
+/** Gives the question whether those for whom the path is asked now are still the same. */
+export function standingOf(path: string): () => boolean {
+  if (isReport(path))
+    return () => true
+  const present = concernsCustomer(path) ? served : signedIn
+  const asked = present.value
+  return () => present.value === asked
+}

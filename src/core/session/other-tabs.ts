@@ -1,0 +1,27 @@
+import type { DefaultOrg } from '@/records/organisation'
+import type { SelectCustomer } from '@/records/customer'
+import { storage } from '@/platform/storage'
+import { store } from '../store'
+import { tokenKey } from '../store/session-keys'
+import { $switchTab2Index } from '../tabs'
+import { $getOrgId } from './role'
+
+/**
+ * In a browser another tab may have changed who is signed in or served. This one follows what the storage says and writes
+ * nothing of its own.
+ */
+export async function followOtherTabs() {
+  const token = storage.get<string>(tokenKey) ?? ''
+  const orgId = storage.get<DefaultOrg>('curOrgInfo')?.orgId ?? ''
+  if (token === store.token && orgId === $getOrgId()) {
+    const customer = storage.get<SelectCustomer>('selectCustomer') ?? null
+    if (customer?.ettleAccountId !== store.selectCustomer?.ettleAccountId)
+      store.selectCustomer = customer
+    return
+  }
+  // The other tab is still signing in; what it keeps last tells again.
+  if (token && !storage.get('u-i'))
+    return
+  store.clearAll()
+  await $switchTab2Index()
+}
