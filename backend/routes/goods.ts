@@ -1,5 +1,6 @@
 import type { Context } from 'hono'
 import type { GoodsCondition } from '../../src/records/goods-condition.ts'
+import type { LotCondition } from '../../src/records/goods-lots.ts'
 import type { PageQuery } from '../../src/records/page.ts'
 import type { Env } from '../caller.ts'
 import { ok, pageOf, refuse } from '../answer.ts'
@@ -7,7 +8,7 @@ import { bodyOf, caller, family, servedCustomer } from '../caller.ts'
 import { isNearExpiry } from '../world/goods.ts'
 import { productDetail } from '../world/goods-detail.ts'
 import { goodsFacts } from '../world/goods-facts.ts'
-import { lotRecords } from '../world/goods-lots.ts'
+import { lotRecords, lotsToChoose } from '../world/goods-lots.ts'
 import { goodsLicences } from '../world/goods-papers.ts'
 import { goodsRecords } from '../world/goods-record.ts'
 import { findGoods } from '../world/goods-search.ts'
@@ -51,8 +52,15 @@ goods.post('/skuInfo/front/getSkuInfoTwoDataBuyers', async (c) => {
 
 goods.get('/app/front/product/getLicensePicUrlList', c => ok(goodsLicences(goodsAsked(c))))
 
+/** What lots cost is not for everybody. */
+const showsCost = (c: Context<Env>) => caller(c).account.rights.includes('BatchPurchasePriceShow')
+
 goods.post('/lht/product/pageBatchInfo', async (c) => {
   const query = await bodyOf<PageQuery<{ productId: string }>>(c)
-  const found = goodsAsked(c, query.condition?.productId)
-  return ok(pageOf(lotRecords(found, caller(c).account.rights.includes('BatchPurchasePriceShow')), query))
+  return ok(pageOf(lotRecords(goodsAsked(c, query.condition?.productId), showsCost(c)), query))
+})
+
+goods.post('/lht/product/findSkuAndBatchInfoList', async (c) => {
+  const query = await bodyOf<PageQuery<LotCondition>>(c)
+  return ok(pageOf(lotsToChoose(goodsAsked(c, query.condition?.productId), query.condition ?? {}, showsCost(c)), query))
 })

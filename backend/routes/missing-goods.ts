@@ -1,9 +1,10 @@
 import type { OutStockRegistration } from '../../src/records/goods-detail.ts'
-import { randomUUID } from 'node:crypto'
-import { ok, refuse } from '../answer.ts'
+import type { FollowCondition } from '../../src/records/missing-goods.ts'
+import type { PageQuery } from '../../src/records/page.ts'
+import { ok, pageOf, refuse } from '../answer.ts'
 import { bodyOf, caller, family, servedCustomer } from '../caller.ts'
-import { follows } from '../world/follows.ts'
-import { outOfStockRegistrations } from '../world/registrations.ts'
+import { followable, followedBy, follows } from '../world/follows.ts'
+import { registrationRecords, registrations } from '../world/registrations.ts'
 import { goodsAsked } from './goods-asked.ts'
 
 /** What can be done about goods that are out of stock. */
@@ -12,23 +13,34 @@ export const missingGoods = family()
 missingGoods.post('/lht/productSearchRegistration/saveOutStockRegistration', async (c) => {
   const { productId, enquiryNumber = 1 } = await bodyOf<OutStockRegistration>(c)
   const goods = goodsAsked(c, productId)
-  const { account: { salesmanId }, session: { orgId } } = caller(c)
   const { buyersId } = servedCustomer(c) ?? refuse('1', '请先选择您要服务的客户')
   if (!(Number(enquiryNumber) >= 1)) refuse('1', '登记数量不正确')
-  c.get('world').of(outOfStockRegistrations).unshift(
-    { registrationId: randomUUID(), buyersId, productId: goods.productId, enquiryNumber: Number(enquiryNumber), salesmanId, orgId, created: Date.now() },
+  c.get('world').of(registrations).unshift(
+    { buyersId, productId: goods.productId, enquiryNumber: Number(enquiryNumber), salesmanId: caller(c).account.salesmanId, created: Date.now() },
   )
   return ok()
 })
+
+missingGoods.post('/lht/productSearchRegistration/pageOutStockRegistration', async c =>
+  ok(pageOf(registrationRecords(c.get('world'), caller(c).account.salesmanId), await bodyOf<PageQuery>(c))))
 
 /** One more, one less, all or none. */
 missingGoods.post('/lht/websiteMsg/saveProductSetting', async (c) => {
   const { saveProduct, delProduct, isAll, isDelAll } = await bodyOf<Record<'saveProduct' | 'delProduct' | 'isAll' | 'isDelAll', string>>(c)
   const world = c.get('world')
   const { loginId } = caller(c).account
-  const followed = new Set(isDelAll === 'Y' ? [] : isAll === 'Y' ? world.goods.keys() : world.of(follows).get(loginId))
+  const followed = new Set(isDelAll === 'Y' ? [] : isAll === 'Y' ? world.goods.keys() : followedBy(world, loginId))
   if (saveProduct) followed.add(goodsAsked(c, saveProduct).productId)
   if (delProduct) followed.delete(delProduct)
   world.of(follows).set(loginId, followed)
   return ok()
 })
+
+missingGoods.post('/lht/websiteMsg/lhtPageSupplierProduct', async (c) => {
+  const query = await bodyOf<PageQuery<FollowCondition>>(c)
+  const { account: { loginId }, session: { orgId } } = caller(c)
+  return ok(pageOf(followable(c.get('world'), orgId, loginId, query.condition ?? {}), query))
+})
+
+missingGoods.get('/salesmanSupplierRel/lhtPageSupplierProductTotalNum', c =>
+  ok(followedBy(c.get('world'), caller(c).account.loginId).size))

@@ -1,4 +1,4 @@
-import type { BatchInfo, BatchPrice } from '../../src/records/goods-lots.ts'
+import type { BatchInfo, BatchPrice, LotCondition, SkuBatchRecord } from '../../src/records/goods-lots.ts'
 import type { Batch, Goods, Lot } from './goods.ts'
 import { lotStock, sellableStock, stockOf } from './goods.ts'
 import { sum, yuan } from './money.ts'
@@ -44,4 +44,21 @@ function suppliersOf(lot: Lot, showsCost: boolean): Pick<BatchInfo, 'batchFactor
     skuGoodsOwnerVoList: parts.map(({ supplier, batches }) =>
       ({ supplerName: supplier, useAbleStock: sum(batches, batch => batch.useAbleStock ?? 0), batchList: batches })),
   }
+}
+
+/** The lots whose number holds a text, in the order that was asked for. */
+export function lotsToChoose(goods: Goods, { batch = '', expDateSort, stockQuantitySort, priceSort }: Partial<LotCondition>, showsCost: boolean): SkuBatchRecord[] {
+  const dearest = (lot: Lot) => Math.max(...lot.batches.map(entry => entry.cost))
+  const order = stockQuantitySort ? lotStock : priceSort && showsCost ? dearest : (lot: Lot) => lot.expires
+  const sign = (stockQuantitySort ?? priceSort ?? expDateSort) === 'DESC' ? -1 : 1
+  return goods.lots.filter(lot => lot.batch.includes(batch.trim())).sort((one, other) => sign * (order(one) - order(other))).map((lot) => {
+    const expDate = dateText(lot.expires)
+    return {
+      skuInfo: { batch: lot.batch, expDate, goodsQuantity: lotStock(lot) },
+      expDate,
+      lotNo: lot.batch,
+      useAbleStock: sellableStock(lot),
+      batchList: showsCost ? lot.batches.map(entry => batchRecord(entry, true)) : undefined,
+    }
+  })
 }

@@ -1,13 +1,35 @@
-import type { OutStockRegistration } from '../../src/records/goods-detail.ts'
+import type { OutStockRegistrationVo } from '../../src/records/missing-goods.ts'
+import type { World } from './world.ts'
+import { goodsPicture, isSpecialDrug } from './goods.ts'
 import { subject } from './subject.ts'
+import { timeText } from './time.ts'
 
-/** What a customer wanted while it was out of stock. */
-export interface OutOfStockRegistration extends Pick<OutStockRegistration, 'buyersId' | 'productId' | 'enquiryNumber'> {
-  registrationId: string
+/** What a customer wanted while it was out of stock, and who noted it. */
+export interface Registration {
+  buyersId: string
+  productId: string
+  enquiryNumber: number
   salesmanId: string
-  orgId: string
   created: number
 }
 
 /** Newest first. */
-export const outOfStockRegistrations = subject((): OutOfStockRegistration[] => [])
+export const registrations = subject((): Registration[] => [])
+
+export const registrationRecords = (world: World, salesmanId: string): OutStockRegistrationVo[] =>
+  world.of(registrations).filter(entry => entry.salesmanId === salesmanId).map(({ buyersId, productId, enquiryNumber, created }) => {
+    const goods = world.goods.get(productId)!
+    return {
+      buyersName: world.customers.get(buyersId)!.buyersNm,
+      enquiryNumber,
+      productGeneralName: goods.drugNm,
+      productCode: goods.productCode,
+      spec: goods.spec,
+      unit: goods.unit,
+      manufacturer: goods.manufacturer,
+      otcType: goods.otcType,
+      isConcludingSpecialDrugs: isSpecialDrug(goods) ? 'Y' : 'N',
+      picUrl: goodsPicture(goods),
+      registrationTime: timeText(created),
+    }
+  })

@@ -1,7 +1,7 @@
 import type { ProductVo } from '@/records/goods'
 import type { GoodsCondition } from '@/records/goods-condition'
 import type { OutStockRegistration, ProductCheckInfo, ProductDetail, ProductLicense, ProductTax } from '@/records/goods-detail'
-import type { BatchInfo } from '@/records/goods-lots'
+import type { BatchInfo, LotCondition, SkuBatchRecord } from '@/records/goods-lots'
 import type { PageQuery, PageResult, YesNo } from '@/records/page'
 import type { VarietyDetail } from '@/records/variety'
 import { $_api, servicePath } from '@/core/api-paths'
@@ -48,6 +48,10 @@ export const queryControlledSales = (goods: { productId: string }) =>
 
 export const pageBatchInfo = (query: PageQuery<{ productId: string, productCode: string }>) =>
   $_http.post<PageResult<BatchInfo>>(path('pageBatchInfo'), query)
+
+/** The lots by number, in an order of choice. */
+export const findSkuAndBatchInfoList = (query: PageQuery<LotCondition>) =>
+  $_http.post<PageResult<SkuBatchRecord>>(path('findSkuAndBatchInfoList'), query)
 
 export const saveOutStockRegistration = (registration: OutStockRegistration) =>
   $_http.post(servicePath('lht/productSearchRegistration/saveOutStockRegistration'), registration)

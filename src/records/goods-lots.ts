@@ -50,3 +50,24 @@ export interface BatchInfo {
   batchFactoryList: BatchFactory[]
   skuGoodsOwnerVoList: SkuGoodsOwner[]
 }
+
+/** A lot in the list to choose from. */
+export interface SkuBatchRecord {
+  skuInfo: Pick<SkuInfo, 'batch' | 'expDate' | 'goodsQuantity'>
+  expDate: string
+  lotNo: string
+  useAbleStock: number
+  /** Missing for those who may not see what it cost. */
+  batchList?: SkuGoodsOwner['batchList']
+}
+
+/** Which lots are asked for; at most one of the sorts is given. */
+export interface LotCondition {
+  productId: string
+  productCode: string
+  /** Part of the lot's number. */
+  batch: string
+  expDateSort?: 'ASC' | 'DESC'
+  stockQuantitySort?: 'ASC' | 'DESC'
+  priceSort?: 'ASC' | 'DESC'
+}
