@@ -190,6 +190,31 @@ test('of two quick taps the last one counts: one page with its data, which answe
   expect((await logOf(page)).filter(what => what.endsWith('hears'))).toEqual(['second hears'])
 })
 
+test('closed pages leave the memory', async ({ page }) => {
+  const cdp = await page.context().newCDPSession(page)
+  async function nodes() {
+    await cdp.send('HeapProfiler.collectGarbage')
+    const { metrics } = await cdp.send('Performance.getMetrics')
+    return metrics.find(({ name }) => name === 'Nodes')!.value
+  }
+  const openAndClose = (times: number) => page.evaluate(async (times) => {
+    const tap = (name: string) => [...document.querySelectorAll('button')].findLast(button => button.textContent === name)!.click()
+    const drawn = () => new Promise(resolve => setTimeout(resolve, 30))
+    for (let time = 0; time < times; time += 1) {
+      for (const name of ['open next', 'open drawer', 'ask', 'answer and go back']) {
+        tap(name)
+        await drawn()
+      }
+    }
+  }, times)
+  await cdp.send('Performance.enable')
+  await openAndClose(3)
+  const before = await nodes()
+  await openAndClose(30)
+  expect(await routes(page)).toEqual(['home'])
+  await expect.poll(nodes).toBeLessThan(before + 100)
+})
+
 test('a page that is not there or fails while it is set up rejects and leaves no trace', async ({ page }) => {
   const open = (address: string) => page.evaluate(address => stack.open(address).then(() => 'opened', () => 'rejected'), address)
   expect(await open('/lab/nowhere')).toBe('rejected')

@@ -9,20 +9,18 @@ export interface ChannelEnd {
 
 interface OwnEnd extends ChannelEnd {
   receive: (event: string, payload: unknown) => void
-  /** After this nothing more arrives here; the other end may still speak, to nobody. */
-  hangUp: () => void
 }
 
-export function createChannel(): { opener: OwnEnd, opened: OwnEnd } {
-  const opener = createEnd((event, payload) => opened.receive(event, payload))
-  const opened = createEnd((event, payload) => opener.receive(event, payload))
+/** Whoever has closed hears nothing more; the other end may still speak, to nobody. */
+export function createChannel(isOpen: { opener: () => boolean, opened: () => boolean }): { opener: OwnEnd, opened: OwnEnd } {
+  const opener = createEnd(isOpen.opener, (event, payload) => opened.receive(event, payload))
+  const opened = createEnd(isOpen.opened, (event, payload) => opener.receive(event, payload))
   return { opener, opened }
 }
 
-function createEnd(send: (event: string, payload: unknown) => void): OwnEnd {
+function createEnd(isOpen: () => boolean, send: (event: string, payload: unknown) => void): OwnEnd {
   const listeners = new Map<string, Listener[]>()
   let waiting: { event: string, payload: unknown }[] = []
-  let open = true
 
   return {
     emit: send,
@@ -34,18 +32,13 @@ function createEnd(send: (event: string, payload: unknown) => void): OwnEnd {
       early.forEach(message => listener(message.payload as Payload))
     },
     receive(event, payload) {
-      if (!open)
+      if (!isOpen())
         return
       const heard = listeners.get(event)
       if (heard)
         heard.forEach(listener => listener(payload))
       else
         waiting.push({ event, payload })
-    },
-    hangUp() {
-      open = false
-      listeners.clear()
-      waiting = []
     },
   }
 }

@@ -12,14 +12,11 @@ let lastId = 0
 /** One page on the stack. The same route may stand there several times; everything here belongs to the one instance. */
 export type Page = ReturnType<typeof createPage>
 
-export function createPage(route: string, address: string, query: Query, style: WindowStyle, fetchFile: () => Promise<Component>, onSetUp: () => void) {
+export function createPage(route: string, address: string, query: Query, style: WindowStyle, fetchFile: () => Promise<Component>, onSetUp: () => void, opener?: { isClosed: () => boolean }) {
   const hooks = new Map<Hook, Set<(value: number) => void>>()
   const backHooks = new Set<() => boolean>()
   /** How to close what lies open over the page; the topmost last. */
   const popups = new Set<() => void>()
-  const channel = createChannel()
-  /** Lines to the pages that this one has opened. */
-  const lines = new Set<{ hangUp: () => void }>()
 
   const elements: { window?: HTMLElement, scroller?: HTMLElement } = {}
 
@@ -29,6 +26,8 @@ export function createPage(route: string, address: string, query: Query, style: 
   const shown = ref(false)
   const isSetUp = ref(false)
   let isClosed = false
+  // The page knows its opener, not the other way round: what has closed leaves the memory.
+  const channel = createChannel({ opener: () => !opener?.isClosed(), opened: () => !isClosed })
   const tell = (hook: Hook, value = 0) => [...hooks.get(hook) ?? []].forEach(listener => listener(value))
 
   return {
@@ -38,7 +37,6 @@ export function createPage(route: string, address: string, query: Query, style: 
     query,
     content: lateComponent(fetchFile),
     channel,
-    lines,
     window: reactive({ ...style }),
     shown,
     refreshing: ref(false),
@@ -89,13 +87,12 @@ export function createPage(route: string, address: string, query: Query, style: 
       return () => clearTimeout(timer)
     },
 
+    isClosed: () => isClosed,
     unload() {
       isClosed = true
       shown.value = false
       settle.done(false)
       tell('unload')
-      channel.opened.hangUp()
-      lines.forEach(line => line.hangUp())
     },
   }
 }

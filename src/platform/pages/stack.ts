@@ -46,22 +46,21 @@ export function createPageStack(history: PageHistory) {
 
   history.onMove(steps => steps < 0 ? backByBrowser(-steps) : history.go(-steps))
 
-  function create(address: string): Page {
+  function create(address: string, opener?: Page): Page {
     const { route, query } = readAddress(address)
     const style = registry.windowOf(route)
     if (!style)
       throw failure(`page "${route}" is not found`)
-    return createPage(route, pageAddress(address), query, { ...defaultWindow, ...style }, () => registry.load(route), settle)
+    return createPage(route, pageAddress(address), query, { ...defaultWindow, ...style }, () => registry.load(route), settle, opener)
   }
 
   /** Resolves with the line to the new page once its setup has run; with nothing when it is closed before. */
   async function open(address: string, { events = {}, messages = {} }: OpenOptions = {}): Promise<ChannelEnd | undefined> {
-    const page = create(address)
     // Of two quick taps the last one counts: the page that the first has asked for is not there yet.
-    if (pages.length > 1 && top.value?.route === page.route && !top.value.content.component)
+    if (pages.length > 1 && !top.value?.content.component && top.value?.route === readAddress(address).route)
       close(1)
+    const page = create(address, top.value)
     const line = page.channel.opener
-    top.value?.lines.add(line)
     for (const [event, listener] of Object.entries(events))
       line.on(event, listener)
     for (const [event, payload] of Object.entries(messages))
