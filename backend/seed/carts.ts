@@ -1,22 +1,94 @@
 import type { Addition } from '../world/cart/additions.ts'
 import type { Basket, Carts } from '../world/cart/carts.ts'
+import type { Goods } from '../world/goods.ts'
+import type { Promotion } from '../world/promotions.ts'
 import type { World } from '../world/world.ts'
 import { Refusal } from '../answer.ts'
 import { addGoods } from '../world/cart/additions.ts'
-import { noLot } from '../world/cart/lines.ts'
+import { newKey } from '../world/cart/carts.ts'
+import { giftCandidates, setGift } from '../world/cart/gifts.ts'
+import { lotOf, noLot } from '../world/cart/lines.ts'
+import { addSetMeal, redeem } from '../world/cart/sets.ts'
+import { dealsOn } from '../world/deals.ts'
+import { isPriceActivity, promotions } from '../world/promotions.ts'
+import { purchaseCheck } from '../world/purchase-check.ts'
+import { availableStock } from '../world/stock.ts'
 
-/** What cannot be bought any more is left out. */
-function put(basket: Basket, addition: Addition) {
-  try { addGoods(basket, [addition]) }
+/** What cannot be bought is left out. */
+function attempt(addition: () => unknown) {
+  try { addition() }
   catch (reason) { if (!(reason instanceof Refusal)) throw reason }
 }
 
-/** Some customers left goods in their carts. */
+/** Goods that the customer can buy and that are well in stock. */
+const buyable = ({ world, customer }: Basket) => [...world.goods.values()].filter((goods) => {
+  const { msg, rangeName } = purchaseCheck(goods, customer)
+  return !msg.length && !rangeName && availableStock(goods) >= 120
+})
+
+const plain = (goods: Goods, packs: number, more: Partial<Addition> = {}): Addition =>
+  ({ goods, quantity: goods.minBuyMultiple * packs, lot: noLot, ...more })
+
+/** A line of every kind, valid and not. */
+function fillWithAll(basket: Basket) {
+  const { world, cart } = basket
+  const range = buyable(basket)
+  const of = (name: string) => world.of(promotions).find(promotion => promotion.activityNm === name)!
+  const goodsOf = (activity: Promotion) => range.filter(({ productId }) => {
+    const [deal] = dealsOn(world, productId, basket.customer)
+    return isPriceActivity(activity) ? deal?.activity === activity : !deal && 'productIds' in activity && activity.productIds.includes(productId)
+  })
+  const put = (...additions: Addition[]) => attempt(() => addGoods(basket, additions))
+
+  for (const name of ['周三秒杀日', '最后两小时', '慢病用药一口价', '基层诊所拼团']) {
+    const [goods] = goodsOf(of(name))
+    if (goods) put(plain(goods, 10))
+  }
+  const clearance = of('近效期特惠')
+  if (isPriceActivity(clearance)) for (const [productId, { lot = noLot }] of [...clearance.offers].slice(0, 1)) put(plain(world.goods.get(productId)!, 2, { lot }))
+  for (const goods of goodsOf(of('满 500 元减 20 元')).slice(0, 2)) put(plain(goods, Math.ceil(52_000 / goods.price / goods.minBuyMultiple)))
+  const addOn = of('加价换购')
+  for (const goods of goodsOf(addOn).slice(0, 2)) put(plain(goods, Math.ceil(25_000 / goods.price / goods.minBuyMultiple)))
+  attempt(() => redeem(basket, { objId: addOn.activityId, additionalActivityRuleId: 'r1', groupLevel: 1, quantity: 1 }))
+  attempt(() => addSetMeal(basket, { objId: of('感冒常备套餐').activityId, quantity: 2 }))
+  const picked = of('慢病搭配套餐')
+  if ('goods' in picked) attempt(() => addSetMeal(basket, { objId: picked.activityId, quantity: 1, skuIdList: picked.goods.slice(0, 2).map(({ productId }) => world.goods.get(productId)!.skuId) }))
+
+  const device = range.find(goods => goods.category === '医疗器械')!
+  put(plain(device, 4))
+  const [gift] = giftCandidates(basket, device.productId)
+  attempt(() => setGift(basket, { skuId: gift?.skuId, quantity: 2, parentItemKey: cart.lines.at(-1)?.itemKey }))
+
+  const [one, two, three] = range.filter(goods => !cart.lines.some(line => line.type === 'GOODS' && line.productId === goods.productId)) as [Goods, Goods, Goods] // far more are left
+  const lot = one.lots.at(-1)!
+  put(plain(one, 1, { lot: { ...noLot, batch: lot.batch } }))
+  put(plain(two, 3, { lot: lotOf({ batch: two.lots[0]!.batch, ...two.lots[0]!.batches[0] }) }))
+  put(plain(three, 6, { agreed: { source: 'SALESMAN_UPDATE_PRICE', price: three.price - 10 } }))
+  // Since then one goods went off the shelf, and others bought most of another.
+  const gone = [...world.goods.values()].find(goods => !goods.isOnSale)!
+  const rare = [...world.goods.values()].find(goods => availableStock(goods) > 0 && availableStock(goods) < 60 && !purchaseCheck(goods, basket.customer).msg.length)
+  for (const goods of [gone, rare]) {
+    if (goods) cart.lines.push({ type: 'GOODS', itemKey: newKey(basket), productId: goods.productId, quantity: goods.minBuyMultiple * 80, selected: true, lot: noLot, gifts: [] })
+  }
+}
+
+/** As many lines as a busy wholesaler's. */
+function fillWithMany(basket: Basket, count: number) {
+  const range = buyable(basket)
+  const lines = [...range.map(goods => plain(goods, 2)), ...range.map(goods => plain(goods, 1, { lot: { ...noLot, batch: goods.lots.at(-1)!.batch } }))]
+  addGoods(basket, lines.filter(({ goods, lot, quantity }) => availableStock(goods, lot) >= quantity).slice(0, count))
+}
+
 export function fillCarts(world: World, carts: Carts) {
+  const basket = (buyersId: string): Basket => {
+    const customer = world.customers.get(buyersId)!
+    return { world, customer, cart: carts.of(customer) }
+  }
+  fillWithAll(basket('b1002'))
+  fillWithMany(basket('b1003'), 200)
+  // Others left in their carts what they usually buy.
   const last = new Map([...world.orders.values()].slice(-60).map(order => [order.buyersId, order]))
-  for (const order of [...last.values()].slice(0, 12)) {
-    const customer = world.customers.get(order.buyersId)!
-    const basket = { world, customer, cart: carts.of(customer) }
-    for (const { productId, quantity } of order.lines) put(basket, { goods: world.goods.get(productId)!, quantity, lot: noLot })
+  for (const order of [...last.values()].filter(({ buyersId }) => !['b1002', 'b1003'].includes(buyersId)).slice(0, 8)) {
+    for (const { productId, quantity } of order.lines) attempt(() => addGoods(basket(order.buyersId), [{ goods: world.goods.get(productId)!, quantity, lot: noLot }]))
   }
 }

@@ -1,3 +1,4 @@
+import type { Order } from './orders.ts'
 import type { World } from './world.ts'
 import { counts } from './orders.ts'
 import { midnight } from './time.ts'
@@ -8,10 +9,23 @@ interface Buyer {
   today?: boolean
 }
 
+/** The orders that hold goods of promotions, by ledger. Lines never change theirs, so only new orders are looked at. */
+const promoted = new WeakMap<World['orders'], { seen: number, orders: Order[] }>()
+
+function promotedOrders({ orders }: World): Order[] {
+  const known = promoted.get(orders) ?? { seen: 0, orders: [] }
+  if (known.seen < orders.size) {
+    known.orders.push(...[...orders.values()].slice(known.seen).filter(order => order.lines.some(line => line.activityId)))
+    known.seen = orders.size
+    promoted.set(orders, known)
+  }
+  return known.orders
+}
+
 /** How many pieces of a goods were sold under a promotion. A cancelled order gives its pieces back. */
-export function soldIn({ orders }: World, activityId: string, productId: string, buyer?: Buyer): number {
+export function soldIn(world: World, activityId: string, productId: string, buyer?: Buyer): number {
   let sold = 0
-  for (const order of orders.values()) {
+  for (const order of promotedOrders(world)) {
     if (!counts(order) || (buyer && order.buyersId !== buyer.buyersId) || (buyer?.today && order.created < midnight())) continue
     for (const line of order.lines) if (line.activityId === activityId && line.productId === productId) sold += line.quantity
   }

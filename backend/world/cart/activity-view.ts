@@ -4,6 +4,7 @@ import type { PriceActivity } from '../promotions.ts'
 import type { Bill } from './bill.ts'
 import type { Entry } from './entries.ts'
 import { plainText } from '../activities.ts'
+import { plainYuan } from '../coupon-texts.ts'
 import { yuan } from '../money.ts'
 import { isPriceActivity, isSetMeal } from '../promotions.ts'
 import { timeText } from '../time.ts'
@@ -36,13 +37,13 @@ function collection({ entries, reductions }: Bill, { promotion }: Entry): Partia
   if (promotion?.activityType === 'FULL_REDUCE_SEND') {
     const { step, next, missing } = reductions.find(({ activity }) => activity === promotion)!
     const aim = next ?? step!
-    return { collectOrderRule: `满${yuan(aim.full)}元减${yuan(aim.off)}元`, collectOrderAmount: next ? `还差${yuan(missing)}元` : '已达成' }
+    return { collectOrderRule: `满${plainYuan(aim.full)}元减${plainYuan(aim.off)}元`, collectOrderAmount: next ? `还差${plainYuan(missing)}元` : '已达成' }
   }
   if (promotion?.activityType !== 'ADDITIONAL_ACTIVITY') return {}
   const counting = entries.filter(entry => entry.promotion === promotion && entry.selected && entry.line.type === 'GOODS')
   const rule = promotion.rules[0]!
   const missing = rule.full - countedFor(rule, counting)
-  const text = (amount: number) => rule.counts === 'PRODUCT' ? `${amount}件` : `${yuan(amount)}元`
+  const text = (amount: number) => rule.counts === 'PRODUCT' ? `${amount}件` : `${plainYuan(amount)}元`
   return { collectOrderRule: `满${text(rule.full)}可换购`, collectOrderAmount: missing > 0 ? `还差${text(missing)}` : '已达成' }
 }
 

@@ -1,3 +1,4 @@
+import type { Bound } from './bounds.ts'
 import type { Basket } from './carts.ts'
 import type { Entry } from './entries.ts'
 import type { CartLine } from './lines.ts'
@@ -10,28 +11,31 @@ import { gridOf } from './goods-entries.ts'
 
 const nameOf = ({ promotion, line, parts }: Entry) => line.type === 'GOODS' ? parts[0]!.goods.drugNm : promotion!.activityNm
 
-function assertQuantity({ customer }: Basket, entries: Entry[], changed: Entry) {
-  const { line, deal, quantity, parts: [{ goods }] } = changed as Entry & { parts: [Entry['parts'][0]] } // no line is without goods
+function assertQuantity(entry: Entry, { most, by }: Bound) {
+  const { line, deal, quantity, parts } = entry
+  const { goods } = parts[0]!
   if (!Number.isInteger(line.quantity) || line.quantity < 1) refuse('1', '商品数量不正确')
   if (line.type === 'GOODS') {
     const grid = gridOf(goods, deal)
     if (giftPieces(line) > quantity) refuse('1', '附赠商品不能多于主商品，请先调整附赠商品')
     if (!isOnGrid(quantity, grid)) refuse('1', `${goods.drugNm}的购买数量必须按${stepAt(quantity, grid)}${goods.unit}递增`)
   }
-  const { most, by } = boundsOf(customer, [...entries.filter(entry => entry !== changed && !entry.reason), changed]).get(changed)!
   const unit = line.type === 'GOODS' ? goods.unit : '份'
-  if (line.quantity > most) refuse('1', by === 'STOCK' ? `${nameOf(changed)}库存不足，最多可购${most}${unit}` : `${nameOf(changed)}限购，最多可购${most}${unit}`)
+  if (line.quantity > most) refuse('1', `${nameOf(entry)}${by === 'STOCK' ? '库存不足' : '限购'}，最多可购${most}${unit}`)
 }
 
 /** Changes the lines, unless one that it changes could then not be bought; what is refused changes nothing. */
 export function change(basket: Basket, apply: (lines: CartLine[]) => CartLine[]) {
-  const { cart } = basket
+  const { cart, customer } = basket
   const lines = structuredClone(cart.lines)
-  const changed = apply(lines)
+  const touched = new Set(apply(lines))
   const entries = entriesOf({ ...basket, cart: { ...cart, lines } })
-  for (const entry of entries.filter(entry => changed.includes(entry.line))) {
-    if (entry.reason) refuse('1', `${nameOf(entry)}：${entry.reason}`)
-    assertQuantity(basket, entries, entry)
+  const changed = entries.filter(entry => touched.has(entry.line))
+  for (const entry of changed) if (entry.reason) refuse('1', `${nameOf(entry)}：${entry.reason}`)
+
+  const bounds = boundsOf(customer, [...entries.filter(entry => !touched.has(entry.line) && !entry.reason), ...changed])
+  for (const entry of changed) {
+    assertQuantity(entry, bounds.get(entry)!)
     if (entry.line.type === 'GOODS') {
       entry.line.joined = entry.parts[0]!.price.special ? entry.deal?.activity.activityId : undefined
       entry.line.knownLeft = undefined
