@@ -1,5 +1,4 @@
 // @vitest-environment jsdom
-import { Icon } from 'vant'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createApp, h } from 'vue'
 import Search from './Search.vue'
@@ -14,7 +13,7 @@ function searchBox(props = {}) {
     ...props,
     onInput: text => told.push(`input ${text}`),
     onSearchSubmit: text => told.push(`submit ${text}`),
-  })).component('VanIcon', Icon).mount(host)
+  })).mount(host)
   const field = host.querySelector('input')!
   const type = (text: string) => {
     field.value = text

@@ -1,7 +1,9 @@
+import { rpx } from '@/platform/screen'
+
 /** A column of a table. */
 export interface TableColumn {
   label: string
-  /** As CSS; columns without one share what the others leave. */
+  /** As CSS or in rpx; columns without one share what the others leave. */
   width?: string
   /** The field that it shows, "index" for the row's number; also the name of the slot that draws its cells. */
   props: string
@@ -14,7 +16,8 @@ export interface TableColumn {
 }
 
 export function columnStyle({ width, labelLeft, labelRight }: TableColumn) {
-  return { flex: width ? `0 0 ${width}` : '1 1 0', textAlign: labelLeft ? 'left' : labelRight ? 'right' : 'center' } as const
+  const fixed = width?.endsWith('rpx') ? rpx(Number.parseFloat(width)) : width
+  return { flex: fixed ? `0 0 ${fixed}` : '1 1 0', textAlign: labelLeft ? 'left' : labelRight ? 'right' : 'center' } as const
 }
 
 export function cellText(row: object, { props, price, unit }: TableColumn): string {

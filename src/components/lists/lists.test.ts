@@ -1,0 +1,42 @@
+// @vitest-environment jsdom
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { createApp, defineComponent, h, nextTick, reactive } from 'vue'
+import { useRecord } from '@/core/lists/record'
+import PagedList from './PagedList.vue'
+import RecordView from './RecordView.vue'
+
+const settled = () => new Promise(done => setTimeout(done))
+
+beforeEach(() => void vi.stubGlobal('IntersectionObserver', class {
+  observe() {}
+  unobserve() {}
+  disconnect() {}
+}))
+afterEach(() => void vi.unstubAllGlobals())
+
+test('a record that does not come can be asked for again', async () => {
+  const answers = [() => Promise.reject(new Error('no answer')), () => Promise.resolve({ data: { name: '沈知夏' } })]
+  const user = useRecord(() => answers.shift()!())
+  const host = document.createElement('div')
+  createApp(() => h(RecordView<{ name: string }>, { record: user }, { default: ({ data }: { data: { name: string } }) => data.name })).mount(host)
+  expect(host.textContent).toContain('加载中')
+  await settled()
+  expect(host.textContent).toContain('加载失败')
+  host.querySelector('button')!.click()
+  await settled()
+  expect(host.textContent).toBe('沈知夏')
+})
+
+test('a row keeps what was typed into it when another goes, and one that comes twice is shown once', async () => {
+  interface Line { id: string }
+  const list = reactive({ rows: ['a', 'b', 'c', 'b'].map((id): Line => ({ id })), total: 4, loading: false, failed: false, ended: true, refresh: async () => {}, more: async () => {} })
+  const Row = defineComponent(() => () => h('input'))
+  const host = document.createElement('div')
+  createApp(() => h(PagedList<Line>, { list, itemKey: 'id' }, { default: () => h(Row) })).mount(host)
+  const typed = () => [...host.querySelectorAll('input')].map(({ value }) => value)
+  host.querySelectorAll('input').forEach((field, place) => { field.value = 'abc'[place]! })
+  expect(typed()).toEqual(['a', 'b', 'c'])
+  list.rows = list.rows.filter(({ id }) => id !== 'a')
+  await nextTick()
+  expect(typed()).toEqual(['b', 'c'])
+})
