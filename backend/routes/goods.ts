@@ -22,9 +22,9 @@ export const goods = family()
 async function goodsPage(c: Context<Env>) {
   const world = c.get('world')
   const query = await bodyOf<PageQuery<GoodsCondition>>(c)
-  const record = goodsRecords(world, servedCustomer(c))
-  const page = pageOf(findGoods(world, caller(c).session.orgId, query.condition ?? {}), query)
-  return ok({ ...page, records: page.records.map(record) })
+  const customer = servedCustomer(c)
+  const page = pageOf(findGoods(world, caller(c).session.orgId, query.condition ?? {}, customer), query)
+  return ok({ ...page, records: page.records.map(goodsRecords(world, customer)) })
 }
 
 goods.post('/lht/product/pageIndexProduct', goodsPage)

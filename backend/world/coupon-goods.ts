@@ -5,15 +5,13 @@ import type { Goods } from './goods.ts'
 import type { World } from './world.ts'
 import { basketOf } from './cart/carts.ts'
 import { conditionText } from './coupon-texts.ts'
+import { shareLeft } from './coupons.ts'
 import { goodsPicture, priceNow } from './goods.ts'
 import { goodsRecords } from './goods-record.ts'
 import { yuan } from './money.ts'
 import { promotions } from './promotions.ts'
 import { piecesSold } from './sales.ts'
 import { timeText } from './time.ts'
-
-/** The part of a price that stays once the coupon's threshold is just met. */
-const share = ({ rate, off, threshold }: Coupon) => rate ? rate / 10 : threshold ? 1 - off / threshold : 1
 
 /** Writes the goods that a coupon is good for, with what the customer's cart holds of each. */
 export function couponGoods(world: World, orgId: string, coupon: Coupon, customer?: Customer): (goods: Goods) => CouponGoods {
@@ -40,7 +38,7 @@ export function couponGoods(world: World, orgId: string, coupon: Coupon, custome
         return badge ? { ...tag, fileUrl: `/pictures/banners/${tag.activityId}.png`, isOpenActivityRule: badge === 'WHOLE' ? 'Y' : 'N' } : tag
       }), couponTag],
       salesNum: sold.get(goods.productId),
-      discountAmountDesc: goods.price ? `¥${yuan(priceNow(world, goods) * share(coupon))}` : undefined,
+      discountAmountDesc: goods.price ? `¥${yuan(priceNow(world, goods, customer) * shareLeft(coupon))}` : undefined,
       shoppingNum: line?.quantity ?? null,
       shoppingItemKey: line?.itemKey ?? null,
     }

@@ -61,6 +61,9 @@ export const lifeOf = ({ usableFrom, usableUntil, validDays }: Coupon, { receive
 
 export const isGoodFor = ({ productIds }: Coupon, productId: string) => !productIds.length || productIds.includes(productId)
 
+/** The part of a price that stays once the coupon's threshold is just met. */
+export const shareLeft = ({ rate, off, threshold }: Coupon) => rate ? rate / 10 : threshold ? 1 - off / threshold : 1
+
 export function receiveCoupon(world: World, buyersId: string, couponId: string) {
   const coupon = findCoupon(world, couponId)
   if (coupon.receivable > Date.now()) refuse('1', '优惠券尚未开始领取')

@@ -4,7 +4,7 @@ import type { Goods } from './goods.ts'
 import type { World } from './world.ts'
 import { description, instructions } from '../seed/leaflets.ts'
 import { activityTags } from './activities.ts'
-import { coupons, isGoodFor } from './coupons.ts'
+import { coupons, isGoodFor, shareLeft } from './coupons.ts'
 import { goodsPicture, nextLot, priceNow } from './goods.ts'
 import { goodsFacts } from './goods-facts.ts'
 import { isDevice, scannedPackages } from './goods-papers.ts'
@@ -26,11 +26,10 @@ function monthStart(back: number) {
 const pills = ['片剂', '胶囊剂', '丸剂', '滴丸剂']
 
 /** What a piece comes to with the best coupon for just these goods. */
-function couponPrice(world: World, goods: Goods): string | undefined {
-  const price = priceNow(world, goods)
+function couponPrice(world: World, goods: Goods, customer?: Customer): string | undefined {
   const usable = world.of(coupons).filter(coupon => coupon.channel === 'GOODS' && coupon.usableFrom <= Date.now() && Date.now() < coupon.usableUntil && isGoodFor(coupon, goods.productId))
-  const shares = usable.map(({ rate, off, threshold }) => rate ? rate / 10 : 1 - off / Math.max(threshold, price))
-  return price && shares.length ? `¥${yuan(Math.round(price * Math.min(...shares)))}` : undefined
+  const price = priceNow(world, goods, customer) * Math.min(...usable.map(shareLeft))
+  return goods.price && usable.length ? `¥${yuan(price)}` : undefined
 }
 
 export function productDetail(world: World, orgId: string, goods: Goods, customer?: Customer): ProductDetail {
@@ -45,7 +44,7 @@ export function productDetail(world: World, orgId: string, goods: Goods, custome
     skuPriceName: goods.listedPrices.length ? '挂网价' : '',
     activityTagList: activityTags(world, goods.productId),
     discountPackageList: setMealsWith(world, goods.productId, customer),
-    discountAmountDesc: couponPrice(world, goods),
+    discountAmountDesc: couponPrice(world, goods, customer),
     productDescrString: description(goods),
     instructionsString: instructions(goods),
     packageTagManualScanList: scannedPackages(goods),

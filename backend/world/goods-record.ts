@@ -17,7 +17,7 @@ export function goodsRecords(world: World, customer?: Customer): (goods: Goods) 
   const paid = customer && lastPrices(world, customer.buyersId)
   return (goods) => {
     const stockVo = stockOf(goods)
-    const price = priceNow(world, goods)
+    const price = priceNow(world, goods, customer)
     const last = paid?.get(goods.productId)
     return {
       otcType: goods.otcType,

@@ -1,5 +1,6 @@
 import type { GoodsCondition } from '../../src/records/goods-condition.ts'
 import type { KeywordSuggestions } from '../../src/records/goods-search.ts'
+import type { Customer } from './customers.ts'
 import type { Goods } from './goods.ts'
 import type { World } from './world.ts'
 import { nextLot, priceNow, stockOf } from './goods.ts'
@@ -37,7 +38,7 @@ function matching(text: string): (goods: Goods) => boolean {
  * The goods that a list asks for. Off the app's shelf or not on file is not off sale: the house still
  * trades such goods, and the cards mark them. They come last in the usual order.
  */
-export function findGoods(world: World, orgId: string, condition: GoodsCondition): Goods[] {
+export function findGoods(world: World, orgId: string, condition: GoodsCondition, customer?: Customer): Goods[] {
   const { searchFiled = '', manufacturer, otcType, expCondition, dosageForm, productIdList } = condition
   const isMaker = holding((manufacturer || (condition.isCompany === 'Y' ? searchFiled : '')).trim())
   const fits = matching(searchFiled)
@@ -50,7 +51,7 @@ export function findGoods(world: World, orgId: string, condition: GoodsCondition
     && (condition.isExist !== 'Y' || goods.isExist)
     && (!productIdList?.length || productIdList.includes(goods.productId)))
 
-  const [direction, rank] = orderOf(world, orgId, condition)
+  const [direction, rank] = orderOf(world, orgId, condition, customer)
   const sign = direction === 'ASC' ? 1 : -1
   return found.map(goods => ({ goods, rank: rank(goods) })).sort((one, other) => sign * compare(one.rank, other.rank)).map(({ goods }) => goods)
 }
@@ -61,13 +62,13 @@ const compare = (one: number | string, other: number | string) =>
   typeof one === 'number' ? one - Number(other) : names.compare(one, String(other))
 
 /** The direction of a list, and what of each goods decides its place. */
-function orderOf(world: World, orgId: string, condition: GoodsCondition): [direction: string, rank: (goods: Goods) => number | string] {
+function orderOf(world: World, orgId: string, condition: GoodsCondition, customer?: Customer): [direction: string, rank: (goods: Goods) => number | string] {
   const { salesVolumeSort, priceSort, alphabetSort, stockSort } = condition
   if (salesVolumeSort) {
     const sold = piecesSold(world, orgId)
     return [salesVolumeSort, goods => sold.get(goods.productId) ?? 0]
   }
-  if (priceSort) return [priceSort, goods => priceNow(world, goods)]
+  if (priceSort) return [priceSort, goods => priceNow(world, goods, customer)]
   if (alphabetSort) return [alphabetSort, goods => goods.drugNm]
   if (stockSort) return [stockSort, goods => stockOf(goods).stockQuantity]
   return ['ASC', goods => Number(!offered(goods))]

@@ -95,8 +95,8 @@ const wholesaler = '4'
 export const mayBuy = (customer: Customer, goods: Goods) =>
   !isSpecialDrug(goods) || [medicalInstitution, wholesaler].includes(customer.buyerTypeCode)
 
-/** What a piece costs today; a running flash sale lowers the ordinary price. */
-export const priceNow = (world: World, goods: Goods): Fen => discountOf(world, goods.productId)?.price ?? goods.price
+/** What a piece costs a customer today; a running activity that he may join lowers the ordinary price. */
+export const priceNow = (world: World, goods: Goods, customer?: Customer): Fen => discountOf(world, goods.productId, customer)?.price ?? goods.price
 
 export const goodsPicture = (goods: Goods) => `/pictures/goods/${goods.productId}.png`
 

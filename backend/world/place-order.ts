@@ -86,7 +86,7 @@ export function placeOrder(world: World, wanted: Wanted): Order {
   const orderLines = found.map(({ line, goods }): OrderLine => {
     const taken = waits === 'ALL' ? [] : takeStock(goods, line.quantity, line)
     return {
-      ...newLine(goods, line.quantity, line.price ?? priceNow(world, goods)),
+      ...newLine(goods, line.quantity, line.price ?? priceNow(world, goods, customer)),
       batch: line.batch || nextLot(goods)?.batch || '',
       kind: line.kind ?? 'NORMAL',
       activityId: line.activityId,
