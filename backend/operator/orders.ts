@@ -23,6 +23,7 @@ interface Wish {
   buyersId: string
   lines: WantedLine[]
   paymentWayCode: PaymentWayCode
+  waits: 'ALL' | 'PART'
   remark: string
 }
 
@@ -45,11 +46,11 @@ orders.get('/orders', (c) => {
 
 orders.post('/orders', async (c) => {
   const world = c.get('world')
-  const { buyersId = '', lines, paymentWayCode = 'CORPORATE_PAYMENT', remark } = await bodyOf<Wish>(c)
+  const { buyersId = '', lines, paymentWayCode = 'CORPORATE_PAYMENT', waits, remark } = await bodyOf<Wish>(c)
   const customer = world.customers.get(buyersId) ?? refuse('1', '没有这个客户')
   const reason = obstacle(customer)
   if (reason) refuse('1', reason)
-  const order = placeOrder(world, { customer, salesmanId: customer.salesmanIds[0]!, lines: lines ?? usualLines(world, customer), paymentWayCode, remark })
+  const order = placeOrder(world, { customer, salesmanId: customer.salesmanIds[0]!, lines: lines ?? usualLines(world, customer), paymentWayCode, waits, remark })
   return ok({ orderId: order.orderId, orderNum: order.orderNum, processStatCode: order.processStatCode, amount: yuan(orderAmount(order)) })
 })
 

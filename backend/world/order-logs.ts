@@ -7,6 +7,7 @@ import { sum, yuan } from './money.ts'
 import { yesNo } from './order-heads.ts'
 import { ordererOf } from './orderers.ts'
 import { invoicedOf, sentOf } from './orders.ts'
+import { shortagesOf } from './out-of-stock.ts'
 import { dateText, timeText } from './time.ts'
 
 const salesDocument = ({ parcels }: Order, { number, time, quantities }: SalesDocument, place?: number): OrderLogisticsVo => ({
@@ -27,6 +28,7 @@ function history(world: World, order: Order): OrderEvent[] {
     ...order.parcels.map(({ sent }, index) => ({ time: sent, what: `第${index + 1}个包裹已发货`, who: '仓库' })),
     ...order.parcels.flatMap(({ signed }, index) => signed ? [{ time: signed, what: `客户已收到第${index + 1}个包裹`, who: '客户' }] : []),
     ...casesOf(world, order).map(({ created, kind, caseId }) => ({ time: created, what: kind === 'REFUND' ? '已申请退款' : '已申请退货', who: ordererOf(world, order).userNm, about: linkTo(kind, caseId) })),
+    ...shortagesOf(world, order).map(({ created, shortageId }) => ({ time: created, what: '商品库存不足，已转缺货', who: '系统', about: { kind: 'OUT_OF_STOCK', id: shortageId } as const })),
   ]
   return events.sort((one, other) => one.time - other.time).reverse()
 }
@@ -65,8 +67,10 @@ export function lineLog(world: World, order: Order, place: number): OrderItemLog
     const link = linkTo(kind, caseId)
     return { logContent: `申请${kind === 'REFUND' ? '退款' : '退货'}${line.applied}${unit}`, operationType: link.kind, isJump: 'Y', objectId: caseId, operator: ordererOf(world, order).userNm, createTime: timeText(created) }
   }))
+  const missing = shortagesOf(world, order).filter(shortage => shortage.place === place).map(({ created, quantity, shortageId }): DetailLogVo =>
+    ({ logContent: `${quantity}${unit}库存不足，已转缺货`, operationType: 'OUT_OF_STOCK', isJump: 'Y', objectId: shortageId, operator: '系统', createTime: timeText(created) }))
   return {
-    detailLogVos: [...invoiced, ...sent, ...cases].sort((one, other) => other.createTime.localeCompare(one.createTime)),
+    detailLogVos: [...invoiced, ...sent, ...cases, ...missing].sort((one, other) => other.createTime.localeCompare(one.createTime)),
     logisticsVos: documents.map(document => salesDocument(order, document, place)),
   }
 }

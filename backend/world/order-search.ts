@@ -4,7 +4,7 @@ import type { Order } from './orders.ts'
 import type { World } from './world.ts'
 import { ordererType } from './orderers.ts'
 import { childState, signState } from './orders.ts'
-import { momentOf } from './time.ts'
+import { within } from './time.ts'
 
 /** A test for each entry of one kind, decided once: most orders are about few goods and customers. */
 function contains<T>(texts: (entry: T) => string[], search = '') {
@@ -20,8 +20,7 @@ function contains<T>(texts: (entry: T) => string[], search = '') {
 /** Which orders a list shows, all states together: the tabs' counts come from the same ones. */
 export function findOrders(world: World, orders: Order[], condition: OrderQueryCondition): Order[] {
   const { searchField, orderNum = '', productInfo, productCode, buyersId, isOrderUrgent, orderUserTypeList: types = [], isPopularizeOrder } = condition
-  const from = momentOf(condition.startDate) ?? 0
-  const to = momentOf(condition.endDate) ?? Infinity
+  const isThen = within(condition.startDate, condition.endDate)
   const goodsTexts = (id: string) => {
     const { drugNm, productNm, productCode } = world.goods.get(id)!
     return [drugNm, productNm, productCode]
@@ -35,7 +34,7 @@ export function findOrders(world: World, orders: Order[], condition: OrderQueryC
   const searchFits = (order: Order) => isPopularizeOrder === 'Y'
     ? order.orderNum.includes((searchField ?? '').trim().toUpperCase()) || order.lines.some(line => searchedGoods(line.productId))
     : customerFits(order.buyersId)
-  return orders.filter(order => order.created >= from && order.created <= to
+  return orders.filter(order => isThen(order.created)
     && (!buyersId || order.buyersId === buyersId)
     && order.orderNum.includes(orderNum.trim().toUpperCase())
     && (isOrderUrgent !== 'Y' || order.urgency !== '0')

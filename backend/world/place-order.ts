@@ -6,11 +6,12 @@ import type { Order, OrderLine } from './orders.ts'
 import type { StockChoice } from './stock.ts'
 import type { World } from './world.ts'
 import { refuse } from '../answer.ts'
-import { lowestPrice, mayBuy, nextLot, priceNow } from './goods.ts'
-import { sum, yuan } from './money.ts'
+import { mayBuy, nextLot, priceNow } from './goods.ts'
+import { sum } from './money.ts'
 import { newLine, newOrder, orderNumber } from './new-order.ts'
 import { enter, firstState } from './order-steps.ts'
-import { orderAmount } from './orders.ts'
+import { noteShortages } from './out-of-stock.ts'
+import { reviewReasons } from './review-reasons.ts'
 import { availableStock, sellsBeyondStock, takeStock } from './stock.ts'
 import { midnight } from './time.ts'
 
@@ -54,21 +55,6 @@ function checkStock(world: World, customer: Customer, lines: WantedLine[]) {
   }
 }
 
-const largeOrder = 5_000_000
-
-/** What a team's leader wants to see before an order of his members goes on. */
-function reviewReasons(world: World, order: Order): string[] {
-  const team = world.teams.find(team => team.teamId === world.salesmen.find(({ salesmanId }) => salesmanId === order.salesmanId)?.teamId)
-  if (!team || team.leaderId === order.salesmanId) return []
-  // Promotions and gifts are the office's own doing.
-  const chosen = order.lines.filter(line => line.price && line.kind === 'NORMAL' && !line.activityId)
-  const cheap = chosen.map(line => ({ line, goods: world.goods.get(line.productId)! })).filter(({ line, goods }) => line.price < lowestPrice(goods))
-  return [
-    ...cheap.map(({ line, goods }) => `【${goods.drugNm}】售价${yuan(line.price)}元低于最低限价${yuan(lowestPrice(goods))}元`),
-    ...(orderAmount(order) > largeOrder ? [`订单金额超过${yuan(largeOrder)}元`] : []),
-  ]
-}
-
 /** Refuses an order that could not be placed, and gives its goods. */
 export function checkOrder(world: World, { customer, lines, waits }: Pick<Wanted, 'customer' | 'lines' | 'waits'>) {
   if (!lines.length) refuse('1', '订单没有商品')
@@ -102,5 +88,6 @@ export function placeOrder(world: World, wanted: Wanted): Order {
   order.reviewReasons = reviewReasons(world, order)
   if (!order.reviewReasons.length) enter(order, firstState(paymentWayCode), created)
   world.orders.set(order.orderId, order)
+  noteShortages(world, order)
   return order
 }

@@ -25,3 +25,10 @@ export function momentOf(text = '') {
   const time = new Date(text.length > 10 ? text.replace(' ', 'T') : `${text}T00:00:00`).getTime()
   return Number.isNaN(time) ? undefined : time
 }
+
+/** Whether a moment lies between two such texts, the last second or day included; an empty one sets no limit. */
+export function within(startDate?: string, endDate = ''): (time: number) => boolean {
+  const from = momentOf(startDate) ?? 0
+  const to = (momentOf(endDate) ?? Infinity) + (endDate.length > 10 ? 999 : DAY - 1)
+  return time => time >= from && time <= to
+}

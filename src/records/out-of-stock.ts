@@ -1,4 +1,4 @@
-/** An ordered line for which goods were missing; every figure may be missing too. */
+/** An ordered line for which goods were missing. What nobody has filled in yet is missing too. */
 export interface OutOfStockVo {
   outOfStockId: string
   outOfStockLineNo: string
@@ -10,13 +10,12 @@ export interface OutOfStockVo {
   buyersName: string
   buyersCode: string
   salesmanName: string
-  /** "货运" or "自提". */
-  receiveType: string
+  receiveType: '货运' | '自提'
   receiver: string
   receiverPhone: string
   receiverAddr: string
   /** Number of the identity card of whoever fetches the goods. */
-  ztrsfzh: string
+  ztrsfzh?: string
   productName: string
   productCode: string
   manufacturer: string
@@ -26,34 +25,44 @@ export interface OutOfStockVo {
   subtotal: string
   outOfStockNum: number
   satisfyNum: number
+  /** How far it has been invoiced, and what the sales side did about it, in words. */
   distributionStatus: string
   handleStatus: string
   purchaseUser: string
-  purchaseType: string
-  transferCompany: string
-  planArrivalDate: string
-  arrivalNum: number
-  arrivalBatchNo: string
-  saleHandleUser: string
-  saleHandleTime: string
-  handleOpinion: string
-  purchaseHandleUser: string
-  purchaseHandleTime: string
-  purchaseHandleOpinion: string
+  purchaseType: '采购' | '内部调拨'
+  /** Only for "内部调拨". */
+  transferCompany?: string
+  planArrivalDate?: string
+  arrivalNum?: number
+  arrivalBatchNo?: string
+  saleHandleUser?: string
+  /** "yyyy-MM-dd HH:mm:ss" */
+  saleHandleTime?: string
+  handleOpinion?: string
+  purchaseHandleUser?: string
+  purchaseHandleTime?: string
+  purchaseHandleOpinion?: string
 }
 
+/** Open, handled, invoiced, left alone, ended. */
+export type HandleStatus = 0 | 1 | 2 | 3 | 4
+
+/** An empty text restricts nothing. */
 export interface OutOfStockCondition {
   productName?: string
+  /** Complete. */
   productCode?: string
   orderNum?: string
   buyersId?: string
   buyersNo?: string
   buyersName?: string
+  /** "yyyy-MM-dd HH:mm:ss" */
   startDate?: string
   endDate?: string
-  /** 0 open, 1 handled, 2 invoiced, 3 left alone, 4 ended; missing for all. */
-  handleStatus?: number
+  handleStatus?: HandleStatus
+  /** Employee number. */
   salesmanCode?: string
+  /** An out-of-stock order or one line of it, as logs link to them. */
   orderNo?: string
   orderDetailNo?: string
 }
