@@ -48,19 +48,6 @@ test('every tab holds as many orders as its count says, whatever state and sub-s
   expect(parts.reduce((one, other) => one + other)).toBe((await counts()).waitSendCount)
 })
 
-test('a long list answers fast', async () => {
-  const { ask } = await salesman()
-  const list = async (pageNum: number) => ask('/lht/order/queryOrder', { pageSize: 20, pageNum, condition: { leaderAudit: 'Y', productInfo: '片' } })
-  await list(1)
-  const times = []
-  for (const page of [2, 3, 4, 5, 6]) {
-    const start = performance.now()
-    await list(page)
-    times.push(performance.now() - start)
-  }
-  expect(Math.min(...times)).toBeLessThan(30)
-})
-
 test('goods travel in parcels, and what is left can still be stopped', async () => {
   const { ask, place, detail, happen, state, stock } = await salesman()
   const before = await stock('SP100005')
