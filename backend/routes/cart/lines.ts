@@ -9,6 +9,7 @@ import { basketOf } from '../../world/cart/carts.ts'
 import { checkSettlement } from '../../world/cart/checks.ts'
 import { redemptionsOf } from '../../world/cart/discount-view.ts'
 import { chooseProxy, flipSelected, remove, removeInvalid, selectAll, setLot, setQuantities } from '../../world/cart/edits.ts'
+import { noticesOf } from '../../world/cart/notices.ts'
 import { findAddOn } from '../../world/cart/redemptions.ts'
 import { lotOf } from '../../world/cart/lines.ts'
 import { settlementBill } from '../../world/cart/terms.ts'
@@ -28,8 +29,11 @@ export const cartKind = (text?: string): ShoppingCartType => text === 'GROUP_ACT
 flow.get('/getCart', c => ok(servedCustomer(c) ? cartView(basket(c)) : emptyCart))
 
 flow.post('/updateQuantity', async (c) => {
-  setQuantities(basket(c), [await bodyOf<{ itemKey: string, quantity: number }>(c)])
-  return whole(c)
+  const asked = basket(c)
+  const before = billOf(asked)
+  setQuantities(asked, [await bodyOf<{ itemKey: string, quantity: number }>(c)])
+  const after = billOf(asked)
+  return ok({ ...cartView(asked, after), ...noticesOf(before, after) })
 })
 
 flow.post('/batchUpdateItemNum', async (c) => {

@@ -3,7 +3,7 @@ import type { CarrierModeVo, PaymentWayVo } from '../../../src/records/settlemen
 import { ok } from '../../answer.ts'
 import { bodyOf, caller } from '../../caller.ts'
 import { settlementAfterWay, settlementOf } from '../../world/cart/settlement.ts'
-import { chooseAddress, chooseCarrier, chooseCoupons, choosePaymentWay, givableCoupons, giveAndUse } from '../../world/cart/terms-changes.ts'
+import { chooseAddress, chooseCarrier, chooseCoupons, choosePaymentWay, givableCoupons, giveAndUse } from '../../world/cart/choices.ts'
 import { basket, cartKind, flow } from './lines.ts'
 
 flow.get('/getSettlement', c => ok(settlementOf(basket(c, cartKind(c.req.query('shoppingCartType'))))))

@@ -7,6 +7,7 @@ import { plainText } from '../activities.ts'
 import { plainYuan } from '../coupon-texts.ts'
 import { yuan } from '../money.ts'
 import { isPriceActivity, isSetMeal } from '../promotions.ts'
+import { availableStock } from '../stock.ts'
 import { timeText } from '../time.ts'
 import { countedFor } from './redemptions.ts'
 
@@ -47,6 +48,10 @@ function collection({ entries, reductions }: Bill, { promotion }: Entry): Partia
   return { collectOrderRule: `满${text(rule.full)}可换购`, collectOrderAmount: missing > 0 ? `还差${text(missing)}` : '已达成' }
 }
 
+/** How many sets the stock allows; zero-stock goods set no limit. */
+const setsInStock = ({ parts, quantity }: Entry) =>
+  Math.min(9999, ...parts.filter(({ goods }) => !goods.isZeroStock).map(({ goods, lot, pieces }) => Math.floor(availableStock(goods, lot) / (pieces / quantity))))
+
 /** What a line tells about its activity or set meal. */
 export function activityFields(bill: Bill, entry: Entry): Partial<ShoppingCartItem> {
   const { promotion, deal, line, most } = entry
@@ -61,13 +66,14 @@ export function activityFields(bill: Bill, entry: Entry): Partial<ShoppingCartIt
       minOrderQuantity: deal.from,
       minBuyMultiple: deal.step,
       isActivityBatch: deal.lot ? 'Y' : 'N',
+      limitData: deal.perCustomer ? `活动价每客户限${deal.perCustomer}${entry.parts[0]!.goods.unit}` : undefined,
       limitQuantity: deal.limit?.quantity,
       isLimitQuantity: deal.limit ? deal.limit.daily ? 'DAY' : 'Y' : 'N',
     }
   }
   if (isSetMeal(promotion)) {
-    const { limit, quota } = promotion
-    return { ...fields, activityType: 'DISCOUNT_PACKAGE', limitQuantity: limit?.quantity, isLimitQuantity: limit ? limit.daily ? 'DAY' : 'Y' : 'N', stockQuantity: quota === undefined ? undefined : most }
+    const { limit } = promotion
+    return { ...fields, activityType: 'DISCOUNT_PACKAGE', limitQuantity: limit?.quantity, isLimitQuantity: limit ? limit.daily ? 'DAY' : 'Y' : 'N', stockQuantity: Math.min(most ?? Infinity, setsInStock(entry)) }
   }
   return line.type === 'ADDITIONAL' ? { ...fields, maxRedemptionNum: most, groupLevel: line.level, isCannotUpdateNumber: 'N' } : fields
 }

@@ -6,7 +6,7 @@ import { refuse } from '../../answer.ts'
 import { newKey } from './carts.ts'
 import { change } from './changes.ts'
 import { assertMayBuy } from './gate.ts'
-import { sameLot } from './lines.ts'
+import { isSame } from './lines.ts'
 
 export const goodsOfSku = (world: World, skuId?: string): Goods =>
   [...world.goods.values()].find(goods => goods.skuId === skuId) ?? refuse('1', '商品不存在')
@@ -20,7 +20,7 @@ export interface Addition {
   covers?: boolean
 }
 
-/** Puts goods into the cart and gives the keys of their lines. Same goods, price and lot share a line. */
+/** Puts goods into the cart and gives the keys of their lines. */
 export function addGoods(basket: Basket, additions: Addition[]): string[] {
   if (!additions.length) refuse('1', '请选择商品')
   const keys: string[] = []
@@ -29,8 +29,7 @@ export function addGoods(basket: Basket, additions: Addition[]): string[] {
     if (basket.cart.kind === 'GROUP_ACTIVITY_CART') lines.length = 0
     return additions.map(({ goods, quantity, lot, agreed, covers }) => {
       assertMayBuy(basket.customer, goods)
-      const held = lines.find((line): line is GoodsLine =>
-        line.type === 'GOODS' && line.productId === goods.productId && sameLot(line.lot, lot) && line.agreed?.price === agreed?.price)
+      const held = lines.find((line): line is GoodsLine => isSame(line, { productId: goods.productId, lot, agreed }))
       if (held) {
         held.quantity = covers ? quantity : held.quantity + quantity
         held.selected = true

@@ -1,10 +1,11 @@
 import type { Basket } from './carts.ts'
-import type { Lot } from './lines.ts'
+import type { GoodsLine, Lot } from './lines.ts'
 import { refuse } from '../../answer.ts'
 import { isValid } from '../proxies.ts'
 import { billOf } from './bill.ts'
 import { change, findLine } from './changes.ts'
 import { entriesOf } from './entries.ts'
+import { isSame } from './lines.ts'
 
 /** Sets the quantities of lines, by their keys. */
 export const setQuantities = (basket: Basket, items: { itemKey?: string, quantity?: number }[]) =>
@@ -36,8 +37,16 @@ export function setLot(basket: Basket, itemKey: string | undefined, lot: Lot) {
   if (entry.deal?.activity.activityType === 'FIXED') refuse('1', '活动商品的批号不可修改')
   change(basket, (lines) => {
     const line = findLine(lines, itemKey)
-    if (line.type === 'GOODS') line.lot = lot
-    else line.lots[entry.parts.find(({ key }) => key === part)?.goods.productId ?? refuse('1', '请选择商品')] = lot
+    if (line.type !== 'GOODS') {
+      line.lots[entry.parts.find(({ key }) => key === part)?.goods.productId ?? refuse('1', '请选择商品')] = lot
+      return [line]
+    }
+    line.lot = lot
+    const twin = lines.find((other): other is GoodsLine => other !== line && isSame(other, line))
+    if (!twin) return [line]
+    line.quantity += twin.quantity
+    line.gifts.push(...twin.gifts)
+    lines.splice(lines.indexOf(twin), 1)
     return [line]
   })
 }

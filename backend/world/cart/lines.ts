@@ -64,3 +64,7 @@ export interface RedemptionLine extends Line {
 export type CartLine = GoodsLine | SetMealLine | RedemptionLine
 
 export const sameLot = (one: Lot, other: Lot) => one.batch === other.batch && one.batchNumber === other.batchNumber
+
+/** Same goods, price and lot share a line. */
+export const isSame = (line: CartLine, { productId, lot, agreed }: Pick<GoodsLine, 'productId' | 'lot' | 'agreed'>): line is GoodsLine =>
+  line.type === 'GOODS' && line.productId === productId && sameLot(line.lot, lot) && line.agreed?.price === agreed?.price

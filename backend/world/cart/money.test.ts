@@ -5,7 +5,7 @@ import { couponValue } from './coupon-choice.ts'
 import { shop } from './fixture.ts'
 import { freightResult } from './freight.ts'
 import { shares } from './prices.ts'
-import { chooseCoupons } from './terms-changes.ts'
+import { chooseCoupons } from './choices.ts'
 
 test.each([
   [100, [1, 1, 1], [33, 34, 33]],

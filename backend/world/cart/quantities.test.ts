@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
-import { setQuantities } from './edits.ts'
+import { setLot, setQuantities } from './edits.ts'
 import { shop } from './fixture.ts'
+import { noLot } from './lines.ts'
 
 test.each<[string, Partial<{ minBuyMultiple: number, isZeroStock: boolean }>, string, number, string | undefined]>([
   ['all of the stock', {}, '', 100, undefined],
@@ -31,4 +32,13 @@ test('lots share the stock of the goods', () => {
   const { add } = shop()
   add(0, 70)
   expect(() => add(0, 40, 'B')).toThrow('最多可购30')
+})
+
+test('a line that gets the lot of another joins it', () => {
+  const { add, basket, view } = shop()
+  const key = add(0, 10)
+  add(0, 20, 'B')
+  setLot(basket, key, { ...noLot, batch: 'B' })
+  expect(view().itemList.map(item => [item.itemKey, item.batch, item.quantity])).toEqual([[key, 'B', 30]])
+  expect(() => setLot(basket, key, { ...noLot, batch: 'C' })).toThrow('已售罄')
 })

@@ -1,4 +1,4 @@
-import type { CouponVo } from '@/records/coupon'
+import type { CouponProductCue, CouponVo } from '@/records/coupon'
 import type { SelectCustomer } from '@/records/customer'
 import type { TabBarItem } from '@/records/tab'
 import type { TeamInfo } from '@/records/team'
@@ -48,7 +48,7 @@ export const startState = (stored: <Value>(key: string) => Value | undefined) =>
   codeUrl: '',
   cartNumber: 0 as number | string,
   chooseRefundList: {} as Loose,
-  cartCouponList: [] as Loose[],
+  cartCouponList: [] as CouponProductCue[],
   /** Changes whenever the user declines to sign in. */
   isChangeOrg: false,
   /** "Y" lets goods without stock be sold. */
