@@ -7,8 +7,6 @@ import { pageVisits } from '../world/page-visits.ts'
 /** What the app reports about itself and its phone. */
 export const device = family()
 
-device.get('/lht/front/checkUpdate', c => ok(c.get('world').settings.update))
-
 device.get('/userRelevanceUid/refreshTokenExpired', () => ok())
 
 device.get('/userRelevanceUid/saveCIdAndToken', (c) => {

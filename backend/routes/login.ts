@@ -10,7 +10,7 @@ import { organisationOf } from '../world/organisations.ts'
 export const login = family()
 
 /** The verification's result comes in two headers. */
-function checkCaptcha(c: Context<Env>) {
+export function checkCaptcha(c: Context<Env>) {
   const { door, settings } = c.get('world')
   const ticket = c.req.header('x-validate-ticket') ?? ''
   if (ticket.startsWith('terror_1001_')) {
@@ -62,15 +62,4 @@ login.post('/app/front/user/loginByMobile', async (c) => {
   door.useSms(loginMobileId, String(validateCode))
   const account = accounts.find(account => account.mobile === loginMobileId)
   return account ? enter(c, account) : refuse('1', '该手机号未绑定账号')
-})
-
-login.post('/smsQueue/front/savePlatformSmsQueue', async (c) => {
-  const { mobile = '', signLoginId } = await bodyOf<{ mobile: string, signLoginId: string }>(c)
-  // Who is signed in has shown already that he is no machine.
-  if (!c.get('caller')) checkCaptcha(c)
-  if (!/^1[3-9]\d{9}$/.test(mobile)) refuse('1', '手机号不正确')
-  const { accounts, door } = c.get('world')
-  if (signLoginId && !accounts.some(account => account.loginId === signLoginId && account.mobile === mobile)) refuse('1', '账号与手机号不匹配')
-  door.sendSms(mobile)
-  return ok()
 })

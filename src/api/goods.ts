@@ -1,6 +1,6 @@
 import type { ProductVo } from '@/records/goods'
 import type { GoodsCondition } from '@/records/goods-condition'
-import type { OutStockRegistration, ProductCheckInfo, ProductDetail, ProductLicense, ProductTax } from '@/records/goods-detail'
+import type { ProductCheckInfo, ProductDetail, ProductLicense, ProductTax } from '@/records/goods-detail'
 import type { BatchInfo, LotCondition, SkuBatchRecord } from '@/records/goods-lots'
 import type { PageQuery, PageResult, YesNo } from '@/records/page'
 import type { VarietyDetail } from '@/records/variety'
@@ -52,12 +52,3 @@ export const pageBatchInfo = (query: PageQuery<{ productId: string, productCode:
 /** The lots by number, in an order of choice. */
 export const findSkuAndBatchInfoList = (query: PageQuery<LotCondition>) =>
   $_http.post<PageResult<SkuBatchRecord>>(path('findSkuAndBatchInfoList'), query)
-
-export const saveOutStockRegistration = (registration: OutStockRegistration) =>
-  $_http.post(servicePath('lht/productSearchRegistration/saveOutStockRegistration'), registration)
-
-/** Which goods the salesman wants to hear of when they are restocked: one more, one less, all or none. */
-export type FollowChange = { saveProduct: string } | { delProduct: string } | { isAll: 'Y' } | { isDelAll: 'Y' }
-
-export const saveProductSetting = (change: FollowChange) =>
-  $_http.post(servicePath('lht/websiteMsg/saveProductSetting'), change)

@@ -1,5 +1,5 @@
 import type { InformationVo } from '@/records/information'
-import { $_api, servicePath } from '@/core/api-paths'
+import { servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 
 export const findInformationList = () =>
@@ -7,7 +7,3 @@ export const findInformationList = () =>
 
 export const addViews = (informationId: string) =>
   $_http.get(servicePath('lht/Information/addViews'), { informationId })
-
-/** An agreement as markup; needs no session. */
-export const getAgreement = (categoryCode: string) =>
-  $_http.get<{ articleCont: string }>($_api.getAgreement, { categoryCode })

@@ -11,3 +11,10 @@ export const scanLcQrCodeImg = (code: { transferUserRelId: string }) =>
 
 export const confirmLogin = (code: { id: string, operationType: 'confirm' | 'cancel' }) =>
   $_http.get(servicePath('app/member/user/confirmLogin'), code)
+
+/** Asks for the caller's own account on the web pages of the cloud-procurement zone. */
+export const commitApplication = () => $_http.post(servicePath('lcWeb/transferUserRel/commitApplication'))
+
+/** Lets the web pages behind a scanned code know who the caller is. */
+export const lhtScanBindAuth = (transferUserRelId: string) =>
+  $_http.get(servicePath('lcWeb/transferUserRel/lhtScanBindAuth'), { operationType: 'confirm', transferUserRelId })

@@ -1,6 +1,6 @@
 import type { DosageGroup } from '@/records/goods-search'
 import { shallowRef } from 'vue'
-import { getDosageFromInfo } from '@/api/goods-search'
+import { getDosageFromInfo } from '@/api/dictionary'
 import { inTurn } from '@/core/request/in-flight'
 
 /** A filter that one tap applies; `key` is its field of the condition. */

@@ -1,6 +1,6 @@
 import type { QuickFilter } from './quick-filters'
-import type { Search } from '@/api/goods-search'
-import { addBatchUserProductHistory, addUserProductHistory, pageUserProductHistory } from '@/api/goods-search'
+import type { Search } from '@/api/searches'
+import { addBatchUserProductHistory, addUserProductHistory, pageUserProductHistory } from '@/api/searches'
 import { useRecord } from '@/core/lists/record'
 import { store } from '@/core/store'
 

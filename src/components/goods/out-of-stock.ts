@@ -1,5 +1,5 @@
 import type { ProductVo } from '@/records/goods'
-import { saveOutStockRegistration } from '@/api/goods'
+import { saveOutStockRegistration } from '@/api/missing-goods'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
 

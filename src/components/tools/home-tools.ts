@@ -1,5 +1,5 @@
 import type { ToolEntry } from '@/records/tool'
-import { getTool, saveTool } from '@/api/workbench'
+import { getTool, saveTool } from '@/api/tools'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
 import { hideLoading, showLoading } from '@/platform/loading'
