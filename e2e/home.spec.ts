@@ -61,6 +61,9 @@ test('tools dragged to another place stay there', async ({ page, app }) => {
   await page.getByRole('button', { name: '添加退货任务' }).click()
   await page.getByRole('button', { name: '添加缺货订单' }).click()
   await expect(page.getByText('只能选择14个工具')).toBeVisible()
+  await page.getByRole('button', { name: '返回' }).click()
+  await expect(page.getByText('修改尚未保存')).toBeVisible()
+  await page.getByRole('button', { name: '取消' }).click()
   await page.getByRole('button', { name: '完成' }).click()
   await expect(page.getByText('保存成功')).toBeVisible()
 

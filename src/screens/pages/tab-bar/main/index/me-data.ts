@@ -3,15 +3,15 @@ import { shallowRef } from 'vue'
 import { myPageOrderNumber } from '@/api/orders'
 import { findTeamByLeaderId } from '@/api/team'
 import { getOrgNameList } from '@/api/user'
-import { useLastAnswer } from '@/core/lists/last-answer'
 import { latestWins } from '@/core/lists/latest-wins'
+import { useRecord } from '@/core/lists/record'
 import { store } from '@/core/store'
 import { refreshUser } from '@/components/user/user-data'
 
 /** Everything that the tab asks the server. The user himself is in the store. */
 export function useMeData(salesmanId: () => string | undefined) {
-  const organisations = useLastAnswer(getOrgNameList)
-  const team = useLastAnswer(async () => {
+  const organisations = useRecord(getOrgNameList)
+  const team = useRecord(async () => {
     const answer = await findTeamByLeaderId({ salesmanId: salesmanId() ?? '', isMemberView: 'Y' })
     // A member sees his team here; for the rest of the app only its leader has one.
     store.setTeamInfo(answer.data?.isLeader === 'Y' ? answer.data : null)
@@ -33,8 +33,8 @@ export function useMeData(salesmanId: () => string | undefined) {
   }
 
   return {
-    organisations: organisations.data,
-    team: team.data,
+    organisations,
+    team,
     orderCounts,
     refresh() {
       void refreshCounts()

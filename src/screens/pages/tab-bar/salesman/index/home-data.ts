@@ -3,7 +3,7 @@ import { pageListCount } from '@/api/purchase'
 import { getOrgNameList } from '@/api/user'
 import { monthTotalBySalesman, totalBySalesman, unreadMessages } from '@/api/workbench'
 import { findHomeTools } from '@/components/tools/home-tools'
-import { useLastAnswer } from '@/core/lists/last-answer'
+import { useRecord } from '@/core/lists/record'
 import { store } from '@/core/store'
 import { findRights, refreshTeam, refreshUser } from '@/components/user/user-data'
 
@@ -13,24 +13,24 @@ async function refreshUnread() {
 
 /** What the home shows besides the goods. Everything fills in as it arrives. */
 export function useHomeData() {
-  const today = useLastAnswer(totalBySalesman)
-  const month = useLastAnswer(monthTotalBySalesman)
-  const news = useLastAnswer(findInformationList)
-  const tools = useLastAnswer(async () => ({ data: await findHomeTools() }))
-  const rights = useLastAnswer(findRights)
-  const purchases = useLastAnswer(pageListCount)
-  const organisations = useLastAnswer(getOrgNameList)
+  const today = useRecord(totalBySalesman)
+  const month = useRecord(monthTotalBySalesman)
+  const news = useRecord(findInformationList)
+  const tools = useRecord(async () => ({ data: await findHomeTools() }))
+  const rights = useRecord(findRights)
+  const purchases = useRecord(pageListCount)
+  const organisations = useRecord(getOrgNameList)
 
   const refreshBody = () => Promise.all([today, month, news, tools].map(part => part.refresh()))
 
   return {
-    today: today.data,
-    month: month.data,
-    news: news.data,
-    tools: tools.data,
-    rights: rights.data,
-    purchases: purchases.data,
-    organisations: organisations.data,
+    today,
+    month,
+    news,
+    tools,
+    rights,
+    purchases,
+    organisations,
 
     /** The home is in front. Both steps resolve when their part has come or failed. */
     show() {
