@@ -1,13 +1,15 @@
+import type { TodayOrderState } from '../../src/records/today-data.ts'
 import type { WorkbenchTotals } from '../../src/records/workbench.ts'
 import type { Order } from './orders.ts'
 import { sum } from './money.ts'
-import { childState, counts, orderAmount } from './orders.ts'
+import { counts, orderAmount } from './orders.ts'
+import { todayState } from './today-data.ts'
 
 /** A salesman's figures over some orders of the ledger. */
 export function workbenchTotals(orders: Order[]): WorkbenchTotals {
   const counted = orders.filter(counts)
-  const waiting = counted.filter(order => order.processStatCode === 'WAIT_SEND').map(childState)
-  const inState = (state: string) => waiting.filter(found => found === state).length
+  const states = counted.map(todayState)
+  const inState = (state: TodayOrderState) => states.filter(found => found === state).length
   return {
     dayTop: {
       totalSalesAmount: sum(counted, orderAmount) / 100,
@@ -19,7 +21,7 @@ export function workbenchTotals(orders: Order[]): WorkbenchTotals {
       waitDistributionNum: inState('WAIT_DISTRIBUTION'),
       partDistributionNum: inState('PART_DISTRIBUTION'),
       finishDistributionNum: inState('FINISH_DISTRIBUTION'),
-      sendNum: counted.filter(order => order.processStatCode === 'SEND').length,
+      sendNum: inState('SEND'),
     },
   }
 }

@@ -12,7 +12,7 @@ import { isSpecial, payWayOf } from './payments.ts'
 import { mayRefund } from './refunds.ts'
 import { timeText } from './time.ts'
 
-const stateNames: Record<ProcessStatCode, string> = {
+export const stateNames: Record<ProcessStatCode, string> = {
   UNREVIEWED: '待审核',
   WAIT_APPROVE: '待确认',
   WAIT_PAY: '待付款',

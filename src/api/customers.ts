@@ -4,7 +4,7 @@ import type { BuyersDetails, BuyersDetailsChange, BuyersQualifications, Customer
 import type { PageQuery, PageResult, YesNo } from '@/records/page'
 import type { BuyerType } from '@/records/registration'
 import type { PendingPaymentOrderVo } from '@/records/receivable'
-import type { SalesOrderVo } from '@/records/sales-order'
+import type { RecentOrderCondition, SalesOrderVo } from '@/records/sales-order'
 import { $_api, servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 
@@ -44,16 +44,6 @@ export const findBuyersQualifications = (customer: { buyersId: string }) =>
 /** The first entry also carries the customer's totals. */
 export const pendingPaymentOrderList = (query: { buyersId: string, isPendPaymentOrder: YesNo, isOverdueOrder?: YesNo }) =>
   $_http.get<PendingPaymentOrderVo[]>(path('pendingPaymentOrderList'), query)
-
-export interface RecentOrderCondition {
-  buyersId: string
-  type?: 'ONLINE_ORDER' | 'OFFLINE_ORDERS'
-  startDate?: string
-  endDate?: string
-  productNmCode?: string
-  orderNum?: string
-  isAll?: YesNo
-}
 
 export const last30OrderPage = (query: PageQuery<RecentOrderCondition>) =>
   $_http.post<PageResult<SalesOrderVo>>(path('last30OrderPage'), query)
