@@ -36,9 +36,12 @@ flow.post('/updateQuantity', async (c) => {
   return ok({ ...cartView(asked, after), ...noticesOf(before, after) })
 })
 
+/** The quantities that a check has named; a line of which nothing is left goes. */
 flow.post('/batchUpdateItemNum', async (c) => {
   const { batchItemNumList = [] } = await bodyOf<{ batchItemNumList: { itemKey: string, quantity: number }[] }>(c)
-  setQuantities(basket(c), batchItemNumList)
+  const asked = basket(c)
+  remove(asked, batchItemNumList.filter(item => item.quantity === 0).map(item => item.itemKey))
+  setQuantities(asked, batchItemNumList.filter(item => item.quantity !== 0))
   return whole(c)
 })
 

@@ -33,7 +33,8 @@ export function change(basket: Basket, apply: (lines: CartLine[]) => CartLine[])
   const changed = entries.filter(entry => touched.has(entry.line))
   for (const entry of changed) if (entry.reason) refuse('1', `${nameOf(entry)}：${entry.reason}`)
 
-  const bounds = boundsOf(customer, [...entries.filter(entry => !touched.has(entry.line) && !entry.reason), ...changed])
+  const rivals = entries.filter(entry => entry.selected && !entry.reason && !touched.has(entry.line))
+  const bounds = boundsOf(customer, [...rivals, ...changed])
   for (const entry of changed) {
     assertQuantity(entry, bounds.get(entry)!)
     if (entry.line.type === 'GOODS') {
