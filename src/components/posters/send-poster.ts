@@ -5,6 +5,7 @@ import { shareToChat } from '@/platform/chat-app'
 import { Failure } from '@/platform/failure'
 import { hideLoading, showLoading } from '@/platform/loading'
 import { toast } from '@/platform/toast'
+import { offerAlbumSettings } from './album-refused'
 
 /** The ways out of the app for a poster, which is made anew each time. Both tell whether it went out; the user has been told why not. */
 export function usePosterSending(make: () => Promise<Blob>) {
@@ -46,6 +47,8 @@ export function usePosterSending(make: () => Promise<Blob>) {
     })
     if (isSaved)
       toast({ title: '保存成功' })
+    else if (!isBusy)
+      await offerAlbumSettings()
     return Boolean(isSaved)
   }
 

@@ -23,6 +23,8 @@ export function dayMarks(value: DayPrice['value']): { text: string, tone?: 'high
 /** What the customer, or all customers, paid by day. A month is loaded with its neighbours, so that turning shows it at once. */
 export function useMonthPrices(productId: string, buyersId: () => string) {
   const prices = ref(new Map<string, DayPrice['value']>())
+  /** A month on show did not come; `retry` asks for it again. */
+  const failed = ref(false)
   let asked = new Set<string>()
   let shown: string[] = []
 
@@ -38,21 +40,26 @@ export function useMonthPrices(productId: string, buyersId: () => string) {
         data?.forEach(({ key, value }) => prices.value.set(key, value))
     }
     catch {
-      // The user has been told; the next turn to this month asks again.
       mine.delete(month)
+      failed.value ||= mine === asked
     }
   }
 
   function show(month: { year: number, month: number }) {
     shown = monthsAround(month)
+    retry()
+  }
+
+  function retry() {
+    failed.value = false
     shown.forEach(load)
   }
 
   watch(buyersId, () => {
     asked = new Set()
     prices.value = new Map()
-    shown.forEach(load)
+    retry()
   })
 
-  return { prices, show }
+  return { prices, failed, show, retry }
 }
