@@ -64,10 +64,6 @@ export const isGoodFor = ({ productIds }: Coupon, productId: string) => !product
 /** The part of a price that stays once the coupon's threshold is just met. */
 export const shareLeft = ({ rate, off, threshold }: Coupon) => rate ? rate / 10 : threshold ? 1 - off / threshold : 1
 
-/** What a piece comes to when just enough is bought for the coupon. */
-export const priceWith = ({ rate, off, threshold }: Coupon, price: Fen): Fen =>
-  Math.round(price * (rate ? rate / 10 : 1 - Math.min(1, off / Math.max(threshold, price))))
-
 export function receiveCoupon(world: World, buyersId: string, couponId: string) {
   const coupon = findCoupon(world, couponId)
   if (coupon.receivable > Date.now()) refuse('1', '优惠券尚未开始领取')
