@@ -1,8 +1,9 @@
 import type { ToolEntry } from '@/records/tool'
 import type { PermissionResource } from '@/records/user'
+import { store } from '@/core/store'
 
-/** The tools that the rights in the permission tree allow. A tool without a right of its own is for everybody. */
-export function allowedTools<Tool extends Pick<ToolEntry, 'auth'>>(tools: Tool[], pages: PermissionResource[] = []): Tool[] {
+/** The tools that the user's rights allow. A tool without a right of its own is for everybody. */
+export function allowedTools<Tool extends Pick<ToolEntry, 'auth'>>(tools: Tool[], pages: PermissionResource[] = store.rights ?? []): Tool[] {
   const granted = pages.flatMap(page => page.btnList ?? []).map(button => button.permissionResCode.replace('lhtApp', ''))
   return tools.filter(({ auth }) => !auth || granted.includes(auth))
 }

@@ -3,10 +3,10 @@ import type { ResponseBody } from '@/records/page'
 /** What one answer of the server means for the session, the user and the caller. */
 export type Verdict =
   | { outcome: 'success' }
-  | { outcome: 'failure', toast?: string, body?: Partial<ResponseBody>, forgets?: 'session' | 'customer' }
+  | { outcome: 'failure', toast?: string, toldByLogin?: boolean, body?: Partial<ResponseBody>, forgets?: 'session' | 'customer' }
   | { outcome: 'sessionEnd', toast: string }
 
-/** The login page tells these two in its own words. */
+/** During a login the login page tells these two in its own way. */
 export const expiredAccount = '您的账号已超过服务期限，请联系管理员'
 export const unknownUser = '无该用户信息'
 
@@ -42,9 +42,9 @@ export function judgeAnswer(path: string, status: number, body: Partial<Response
   if (codeText === '0')
     return { outcome: 'success' }
   if (path.includes('/getFrontUserInfoVo') && msg === unknownUser)
-    return { outcome: 'failure', forgets: 'session' }
+    return { outcome: 'failure', toast: msg, toldByLogin: true, forgets: 'session' }
   if (codeText === '3' && msg === expiredAccount)
-    return { outcome: 'failure' }
+    return { outcome: 'failure', toast: msg, toldByLogin: true }
   return {
     outcome: 'failure',
     toast: readable(msg),

@@ -66,8 +66,9 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
     if (verdict.outcome === 'sessionEnd')
       throw endSession(token, verdict.toast)
     if (verdict.outcome === 'failure') {
+      if (!verdict.toldByLogin || store.userInfo)
+        void tell(verdict.toast)
       forget(verdict)
-      void tell(verdict.toast)
       throw verdict.body ?? answer
     }
     if (config.needsData && !answer.data.data) {
@@ -97,8 +98,10 @@ async function answerTo<Data>(send: () => HttpTask<Data>, signal: AbortSignal, [
 }
 
 function forget({ forgets }: Extract<Verdict, { outcome: 'failure' }>) {
-  if (forgets === 'session')
+  if (forgets === 'session') {
     clearSession()
+    returnToLogin()
+  }
   if (forgets === 'customer')
     store.clearSelectCustomer()
 }

@@ -19,15 +19,16 @@ export async function askForCustomer(): Promise<boolean> {
     return true
   if (!$isLogin())
     return false
-  question ??= dialog({ title: '提示', content: '请选择您要服务的客户' }).finally(() => { question = undefined })
+  question ??= ask().finally(() => { question = undefined })
   if (await question)
-    await visitCustomers()
-  else
-    void $_msg('未选择客户')
+    await new Promise<unknown>(closed => pageStack.top.value?.on('unload', closed))
   return Boolean(store.selectCustomer)
 }
 
-async function visitCustomers() {
-  if (await $navigateTo({ url: '/pagesSalesman/salesman/customer/selectCustomer?type=choose' }))
-    await new Promise<unknown>(closed => pageStack.top.value?.on('unload', closed))
+/** True when the customer page has opened. */
+async function ask(): Promise<boolean> {
+  if (await dialog({ title: '提示', content: '请选择您要服务的客户' }))
+    return Boolean(await $navigateTo({ url: '/pagesSalesman/salesman/customer/selectCustomer?type=choose' }))
+  void $_msg('未选择客户')
+  return false
 }

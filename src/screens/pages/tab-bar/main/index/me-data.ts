@@ -19,7 +19,7 @@ export function useMeData(salesmanId: () => string | undefined) {
   })
 
   const orderCounts = shallowRef<OrderNumberVo>()
-  const countOrders = latestWins(myPageOrderNumber)
+  const countOrders = latestWins(myPageOrderNumber, refreshCounts)
 
   async function refreshCounts() {
     try {

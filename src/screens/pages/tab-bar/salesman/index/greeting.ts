@@ -1,4 +1,6 @@
 import type { UpdateInfo } from '@/records/app'
+import type { Ref } from 'vue'
+import { until } from '@vueuse/core'
 import { $checkUpdate } from '@/api/update'
 import { askForCustomer } from '@/core/session/ask-for-customer'
 import { pageAddress } from '@/core/page-address'
@@ -19,7 +21,10 @@ const offersUpdate = () => new Promise<boolean>((resolve) => {
 })
 
 /** What the salesman is asked when the home opens: first for the new version, else whom he serves. */
-export async function greet(): Promise<void> {
-  if (!await offersUpdate())
-    void askForCustomer()
+export async function greet(isInFront: Readonly<Ref<boolean>>): Promise<void> {
+  if (await offersUpdate())
+    return
+  // A link may have opened a page over the home.
+  await until(isInFront).toBe(true)
+  void askForCustomer()
 }

@@ -28,7 +28,6 @@ export function useHomeData() {
     month,
     news,
     tools,
-    rights,
     purchases,
     organisations,
 
