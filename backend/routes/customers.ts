@@ -14,6 +14,14 @@ customers.post('/lht/customer/pageSelectEttleAccount', async (c) => {
   return ok({ ...page, records: page.records.map(customer => customerRecord(c.get('world'), customer)) })
 })
 
+/** Those whose account is open, by name or number. */
+customers.post('/lht/customer/pageBuyersIndex', async (c) => {
+  const query = await bodyOf<PageQuery<{ searchText: string }>>(c)
+  const found = ownCustomers(c).filter(customer => fitsCondition(customer, { searchField: query.condition?.searchText, approveStat: 'APPROVE_SUCCESS' }))
+  const page = pageOf(found, query)
+  return ok({ ...page, records: page.records.map(customer => customerRecord(c.get('world'), customer)) })
+})
+
 customers.get('/license/type/value', () => ok(buyerTypes.map(({ buyerTypeCode, buyerTypeName, licences }): BuyerType => ({
   buyerTypeCode,
   buyerTypeName,

@@ -8,7 +8,7 @@ const organisation = (orgId: string, place: string, company: string, isOverstock
   merchantId: `m${orgId}`,
   merchantNm: company,
   isOverstockSales,
-  returnGoodsStatus: '0',
+  returnGoodsStatus: '1',
   isUseMiddleground: 'Y',
   isOpenHG: 'Y',
   customerService: { type: 'tel', value: '4000000000' },

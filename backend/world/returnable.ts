@@ -2,6 +2,7 @@ import type { Order } from './orders.ts'
 import type { World } from './world.ts'
 import { casesOf } from './after-sales-cases.ts'
 import { sum } from './money.ts'
+import { piecesInTasks } from './return-tasks.ts'
 
 const ended = ['REFUSE', 'REFUSE_STOCK_IN', 'APPROVE_FAILURE', 'CANCEL']
 
@@ -9,5 +10,5 @@ const ended = ['REFUSE', 'REFUSE_STOCK_IN', 'APPROVE_FAILURE', 'CANCEL']
 export function returnableOf(world: World, order: Order, place: number) {
   const received = sum(order.parcels, parcel => parcel.signed ? parcel.quantities[place]! : 0)
   const returns = casesOf(world, order).filter(found => found.kind === 'RETURNED' && !ended.includes(found.state)).flatMap(found => found.lines)
-  return received - sum(returns, line => line.place === place ? line.approved || line.applied : 0)
+  return received - sum(returns, line => line.place === place ? line.approved || line.applied : 0) - piecesInTasks(world, order, place)
 }
