@@ -2,6 +2,7 @@ import type { BuyersProxy } from '../../src/records/customer.ts'
 import type { CarrierModeListVo, OrderSaveVo, SavedOrder, StockOccupyType } from '../../src/records/settlement.ts'
 import { ok, refuse } from '../answer.ts'
 import { bodyOf, caller, family, ownCustomer } from '../caller.ts'
+import { chooseCarrier } from '../world/cart/choices.ts'
 import { submit } from '../world/cart/submit.ts'
 import { hasAgreed } from '../world/conventions.ts'
 import { creditInfo } from '../world/credit.ts'
@@ -21,6 +22,7 @@ submission.post('/lht/order/saveOrder', async (c) => {
   if (wish.outOfStockSubmitType) needRight(c, wish.outOfStockSubmitType === 'ALL' ? 'OutOfStockAll' : 'OutOfStockPart')
   const asked = basket(c, cartKind(wish.shoppingCartType))
   if (!hasAgreed(asked.customer)) refuse('1', '客户未同意电子资质服务公约，请提示客户登录客户端同意公约后才能下单。')
+  if (wish.carrierModeVo) chooseCarrier(asked, wish.carrierModeVo)
   const { orderId, processStatCode } = submit(asked, caller(c).account.salesmanId, wish)
   return ok({ orderId, processStatCode } satisfies SavedOrder)
 })
