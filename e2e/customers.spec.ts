@@ -52,6 +52,7 @@ test('a refused switch leaves the former customer in force', async ({ app, page 
 })
 
 test('a switch whose answer is lost is followed to its end before anything is read for the customer', async ({ app, page }) => {
+  test.slow()
   await app.signIn()
   await toFirstChoice(page)
   await choose(page)

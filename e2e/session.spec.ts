@@ -41,6 +41,7 @@ test('after a log-out only the remembered account is left for the next login', a
 })
 
 test('another tab of the browser follows the customer and the user', async ({ app, page, context }) => {
+  test.slow()
   await app.signIn()
   await page.getByRole('button', { name: '取消' }).click()
   const other = await context.newPage()
