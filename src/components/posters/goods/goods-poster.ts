@@ -16,11 +16,11 @@ export const shopPage = 'pagesCart/goodsDetail/goodsDetails'
 export const appCode = `${settings.imgBaseUrl}qvtm-app-code.png`
 const ground = `${settings.newimgBaseUrl}share/goods-share.png`
 
-/** Who sells the goods: company, salesman and his number. */
-export const sellerOf = ({ name = '-', userMobile, defaultOrg }: UserInfo) => ({
-  company: defaultOrg.merchantNm || defaultOrg.orgNm || '-',
-  name,
-  phone: userMobile || '-',
+/** Who sells the goods: company, salesman and his number. Goods can also be shared before a login. */
+export const sellerOf = (user: UserInfo | null) => ({
+  company: user?.defaultOrg.merchantNm || user?.defaultOrg.orgNm || '-',
+  name: user?.name || '-',
+  phone: user?.userMobile || '-',
 })
 
 async function shopCode(productId: string) {
