@@ -2,19 +2,16 @@ import type { ActivityVo, ActivityVoType, AdditionalActivity, GroupBuyProduct } 
 import type { ProductVo } from '@/records/goods'
 import type { PageQuery, PageResult } from '@/records/page'
 import type { DiscountPackage } from '@/records/set-meal'
-import { $_api, servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 
-const path = (operation: string) => servicePath(`lht/activity/${operation}`)
-
 export const pageActivityList = (query: PageQuery<{ activityType: ActivityVoType | '' }>) =>
-  $_http.post<PageResult<ActivityVo>>(path('pageActivityList'), query)
+  $_http.post<PageResult<ActivityVo>>('lht/activity/pageActivityList', query)
 
 export const pageDiscountPackage = (query: PageQuery<{ isApp: 'Y', forwardObjectId: '' }>) =>
-  $_http.post<PageResult<DiscountPackage>>(path('pageDiscountPackage'), query)
+  $_http.post<PageResult<DiscountPackage>>('lht/activity/pageDiscountPackage', query)
 
 export const findGroupProductRelDetailList = (query: PageQuery<{ groupActivityRuleId?: string }>) =>
-  $_http.post<PageResult<GroupBuyProduct>>(path('front/findGroupProductRelDetailList'), query)
+  $_http.post<PageResult<GroupBuyProduct>>('lht/activity/front/findGroupProductRelDetailList', query)
 
 /** Which goods of an activity, of a coupon or of an information are asked for, and in which order. */
 export interface ActivityGoodsCondition {
@@ -34,11 +31,11 @@ export interface ActivityGoodsCondition {
 }
 
 export const pageActivityProduct = (query: PageQuery<ActivityGoodsCondition>) =>
-  $_http.post<PageResult<ProductVo>>(path('pageActivityProduct'), query)
+  $_http.post<PageResult<ProductVo>>('lht/activity/pageActivityProduct', query)
 
 /** The categories of an activity's goods: names by code, in a list of one. */
 export const findCode = (activity: Pick<ActivityGoodsCondition, 'activityId' | 'activityType'>) =>
-  $_http.get<Record<string, string>[]>(servicePath('activityProductRel/front/findCode'), activity)
+  $_http.get<Record<string, string>[]>('activityProductRel/front/findCode', activity)
 
 export const getAdditionalActivityByProductId = (goods: { productId: string }) =>
-  $_http.get<AdditionalActivity[]>($_api.getAdditionalActivityByProductId, goods)
+  $_http.get<AdditionalActivity[]>('app/front/product/getAdditionalActivityByProductId', goods)

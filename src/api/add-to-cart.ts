@@ -1,23 +1,22 @@
 import type { ActivityProductCheck, BatchAddition, GiftCandidate, ItemAddition, PriceAddItem, PriceGroup } from '@/records/add-to-cart'
 import type { SetMealItemType, ShoppingCart } from '@/records/cart'
 import type { PageQuery, PageResult } from '@/records/page'
-import { $_api, servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 
 export const getProductPriceList = (goods: { productId: string }) =>
-  $_http.get<PriceGroup[]>(servicePath('lht/product/getProductPriceList'), goods)
+  $_http.get<PriceGroup[]>('lht/product/getProductPriceList', goods)
 
 /** Whether the served customer may buy the goods at the activity's price. */
 export const checkActivityProduct = (goods: { activityId: string, activityType: string, productId: string }) =>
-  $_http.post<ActivityProductCheck>(servicePath('lht/activity/checkActivityProduct'), goods)
+  $_http.post<ActivityProductCheck>('lht/activity/checkActivityProduct', goods)
 
 /** Goods at the price that holds today. */
 export const batchAddItem = (order: BatchAddition) =>
-  $_http.post($_api.addBatchItem, order)
+  $_http.post('app/member/normalShoppingFlow/batchAddItem', order)
 
 /** Goods at a chosen price, and gifts. */
 export const priceAddItem = (order: { itemList: PriceAddItem[] }) =>
-  $_http.post(servicePath('app/member/normalShoppingFlow/lht/priceAddItem'), order)
+  $_http.post('app/member/normalShoppingFlow/lht/priceAddItem', order)
 
 export interface AddedItem {
   /** The line that holds the goods now. */
@@ -27,15 +26,15 @@ export interface AddedItem {
 
 /** A goods at the price that holds today, straight from a list. */
 export const addItem = (item: ItemAddition) =>
-  $_http.post<AddedItem>($_api.addItem, item)
+  $_http.post<AddedItem>('pc/member/normalShoppingFlow/addItem', item)
 
 /** `objId` names the set meal, `quantity` counts sets. */
 export const addPackageItem = (order: { skuIdList: string[], itemType: SetMealItemType, objId: string, quantity: number }) =>
-  $_http.post($_api.addCardItem, order satisfies ItemAddition)
+  $_http.post('app/member/normalShoppingFlow/addItem', order satisfies ItemAddition)
 
 /** One set of a combination; it replaces the one that the cart holds of the activity. */
 export const addRedemption = (order: { skuIdList: string[], objId: string, quantity: number, additionalActivityRuleId: string, groupLevel: number }) =>
-  $_http.post($_api.addCardItem, { ...order, itemType: 'ADDITIONAL' } satisfies ItemAddition)
+  $_http.post('app/member/normalShoppingFlow/addItem', { ...order, itemType: 'ADDITIONAL' } satisfies ItemAddition)
 
 export const searchActivityProduct = (query: PageQuery<{ searchName: string, mainProductId: string }>) =>
-  $_http.post<PageResult<GiftCandidate>>(servicePath('accessory/searchActivityProduct'), query)
+  $_http.post<PageResult<GiftCandidate>>('accessory/searchActivityProduct', query)

@@ -1,22 +1,21 @@
 import type { AfterSalesCondition, AfterSalesDetail, AfterSalesType, ReturnsAndRefundsVo, ReviewVo } from '@/records/after-sales'
 import type { PageQuery, PageResult } from '@/records/page'
-import { servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 
 export const pageReturnsAndRefundsList = (query: PageQuery<AfterSalesCondition>) =>
-  $_http.post<PageResult<ReturnsAndRefundsVo>>(servicePath('lht/returnsAndRefunds/pageReturnsAndRefundsList'), query)
+  $_http.post<PageResult<ReturnsAndRefundsVo>>('lht/returnsAndRefunds/pageReturnsAndRefundsList', query)
 
 export const getByReturnedOrderIdLht = (found: { returnedOrderId: string, type: AfterSalesType }) =>
-  $_http.post<AfterSalesDetail>(servicePath('lht/order/getByReturnedOrderIdLht'), found)
+  $_http.post<AfterSalesDetail>('lht/order/getByReturnedOrderIdLht', found)
 
 /** The salesman approves or refuses. */
 export const changeOrderStatusLht = (review: ReviewVo) =>
-  $_http.post(servicePath('lht/order/changeOrderStatusLht'), review)
+  $_http.post('lht/order/changeOrderStatusLht', review)
 
 /** The goods are to be delivered after all. */
 export const cancelRefundOrder = (refund: { refundOrderId: string, isCancel: true }) =>
-  $_http.get(servicePath('refundOrder/cancelRefundOrder'), refund)
+  $_http.get('refundOrder/cancelRefundOrder', refund)
 
 /** Starts a failed refund again; also that of a return, by its id. */
 export const initiateRefundAgain = (refund: { refundOrderId: string }) =>
-  $_http.get(servicePath('refundOrder/initiateRefundAgain'), refund)
+  $_http.get('refundOrder/initiateRefundAgain', refund)

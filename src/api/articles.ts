@@ -1,6 +1,5 @@
-import { $_api } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 
 /** An agreement as markup; needs no session. */
 export const getAgreement = (categoryCode: string) =>
-  $_http.get<{ articleCont: string }>($_api.getAgreement, { categoryCode })
+  $_http.get<{ articleCont: string }>('app/infArticle/front/getAgreement', { categoryCode })

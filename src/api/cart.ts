@@ -4,54 +4,50 @@ import type { UnreachedRedemptions } from '@/records/cart-discount'
 import type { BuyersProxy } from '@/records/customer'
 import type { YesNo } from '@/records/page'
 import type { CheckSettlementResult } from '@/records/settlement-check'
-import { $_api, servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 import { secondVersion } from '@/core/request/headers'
 
-const path = (operation: string) => servicePath(`app/member/normalShoppingFlow/${operation}`)
+export { getCartV2 } from '@/core/cart-count'
 
 /** These give the cart after the change. */
-export const getCartV2 = () =>
-  $_http.get<ShoppingCart>($_api.getCart, undefined, secondVersion)
-
 export const removeItemV2 = (items: { itemKeyList: string[] }) =>
-  $_http.post<ShoppingCart>($_api.removeCartItem, items, secondVersion)
+  $_http.post<ShoppingCart>('app/member/normalShoppingFlow/removeItem', items, secondVersion)
 
 export const updateQuantityV2 = (item: { itemKey: string, quantity: number, children?: string[] }) =>
-  $_http.post<ShoppingCart>(path('updateQuantity'), item, secondVersion)
+  $_http.post<ShoppingCart>('app/member/normalShoppingFlow/updateQuantity', item, secondVersion)
 
 export const updateAllSelectedV2 = (choice: { isSelected: YesNo }) =>
-  $_http.get<ShoppingCart>($_api.updateAllSelected, choice, secondVersion)
+  $_http.get<ShoppingCart>('app/member/normalShoppingFlow/updateAllSelected', choice, secondVersion)
 
 export const updateSelectedV2 = (item: { itemKey: string }) =>
-  $_http.post<ShoppingCart>($_api.updateSelected, item, secondVersion)
+  $_http.post<ShoppingCart>('app/member/normalShoppingFlow/updateSelected', item, secondVersion)
 
 export const clearInvalidItem = () =>
-  $_http.get<ShoppingCart>($_api.clearInvalidItem, undefined, secondVersion)
+  $_http.get<ShoppingCart>('app/member/normalShoppingFlow/clearInvalidItem', undefined, secondVersion)
 
 export const updateItemBatch = (item: { itemKey: string } & LotFields) =>
-  $_http.post<ShoppingCart>(path('lht/updateItemBatch'), item)
+  $_http.post<ShoppingCart>('app/member/normalShoppingFlow/lht/updateItemBatch', item)
 
 /** Sets the quantities to what the stock allows. */
 export const batchUpdateItemNum = (items: { batchItemNumList: { itemKey: string, quantity: number }[] }) =>
-  $_http.post(servicePath('member/normalShoppingFlow/batchUpdateItemNum'), items)
+  $_http.post('member/normalShoppingFlow/batchUpdateItemNum', items)
 
 export const findBuyersProxyList = (customer: { buyersId: string }) =>
-  $_http.get<BuyersProxy[]>(servicePath('userEttleAccountRel/findBuyersProxyList'), customer)
+  $_http.get<BuyersProxy[]>('userEttleAccountRel/findBuyersProxyList', customer)
 
 /** The power of attorney that the cart is bought under; an empty number for none. */
 export const updateBuyersIpNum = (proxy: { ipNum: string }) =>
-  $_http.get(path('updateBuyersIpNum'), proxy)
+  $_http.get('app/member/normalShoppingFlow/updateBuyersIpNum', proxy)
 
 export const getAddRedemptionProduct = (activity: { additionalActivityId: string }) =>
-  $_http.get<UnreachedRedemptions>(servicePath('member/normalShoppingFlow/getAddRedemptionProduct'), activity)
+  $_http.get<UnreachedRedemptions>('member/normalShoppingFlow/getAddRedemptionProduct', activity)
 
 export const checkSettlement = (cart?: { shoppingCartType: ShoppingCartType }) =>
-  $_http.get<CheckSettlementResult>(servicePath('member/normalShoppingFlow/checkSettlement'), cart)
+  $_http.get<CheckSettlementResult>('member/normalShoppingFlow/checkSettlement', cart)
 
 /** "Y": the customer has yet to agree to the convention on electronic qualifications and cannot order. */
 export const findConventionFastOrder = (customer: { buyersId: string }) =>
-  $_http.get<{ isNotification: YesNo }>(servicePath('infArticle/findConventionFastOrder'), customer)
+  $_http.get<{ isNotification: YesNo }>('infArticle/findConventionFastOrder', customer)
 
 export const buyAgain = (order: { orderId: string }) =>
-  $_http.get($_api.buyAgain, order)
+  $_http.get('app/member/normalShoppingFlow/buyAgain', order)

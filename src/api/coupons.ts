@@ -2,36 +2,33 @@ import type { ActivityGoodsCondition } from './activities'
 import type { CouponVo } from '@/records/coupon'
 import type { CouponGoods } from '@/records/coupon-goods'
 import type { PageQuery, PageResult, YesNo } from '@/records/page'
-import { $_api, servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
-
-const path = (operation: string) => servicePath(`lht/salesmanCoupon/${operation}`)
 
 /** The coupons that the salesman himself holds, to give them away. */
 export const salesmanCouponList = (query: PageQuery) =>
-  $_http.post<PageResult<CouponVo>>(path('salesmanCouponList'), query)
+  $_http.post<PageResult<CouponVo>>('lht/salesmanCoupon/salesmanCouponList', query)
 
 export const salesmanProvideCoupon = (gift: { ettleAccountId: string, buyersUserId: string, couponId: string, num: number }) =>
-  $_http.post(path('salesmanProvideCoupon'), gift)
+  $_http.post('lht/salesmanCoupon/salesmanProvideCoupon', gift)
 
 /** The coupons that the served customer can receive. */
 export const pageCouponListRequest = (query: PageQuery<{ notEnd?: YesNo, isShow?: YesNo, couponStatus?: CouponVo['couponStatus'] }>) =>
-  $_http.post<PageResult<CouponVo>>($_api.pageCouponList, query)
+  $_http.post<PageResult<CouponVo>>('app/front/coupon/pageCouponList', query)
 
 /** The coupons that he holds. Empty texts restrict nothing. */
 export const myPageCouponList = (query: PageQuery<{ couponNm: string, couponStatus: string, couponType: string }>) =>
-  $_http.post<PageResult<CouponVo>>($_api.myPageCouponList, query)
+  $_http.post<PageResult<CouponVo>>('app/couponReceiveSituation/pageCouponList', query)
 
 /** Receives one for the served customer, though the id is that of the signed-in user. */
 export const saveCouponReceiveSituation = (coupon: { ettleAccountId: string, couponId: string }) =>
-  $_http.post($_api.saveCouponReceiveSituation, coupon)
+  $_http.post('app/couponReceiveSituation/saveCouponReceiveSituation', coupon)
 
 export const getCouponByProductId = (goods: { productId: string, isShow: YesNo }) =>
-  $_http.get<CouponVo[]>($_api.getCouponByProductId, goods)
+  $_http.get<CouponVo[]>('app/front/product/getCouponByProductId', goods)
 
 export const queryCouponDetailById = (coupon: { couponId: string }) =>
-  $_http.get<CouponVo>(servicePath('pc/front/coupon/queryCouponDetailById'), coupon)
+  $_http.get<CouponVo>('pc/front/coupon/queryCouponDetailById', coupon)
 
 /** The goods that a coupon is good for. `productIds` are those that the cart holds already. */
 export const getProductByCouponId = (query: PageQuery<Partial<ActivityGoodsCondition> & { couponId: string, productIds?: string[] }>) =>
-  $_http.post<PageResult<CouponGoods>>($_api.getProductByCouponId, query)
+  $_http.post<PageResult<CouponGoods>>('coupon/getProductByCouponId', query)

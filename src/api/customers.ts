@@ -5,45 +5,42 @@ import type { PageQuery, PageResult, YesNo } from '@/records/page'
 import type { BuyerType } from '@/records/registration'
 import type { PendingPaymentOrderVo } from '@/records/receivable'
 import type { RecentOrderCondition, SalesOrderVo } from '@/records/sales-order'
-import { $_api, servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
-
-const path = (operation: string) => servicePath(`lht/customer/${operation}`)
 
 /** The customers a salesman may serve. */
 export const pageSelectEttleAccount = (query: PageQuery<CustomerCondition>) =>
-  $_http.post<PageResult<SelectCustomer>>($_api.pageSelectEttleAccount, query)
+  $_http.post<PageResult<SelectCustomer>>('lht/customer/pageSelectEttleAccount', query)
 
 export const listBuyerTypes = () =>
-  $_http.get<Pick<BuyerType, 'buyerTypeCode' | 'buyerTypeName'>[]>(servicePath('license/type/value'))
+  $_http.get<Pick<BuyerType, 'buyerTypeCode' | 'buyerTypeName'>[]>('license/type/value')
 
 export const pageBuyersIndex = (query: PageQuery<{ searchText: string }>) =>
-  $_http.post<PageResult<SelectCustomer>>(path('pageBuyersIndex'), query)
+  $_http.post<PageResult<SelectCustomer>>('lht/customer/pageBuyersIndex', query)
 
 export const findBuyersDetails = (customer: { buyersId: string }) =>
-  $_http.get<BuyersDetails>(path('findBuyersDetails'), customer)
+  $_http.get<BuyersDetails>('lht/customer/findBuyersDetails', customer)
 
 export const updateBuyersDetails = (change: BuyersDetailsChange) =>
-  $_http.post(path('updateBuyersDetails'), change)
+  $_http.post('lht/customer/updateBuyersDetails', change)
 
 export const saveOrUpdateBuyersInfo = (change: BuyersDetailsChange & { customerLabelVo: CustomerLabelVo[] }) =>
-  $_http.post(path('saveOrUpdateBuyersInfo'), change)
+  $_http.post('lht/customer/saveOrUpdateBuyersInfo', change)
 
 export const findCustomerLabelList = () =>
-  $_http.get<CustomerLabelVo[]>(path('findCustomerLabelList'))
+  $_http.get<CustomerLabelVo[]>('lht/customer/findCustomerLabelList')
 
 export const saveCustomerLabel = (label: { labelNm: string }) =>
-  $_http.post(path('saveCustomerLabel'), label)
+  $_http.post('lht/customer/saveCustomerLabel', label)
 
 export const findBuyersAndCoupons = (query: PageQuery<{ buyersId: string }>) =>
-  $_http.post<PageResult<CouponVo>>(path('findBuyersAndCoupons'), query)
+  $_http.post<PageResult<CouponVo>>('lht/customer/findBuyersAndCoupons', query)
 
 export const findBuyersQualifications = (customer: { buyersId: string }) =>
-  $_http.get<BuyersQualifications>(path('findBuyersQualifications'), customer)
+  $_http.get<BuyersQualifications>('lht/customer/findBuyersQualifications', customer)
 
 /** The first entry also carries the customer's totals. */
 export const pendingPaymentOrderList = (query: { buyersId: string, isPendPaymentOrder: YesNo, isOverdueOrder?: YesNo }) =>
-  $_http.get<PendingPaymentOrderVo[]>(path('pendingPaymentOrderList'), query)
+  $_http.get<PendingPaymentOrderVo[]>('lht/customer/pendingPaymentOrderList', query)
 
 export const last30OrderPage = (query: PageQuery<RecentOrderCondition>) =>
-  $_http.post<PageResult<SalesOrderVo>>(path('last30OrderPage'), query)
+  $_http.post<PageResult<SalesOrderVo>>('lht/customer/last30OrderPage', query)

@@ -1,4 +1,3 @@
-import { servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 
 /** Names to choose from when the way of goods is looked up; each kind fills its own fields. */
@@ -10,4 +9,4 @@ export interface FlowEntry {
 }
 
 export const getDataFlowBasicInfo = (search: { type: 'supplier' | 'product' | 'customer', condition: string }) =>
-  $_http.get<FlowEntry[]>(servicePath('dataFlow/getDataFlowBasicInfo'), search)
+  $_http.get<FlowEntry[]>('dataFlow/getDataFlowBasicInfo', search)

@@ -1,11 +1,10 @@
 import type { DictEntry } from '@/records/app'
 import type { DosageGroup } from '@/records/goods-search'
 import type { PageQuery, PageResult } from '@/records/page'
-import { servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 
 export const findDictDataPage = (query: PageQuery<{ dictType: string, dictLabel?: string }>) =>
-  $_http.post<PageResult<DictEntry>>(servicePath('dictData/findDictDataPage'), query)
+  $_http.post<PageResult<DictEntry>>('dictData/findDictDataPage', query)
 
 export const getDosageFromInfo = () =>
-  $_http.get<DosageGroup[]>(servicePath('dictData/getDosageFromInfo'))
+  $_http.get<DosageGroup[]>('dictData/getDosageFromInfo')

@@ -1,30 +1,27 @@
 import type { DayPrice, DayPriceInfo, PastPromotion, PricePoint, PriceRange } from '@/records/goods-prices'
-import { servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 
-const path = (operation: string) => servicePath(`lht/product/${operation}`)
-
 export const getProductPriceRange = (goods: { productId: string }) =>
-  $_http.get<PriceRange>(path('getProductPriceRange'), goods)
+  $_http.get<PriceRange>('lht/product/getProductPriceRange', goods)
 
 /** An empty `buyersId` stands for all customers. The stamp lets a month and its neighbours be asked for side by side. */
 export const getProductMonthPrice = (query: { productId: string, buyersId: string, month: string }) =>
-  $_http.get<DayPrice[]>(`${path('getProductMonthPrice')}?timestr=${Date.now() + Number(query.month.slice(-2))}`, query)
+  $_http.get<DayPrice[]>(`${'lht/product/getProductMonthPrice'}?timestr=${Date.now() + Number(query.month.slice(-2))}`, query)
 
 export const findProductPriceHistoryInfo = (query: { productId: string, buyersId: string, date: string }) =>
-  $_http.get<DayPriceInfo>(path('findProductPriceHistoryInfo'), query)
+  $_http.get<DayPriceInfo>('lht/product/findProductPriceHistoryInfo', query)
 
 export const getProductActivity180HisRecord = (goods: { productId: string }) =>
-  $_http.get<PastPromotion[]>(path('getProductActivity180HisRecord'), goods)
+  $_http.get<PastPromotion[]>('lht/product/getProductActivity180HisRecord', goods)
 
 /** The lowest price by date, over all time or the last days. */
 export const getProductMinPriceLine = (query: { productId: string, type: string }) =>
-  $_http.get<PricePoint[]>(path('getProductMinPriceLine'), query)
+  $_http.get<PricePoint[]>('lht/product/getProductMinPriceLine', query)
 
 /** Notes whether the salesman finds the price history right. */
 export const productPriceCheckCount = (opinion: { productId: string, isTrue: boolean }) =>
-  $_http.get(path('productPriceCheckCount'), opinion)
+  $_http.get('lht/product/productPriceCheckCount', opinion)
 
 /** The dates on which the external price changed. */
 export const productOnlinePricing = (query: { productId: string, type: string }) =>
-  $_http.get<PricePoint[]>(servicePath('lht/external/purchase/productOnlinePricing'), query)
+  $_http.get<PricePoint[]>('lht/external/purchase/productOnlinePricing', query)

@@ -1,24 +1,21 @@
 import type { GoodsCondition } from '@/records/goods-condition'
 import type { FilterOptions, KeywordSuggestions } from '@/records/goods-search'
-import { $_api, servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 
-const path = (operation: string) => servicePath(`lht/product/${operation}`)
-
 /** What most people look for. */
-export const hotKey = () => $_http.get<{ SEARCH?: string[] }>(path('hotKey'))
+export const hotKey = () => $_http.get<{ SEARCH?: string[] }>('lht/product/hotKey')
 
 export const getKeyWordList = (search: { keyword: string }) =>
-  $_http.get<KeywordSuggestions>($_api.KeyWordList, search)
+  $_http.get<KeywordSuggestions>('lht/product/getKeyWordList', search)
 
 /** What the goods of a condition can be filtered by. */
 export const findPageIndexConditionVo = (condition: GoodsCondition) =>
-  $_http.post<FilterOptions | null>(path('findPageIndexConditionVo'), condition)
+  $_http.post<FilterOptions | null>('lht/product/findPageIndexConditionVo', condition)
 
 /** How many goods a condition leaves. Each count has an address of its own, so that none waits for another. */
 export const countPageIndexConditionNum = (condition: GoodsCondition) =>
-  $_http.post<number>(path(`countPageIndexConditionNum?time=${Date.now()}`), condition)
+  $_http.post<number>(`lht/product/countPageIndexConditionNum?time=${Date.now()}`, condition)
 
 /** Names of makers. */
 export const getManufacturer = (condition: Pick<GoodsCondition, 'isOnSale' | 'orgId' | 'searchFiled'>) =>
-  $_http.post<string[]>($_api.getManufacturer, condition)
+  $_http.post<string[]>('pc/front/product/getManufacturer', condition)

@@ -4,11 +4,8 @@ import type { ProductCheckInfo, ProductDetail, ProductLicense, ProductTax } from
 import type { BatchInfo, LotCondition, SkuBatchRecord } from '@/records/goods-lots'
 import type { PageQuery, PageResult, YesNo } from '@/records/page'
 import type { VarietyDetail } from '@/records/variety'
-import { $_api, servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 import { secondVersion } from '@/core/request/headers'
-
-const path = (operation: string) => servicePath(`lht/product/${operation}`)
 
 const allGoods: PageQuery<GoodsCondition> = {
   pageNum: 1,
@@ -18,37 +15,37 @@ const allGoods: PageQuery<GoodsCondition> = {
 
 /** A condition replaces the usual one whole. */
 export const pageIndexProduct = (query: Partial<PageQuery<GoodsCondition>> = {}) =>
-  $_http.post<PageResult<ProductVo>>(path('pageIndexProduct'), { ...allGoods, ...query })
+  $_http.post<PageResult<ProductVo>>('lht/product/pageIndexProduct', { ...allGoods, ...query })
 
 /** Goods that are not on file in the organisation, too. */
 export const pageAllProduct = (query: PageQuery<GoodsCondition>) =>
-  $_http.post<PageResult<ProductVo>>(path('pageAllProduct'), query, secondVersion)
+  $_http.post<PageResult<ProductVo>>('lht/product/pageAllProduct', query, secondVersion)
 
 /** The same goods in all companies of the group. */
 export const otherCompanyProductDetails = (goods: { productCode: string }) =>
-  $_http.get<VarietyDetail>(path('otherCompanyProductDetails'), goods)
+  $_http.get<VarietyDetail>('lht/product/otherCompanyProductDetails', goods)
 
 /** Resolves and rejects with the whole response. */
 export const getProductDetail = (goods: { productId: string, batch?: string }) =>
-  $_http.Api<ProductDetail>(path('getProductDetail'), goods)
+  $_http.Api<ProductDetail>('lht/product/getProductDetail', goods)
 
 export const findProductTax = (goods: { productCode: string }) =>
-  $_http.get<ProductTax>(path('findProductTax'), goods)
+  $_http.get<ProductTax>('lht/product/findProductTax', goods)
 
 /** Whether a lot of the goods is near its expiry. */
 export const getBuyersJyPHXQ = (goods: { productId: string }) =>
-  $_http.post<{ isRed: YesNo } | null>($_api.getBuyersJyPHXQ, goods)
+  $_http.post<{ isRed: YesNo } | null>('skuInfo/front/getSkuInfoTwoDataBuyers', goods)
 
 export const getLicensePicUrlList = (goods: { productId: string }) =>
-  $_http.get<ProductLicense[]>($_api.getLicensePicUrlList, goods)
+  $_http.get<ProductLicense[]>('app/front/product/getLicensePicUrlList', goods)
 
 /** Whether the served customer may buy the goods. */
 export const queryControlledSales = (goods: { productId: string }) =>
-  $_http.get<ProductCheckInfo>(path('queryControlledSales'), goods)
+  $_http.get<ProductCheckInfo>('lht/product/queryControlledSales', goods)
 
 export const pageBatchInfo = (query: PageQuery<{ productId: string, productCode: string }>) =>
-  $_http.post<PageResult<BatchInfo>>(path('pageBatchInfo'), query)
+  $_http.post<PageResult<BatchInfo>>('lht/product/pageBatchInfo', query)
 
 /** The lots by number, in an order of choice. */
 export const findSkuAndBatchInfoList = (query: PageQuery<LotCondition>) =>
-  $_http.post<PageResult<SkuBatchRecord>>(path('findSkuAndBatchInfoList'), query)
+  $_http.post<PageResult<SkuBatchRecord>>('lht/product/findSkuAndBatchInfoList', query)

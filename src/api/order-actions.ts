@@ -1,14 +1,13 @@
 import type { OneOrder } from './orders'
-import { $_api, servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 
 /** The server refuses "支付超时" as long as the order can still be paid. */
 export const cancelOrder = (order: OneOrder & { reason: string }) =>
-  $_http.get($_api.cancelOrder, order)
+  $_http.get('app/member/order/cancelOrder', order)
 
 /** Receipt of one parcel. */
 export const buyerSingleSigned = (parcel: OneOrder & { packageId: string }) =>
-  $_http.get($_api.buyerSingleSigned, parcel)
+  $_http.get('app/member/order/comfirmOrder', parcel)
 
 /** What becomes of the money of an order that has been paid; empty of any other. */
 export type MoneyHandling = 'REFUND' | 'NOT_REFUND' | 'OTHER' | ''
@@ -16,15 +15,15 @@ export type MoneyHandling = 'REFUND' | 'NOT_REFUND' | 'OTHER' | ''
 interface Stop extends OneOrder { refundRemark: string, state: MoneyHandling }
 
 export const closeOrder = (order: Stop) =>
-  $_http.post(servicePath('order/closeOrder'), order)
+  $_http.post('order/closeOrder', order)
 
 /** Ends the goods that have not been invoiced yet. */
 export const cancelDistribution = (order: Stop) =>
-  $_http.post(servicePath('order/cancelDistribution'), order)
+  $_http.post('order/cancelDistribution', order)
 
 /** Why the order has to be reviewed. */
 export const findTriggeringConditionByOrderId = (order: OneOrder) =>
-  $_http.get<string[]>(servicePath('lht/order/findTriggeringConditionByOrderId'), order)
+  $_http.get<string[]>('lht/order/findTriggeringConditionByOrderId', order)
 
 export const reviewOrderByLeader = (review: OneOrder & { status: 'PROCESSED' | 'REJECT' }) =>
-  $_http.get(servicePath('lht/order/reviewOrderByLeader'), review)
+  $_http.get('lht/order/reviewOrderByLeader', review)

@@ -3,17 +3,16 @@ import type { OrderDetailVo } from '@/records/order-detail'
 import type { OrderNumberVo, OrderPageVo, OrderQueryCondition } from '@/records/order-list'
 import type { DistributionInformationVo, OrderItemLogVo, OrderLogVo } from '@/records/order-log'
 import type { PageQuery, PageResult } from '@/records/page'
-import { servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 import { secondVersion } from '@/core/request/headers'
 
 export interface OneOrder { orderId: string }
 
 const listOf = (operation: string) => (query: PageQuery<OrderQueryCondition>) =>
-  $_http.post<PageResult<OrderPageVo>>(servicePath(`lht/order/${operation}`), query)
+  $_http.post<PageResult<OrderPageVo>>(`lht/order/${operation}`, query)
 
 const numberOf = (operation: string) => (condition: OrderQueryCondition) =>
-  $_http.post<OrderNumberVo>(servicePath(`lht/order/${operation}`), condition)
+  $_http.post<OrderNumberVo>(`lht/order/${operation}`, condition)
 
 /** The salesman's orders; those of his team on the team's pages. */
 export const queryOrder = listOf('queryOrder')
@@ -25,19 +24,19 @@ export const myPagePopularizeOrder = listOf('myPagePopularizeOrder')
 export const myPagePopularizeOrderNumber = numberOf('myPagePopularizeOrderNumber')
 
 export const findDetail = (order: OneOrder & { orgId: string }) =>
-  $_http.get<OrderDetailVo>(servicePath('order/findDetail'), order, secondVersion)
+  $_http.get<OrderDetailVo>('order/findDetail', order, secondVersion)
 
 export const getOrderLogList = (order: OneOrder) =>
-  $_http.get<OrderLogVo>(servicePath('order/getOrderLogList'), order)
+  $_http.get<OrderLogVo>('order/getOrderLogList', order)
 
 /** What has been done about one line. */
 export const getOrderItemLogList = (item: { orderItemId: string }) =>
-  $_http.get<OrderItemLogVo>(servicePath('order/getOrderItemLogList'), item)
+  $_http.get<OrderItemLogVo>('order/getOrderItemLogList', item)
 
 /** How far each line has been invoiced and sent. */
 export const distributionInformation = (order: OneOrder) =>
-  $_http.get<{ distributionInformationVos: DistributionInformationVo[] }>(servicePath('order/distributionInformation'), order)
+  $_http.get<{ distributionInformationVos: DistributionInformationVo[] }>('order/distributionInformation', order)
 
 /** All waybills of a package, or the one that is named. */
 export const findWmsLogisticsByApp = (parcel: { packageId: string, logisticsOrderNum?: string, logisticsSystemCode?: string }) =>
-  $_http.get<WmsLogisticsVo[]>(servicePath('order/findWmsLogisticsByApp'), parcel)
+  $_http.get<WmsLogisticsVo[]>('order/findWmsLogisticsByApp', parcel)

@@ -1,11 +1,10 @@
 import type { OutOfStockCondition, OutOfStockVo } from '@/records/out-of-stock'
 import type { PageQuery, PageResult } from '@/records/page'
-import { servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 
 export const outOfStockPageList = (query: PageQuery<OutOfStockCondition>) =>
-  $_http.post<PageResult<OutOfStockVo>>(servicePath('outOfStock/pageList'), query)
+  $_http.post<PageResult<OutOfStockVo>>('outOfStock/pageList', query)
 
 /** How many lines fit the condition. */
 export const getOrderCount = (condition: OutOfStockCondition) =>
-  $_http.post<number>(servicePath('outOfStock/orderCount'), condition)
+  $_http.post<number>('outOfStock/orderCount', condition)

@@ -1,23 +1,20 @@
 import type { SearchHistoryEntry } from '@/records/goods-search'
 import type { PageQuery, PageResult } from '@/records/page'
-import { servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
-
-const historyPath = (operation: string) => servicePath(`userProductHistory/${operation}`)
 
 export type Search = Omit<SearchHistoryEntry, 'userProductHistoryId'>
 
 export const pageUserProductHistory = (query: PageQuery) =>
-  $_http.post<PageResult<SearchHistoryEntry>>(historyPath('pageUserProductHistory'), query)
+  $_http.post<PageResult<SearchHistoryEntry>>('userProductHistory/pageUserProductHistory', query)
 
 export const addUserProductHistory = (search: Search) =>
-  $_http.post(historyPath('addUserProductHistory'), search)
+  $_http.post('userProductHistory/addUserProductHistory', search)
 
 export const addBatchUserProductHistory = (searches: { saveVo: Search[] }) =>
-  $_http.post(historyPath('addBatchUserProductHistory'), searches)
+  $_http.post('userProductHistory/addBatchUserProductHistory', searches)
 
 export const removeUserProductHistory = (entry: { userProductHistoryId: string }) =>
-  $_http.get(historyPath('removeUserProductHistory'), entry)
+  $_http.get('userProductHistory/removeUserProductHistory', entry)
 
 export const removeAllUserProductHistory = () =>
-  $_http.get(historyPath('removeAllUserProductHistory'))
+  $_http.get('userProductHistory/removeAllUserProductHistory')

@@ -1,5 +1,4 @@
 import type { CaptchaResult } from '@/records/captcha'
-import { $_api } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 import { captchaHeader } from '@/core/session/captcha'
 
@@ -12,4 +11,4 @@ export interface SmsRequest {
 
 /** Sends a code to a phone once the human verification has passed. */
 export const savePlatformSmsQueueWithTicket = (sms: SmsRequest, captcha: CaptchaResult) =>
-  $_http.Api($_api.savePlatformSmsQueue, sms, 'POST', { header: captchaHeader(captcha) })
+  $_http.Api('smsQueue/front/savePlatformSmsQueue', sms, 'POST', { header: captchaHeader(captcha) })

@@ -1,16 +1,15 @@
 import type { PageQuery, PageResult, YesNo } from '@/records/page'
 import type { BuyersLastOrder, JuniorTeam, SalesmanItem, TeamInfo } from '@/records/team'
-import { servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 
 export const pageSalesmanList = (query: PageQuery<{ salesmanType: 'SALESMAN', searchField: string }>) =>
-  $_http.post<PageResult<SalesmanItem>>(servicePath('lht/user/pageSalesmanList'), query)
+  $_http.post<PageResult<SalesmanItem>>('lht/user/pageSalesmanList', query)
 
 export const findTeamByLeaderId = (leader: { salesmanId: string, isMemberView?: YesNo }) =>
-  $_http.get<TeamInfo | null>(servicePath('team/findTeamByLeaderId'), leader)
+  $_http.get<TeamInfo | null>('team/findTeamByLeaderId', leader)
 
 export const juniorTeamList = (team: { teamId: string, searchField?: string }) =>
-  $_http.post<JuniorTeam[]>(servicePath('team/juniorTeamList'), team)
+  $_http.post<JuniorTeam[]>('team/juniorTeamList', team)
 
 export interface LastOrderCondition {
   salesmanId: string
@@ -22,4 +21,4 @@ export interface LastOrderCondition {
 }
 
 export const pageBuyersLastOrderTime = (query: PageQuery<LastOrderCondition>) =>
-  $_http.post<PageResult<BuyersLastOrder>>(servicePath('team/pageBuyersLastOrderTime'), query)
+  $_http.post<PageResult<BuyersLastOrder>>('team/pageBuyersLastOrderTime', query)

@@ -1,16 +1,13 @@
 import type { PageQuery, PageResult } from '@/records/page'
 import type { TodayCondition, TodayCustomerDetail, TodayOrderDetail, TodayOrderStateNumber, TodayProductDetail } from '@/records/today-data'
-import { servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 
-const path = (operation: string) => servicePath(`lht/app/workBench/${operation}`)
+const listOf = <Record>(path: string) => (query: PageQuery<TodayCondition>) =>
+  $_http.post<PageResult<Record>>(path, query)
 
-const listOf = <Record>(operation: string) => (query: PageQuery<TodayCondition>) =>
-  $_http.post<PageResult<Record>>(path(operation), query)
-
-export const todayOrderDetails = listOf<TodayOrderDetail>('todayOrderDetails')
-export const todayProductDetails = listOf<TodayProductDetail>('todayProductDetails')
-export const todayCustomerDetails = listOf<TodayCustomerDetail>('todayCustomerDetails')
+export const todayOrderDetails = listOf<TodayOrderDetail>('lht/app/workBench/todayOrderDetails')
+export const todayProductDetails = listOf<TodayProductDetail>('lht/app/workBench/todayProductDetails')
+export const todayCustomerDetails = listOf<TodayCustomerDetail>('lht/app/workBench/todayCustomerDetails')
 
 export const todayOrderDetailsStateNumber = (condition: TodayCondition) =>
-  $_http.post<TodayOrderStateNumber>(path('todayOrderDetailsStateNumber'), condition)
+  $_http.post<TodayOrderStateNumber>('lht/app/workBench/todayOrderDetailsStateNumber', condition)

@@ -1,19 +1,16 @@
 import type { ToolEntry, ToolTips } from '@/records/tool'
-import { servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
-
-const path = (operation: string) => servicePath(`lht/app/workBench/${operation}`)
 
 /** The user's tools as JSON text, empty when he has saved none; `key` is the number of places. */
 export const getTool = (places: { key: number }) =>
-  $_http.get<{ value?: string }>(path('getTool'), places)
+  $_http.get<{ value?: string }>('lht/app/workBench/getTool', places)
 
 export const saveTool = (tools: { key: null, value: string }) =>
-  $_http.post(path('saveTool'), tools)
+  $_http.post('lht/app/workBench/saveTool', tools)
 
-export const getAllTool = () => $_http.get<ToolEntry[]>(path('getAllTool'))
+export const getAllTool = () => $_http.get<ToolEntry[]>('lht/app/workBench/getAllTool')
 
-export const getToolTip = () => $_http.get<ToolTips | null>(path('getToolTip'))
+export const getToolTip = () => $_http.get<ToolTips | null>('lht/app/workBench/getToolTip')
 
 /** No more proposals to replace a tool. */
-export const ignoreToolTip = () => $_http.get(path('ignoreToolTip'))
+export const ignoreToolTip = () => $_http.get('lht/app/workBench/ignoreToolTip')

@@ -1,11 +1,10 @@
 import type { UpdateInfo } from '@/records/app'
-import { servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 import { deviceInfo } from '@/platform/device'
 
 /** `platform` 0 is iOS, 1 any other. */
 export const checkUpdate = (app: { platform: 0 | 1, type: string }) =>
-  $_http.Api<UpdateInfo | null>(servicePath('lht/front/checkUpdate'), app, 'GET')
+  $_http.Api<UpdateInfo | null>('lht/front/checkUpdate', app, 'GET')
 
 /** Versions are compared as numbers without their dots; a forced update needs no number. */
 export function isUpdate(installedVersion: string, { versionCode, updateCoerce }: Pick<UpdateInfo, 'versionCode' | 'updateCoerce'>): boolean {

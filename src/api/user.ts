@@ -1,20 +1,19 @@
 import type { OrgNameItem } from '@/records/organisation'
 import type { PersonalData } from '@/records/personal-data'
 import type { PermissionResource, UserInfo } from '@/records/user'
-import { $_api, servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 
 export const getFrontUserInfoVoRequest = () =>
-  $_http.get<UserInfo>($_api.getFrontUserInfoVo, undefined, { needsData: true })
+  $_http.get<UserInfo>('lht/user/getFrontUserInfoVo', undefined, { needsData: true })
 
 /** The bound phone number among others; empty or missing when none is bound. */
-export const userInfo = () => $_http.get<Pick<UserInfo, 'userId' | 'loginMobileId'>>($_api.userInfo)
+export const userInfo = () => $_http.get<Pick<UserInfo, 'userId' | 'loginMobileId'>>('app/member/user/userInfo')
 
-export const getUserInfo = () => $_http.get<PersonalData>($_api.getUserInfo)
+export const getUserInfo = () => $_http.get<PersonalData>('lht/user/getLhtFrontUserInfoVo')
 
 /** The permission tree lies below the first entry; a user without rights has none. */
 export const findResourceByLoginUser = () =>
-  $_http.get<PermissionResource[]>(servicePath('lht/user/findResourceByLoginUser?roleType=SALESMAN'))
+  $_http.get<PermissionResource[]>('lht/user/findResourceByLoginUser?roleType=SALESMAN')
 
 export const getOrgNameList = (query = { isLogin: 'Y' }) =>
-  $_http.get<OrgNameItem[]>(servicePath('lht/user/getOrgNameList'), query)
+  $_http.get<OrgNameItem[]>('lht/user/getOrgNameList', query)

@@ -1,13 +1,10 @@
 import type { WorkbenchTotals } from '@/records/workbench'
-import { servicePath } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 
-const path = (operation: string) => servicePath(`lht/app/workBench/${operation}`)
-
-export const totalBySalesman = () => $_http.get<WorkbenchTotals>(path('totalBySalesman'))
+export const totalBySalesman = () => $_http.get<WorkbenchTotals>('lht/app/workBench/totalBySalesman')
 
 /** Of the last 30 days. */
-export const monthTotalBySalesman = () => $_http.get<WorkbenchTotals>(path('monthTotalBySalesman'))
+export const monthTotalBySalesman = () => $_http.get<WorkbenchTotals>('lht/app/workBench/monthTotalBySalesman')
 
 /** How many messages are unread. */
-export const unreadMessages = () => $_http.get<number>(servicePath('lht/websiteMsg/statistics'))
+export const unreadMessages = () => $_http.get<number>('lht/websiteMsg/statistics')

@@ -3,7 +3,6 @@ import type { UserActiveLog } from '@/records/app'
 import { md5 } from 'js-md5'
 import { deviceInfo } from '@/platform/device'
 import { storage } from '@/platform/storage'
-import { servicePath } from './api-paths'
 import { $_http } from './request/client'
 import { $getRoleIndex } from './session/role'
 import { store } from './store'
@@ -51,10 +50,10 @@ const send = (report: Promise<unknown>) => void report.catch(reason => console.w
 
 /** The time in the address keeps two reports of one page apart. */
 const saveUserActiveLog = (record: UserActiveLog) =>
-  $_http.post(`${servicePath('userActiveLog/front/saveUserActiveLog')}?time=${Date.now()}`, record)
+  $_http.post(`userActiveLog/front/saveUserActiveLog?time=${Date.now()}`, record)
 
 const updateUserActiveLog = (userActiveLogKey: string) =>
-  $_http.get(`${servicePath('userActiveLog/updateUserActiveLog')}?time=${Date.now()}`, { userActiveLogKey })
+  $_http.get(`userActiveLog/updateUserActiveLog?time=${Date.now()}`, { userActiveLogKey })
 
 /** Reports that a page has been opened and how long it took to appear. */
 export function reportLog({ page, logTypeName }: LoggedPage) {

@@ -1,6 +1,7 @@
 import { settings } from '@/settings'
 
-export const servicePath = (path: string) => `/${settings.serviceName}/${path}`
+/** The whole path of an operation; one that begins with "/" is whole already. */
+export const servicePath = (path: string) => path.startsWith('/') ? path : `/${settings.serviceName}/${path}`
 
 const paths = {
   getFrontUserInfoVo: 'lht/user/getFrontUserInfoVo',
@@ -115,7 +116,7 @@ const paths = {
   getUserInfo: 'lht/user/getLhtFrontUserInfoVo',
 }
 
-/** The server's operations by name. */
+/** The server's operations by name, for templates. */
 export const $_api = Object.fromEntries(
   Object.entries(paths).map(([name, path]) => [name, servicePath(path)]),
 ) as Readonly<typeof paths>

@@ -1,6 +1,5 @@
 import type { ShoppingCart } from '@/records/cart'
 import { watch } from 'vue'
-import { $_api } from './api-paths'
 import { latestWins } from './lists/latest-wins'
 import { $_http } from './request/client'
 import { secondVersion } from './request/headers'
@@ -9,7 +8,10 @@ import { $isLogin } from './session/keys'
 import { isPromoter } from './session/role'
 import { store } from './store'
 
-const askCart = latestWins(() => $_http.get<ShoppingCart>($_api.getCart, undefined, secondVersion), $getCartNum)
+export const getCartV2 = () =>
+  $_http.get<ShoppingCart>('app/member/normalShoppingFlow/getCart', undefined, secondVersion)
+
+const askCart = latestWins(getCartV2, $getCartNum)
 
 /** Asks for the kinds of goods in the cart; the badge of the tab bar follows. */
 export async function $getCartNum(): Promise<void> {

@@ -1,7 +1,6 @@
 import type { PageAddress, Route } from '@/pages'
 import type { QueryValues } from '@/platform/pages'
 import { reportPushTap } from './activity-log'
-import { servicePath } from './api-paths'
 import { $navigateTo } from './navigation'
 import { pageAddress } from './page-address'
 import { $_http } from './request/client'
@@ -50,7 +49,7 @@ export function messageTarget({ forwardType, forwardObjectId }: Pick<PushPayload
 /** Opens what a tapped message is about, once the server has marked the message read. */
 export async function noticeGoLink(link: PushPayload): Promise<void> {
   reportPushTap(link.forwardTypeNm)
-  await $_http.get(servicePath('lht/websiteMsg/pushIsRead'), { transactionId: link.forwardObjectId })
+  await $_http.get('lht/websiteMsg/pushIsRead', { transactionId: link.forwardObjectId })
   const url = messageTarget(link)
   if (url)
     await $navigateTo({ url })

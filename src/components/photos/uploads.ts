@@ -1,6 +1,5 @@
 import type { ChosenFile } from '@/platform/files'
 import { onScopeDispose, reactive, ref } from 'vue'
-import { $_api } from '@/core/api-paths'
 import { $_http } from '@/core/request/client'
 import { $_msg } from '@/core/util/toast'
 import { extensionOf } from './photo-rules'
@@ -29,7 +28,7 @@ export function useUploads(arrived: (picture: LicensePicture) => void) {
   async function send(upload: Upload) {
     Object.assign(upload, { percent: 0, failed: false })
     try {
-      const { data: { fileUrl, fileId } } = await $_http.uploadImg($_api.batchRegisterUploadFile, upload.file, {}, (percent) => { upload.percent = percent })
+      const { data: { fileUrl, fileId } } = await $_http.uploadImg('app/front/buyers/batchRegisterUploadFile', upload.file, {}, (percent) => { upload.percent = percent })
       if (!uploads.value.includes(upload))
         return
       drop(upload)

@@ -2,6 +2,7 @@ import type { Upload } from '@/platform/http'
 import type { ResponseBody } from '@/records/page'
 import type { Answer, CallConfig, Method } from './call'
 import { upload } from '@/platform/http'
+import { servicePath } from '../api-paths'
 import { clearSession } from '../session/clear'
 import { $getToken } from '../session/keys'
 import { customerConfirmed } from '../session/served-customer'
@@ -15,7 +16,8 @@ import { concernsCustomer, noteCall, standingOf } from './standing'
 export type { CallConfig } from './call'
 
 /**
- * The one road to the back end. Failures reject with the server's answer after the user has been told; a call that was
+ * The one road to the back end. An operation is named by its path without the service, such as 'lht/order/findDetail'.
+ * Failures reject with the server's answer after the user has been told; a call that was
  * held back, or whose user, organisation or customer is no longer the present one, rejects with a CallDropped.
  */
 export const $_http = {
@@ -33,7 +35,8 @@ function withMethod(method: Method) {
   return <Data = unknown>(path: string, data?: unknown, config?: CallConfig) => bodyOf(call<Data>(path, data, method, config))
 }
 
-async function call<Data>(path: string, data?: unknown, method?: Method, config?: CallConfig): Promise<Answer<Data>> {
+async function call<Data>(operation: string, data?: unknown, method?: Method, config?: CallConfig): Promise<Answer<Data>> {
+  const path = servicePath(operation)
   noteCall(path)
   if (path.includes('/loginOut')) {
     clearSession()
@@ -50,14 +53,14 @@ async function call<Data>(path: string, data?: unknown, method?: Method, config?
 
 /** Sends one file; any page may send several side by side. */
 async function uploadImg<Data = { fileUrl: string, fileId: string }>(
-  path: string,
+  operation: string,
   filePath: Upload['filePath'],
   formData?: Upload['formData'],
   onProgress?: Upload['onProgress'],
 ): Promise<ResponseBody<Data>> {
   const token = $getToken()
   const answer = await upload<Partial<ResponseBody<Data>> | undefined>({
-    url: addressOf(path),
+    url: addressOf(servicePath(operation)),
     filePath,
     name: 'files',
     formData,

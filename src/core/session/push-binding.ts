@@ -1,7 +1,6 @@
 import { deviceInfo } from '@/platform/device'
 import { pushClientId } from '@/platform/notifications'
 import { storage } from '@/platform/storage'
-import { $_api, servicePath } from '../api-paths'
 import { $_http } from '../request/client'
 
 /** Lets the back end send messages to this phone. Where the device takes none, nothing happens. */
@@ -9,8 +8,8 @@ export async function bindPushClient(loginId: string) {
   try {
     const cId = await pushClientId()
     const { deviceId } = await deviceInfo()
-    await $_http.Api(servicePath('userRelevanceUid/refreshTokenExpired'), { deviceId })
-    await $_http.get($_api.saveCIdAndToken, { cId, token: loginId })
+    await $_http.Api('userRelevanceUid/refreshTokenExpired', { deviceId })
+    await $_http.get('userRelevanceUid/saveCIdAndToken', { cId, token: loginId })
     storage.set('alerdeayLogin', true)
   }
   catch {}

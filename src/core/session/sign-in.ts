@@ -1,7 +1,6 @@
 import type { ResponseBody } from '@/records/page'
 import type { UserInfo } from '@/records/user'
 import type { CallConfig } from '../request/client'
-import { $_api } from '../api-paths'
 import { $_http } from '../request/client'
 import { store } from '../store'
 import { tokenKey } from '../store/session-keys'
@@ -29,8 +28,8 @@ export async function signIn(path: string, data: unknown, config?: CallConfig): 
 
 /** Fetches who the token belongs to and in which organisation, and keeps it. The served customer is the caller's to restore. */
 export async function openSession(): Promise<UserInfo> {
-  const { data: first } = await $_http.get<UserInfo>($_api.getFrontUserInfoVo, undefined, { needsData: true })
-  const { data: second } = await $_http.get<Partial<UserInfo>>($_api.userInfo)
+  const { data: first } = await $_http.get<UserInfo>('lht/user/getFrontUserInfoVo', undefined, { needsData: true })
+  const { data: second } = await $_http.get<Partial<UserInfo>>('app/member/user/userInfo')
   const user: UserInfo = { ...first, ...second }
   if (roleOf(user.memberDetailsVo?.memberType) < 0)
     throw { code: '-1', msg: notSalesman } satisfies Partial<ResponseBody>

@@ -2,7 +2,6 @@ import type { ResponseBody } from '@/records/page'
 import type { SelectCustomer } from '@/records/customer'
 import { hideLoading, showLoading } from '@/platform/loading'
 import { pageStack } from '@/platform/pages'
-import { $_api, servicePath } from '../api-paths'
 import { events } from '../events'
 import { $_http } from '../request/client'
 import { $_msg } from '../util/toast'
@@ -11,8 +10,8 @@ import { serve } from './served-customer'
 /** The server refuses customers for whom nothing may be ordered now. */
 async function passesChecks({ buyersId, ettleAccountId }: SelectCustomer): Promise<boolean> {
   try {
-    await $_http.get(servicePath('lht/customer/checkBuyersInfo'), { buyersId })
-    await $_http.get($_api.getOrderApplyReturnSalesmanReceiveAddr, { buyersIdSearch: buyersId, ettleAccountIdSearch: ettleAccountId })
+    await $_http.get('lht/customer/checkBuyersInfo', { buyersId })
+    await $_http.get('returnedOrder/getOrderApplyReturnSalesmanReceiveAddr', { buyersIdSearch: buyersId, ettleAccountIdSearch: ettleAccountId })
     return true
   }
   catch (reason) {

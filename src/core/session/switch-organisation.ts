@@ -1,4 +1,3 @@
-import { servicePath } from '../api-paths'
 import { $_http } from '../request/client'
 import { tokenKey } from '../store/session-keys'
 import { clearSession } from './clear'
@@ -9,7 +8,7 @@ import { openSession } from './sign-in'
 const commonKeys = [tokenKey, 'loginId', 'appVersion', 'storageDeviceInfo', 'appCycleId', 'areNotificationsEnabled', 'upgradeVersion']
 
 /** Moves the session on the server. Nothing here has changed when it refuses. */
-export const changeOrg = (mOrgId: string) => $_http.get(servicePath('lht/user/changeOrg'), { mOrgId })
+export const changeOrg = (mOrgId: string) => $_http.get('lht/user/changeOrg', { mOrgId })
 
 /** Follows the session into the organisation where the server now has it: nothing of the former one stays. */
 export async function enterOrganisation() {
