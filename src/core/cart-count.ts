@@ -21,8 +21,7 @@ export async function $getCartNum(): Promise<void> {
     const cart = await askCart(undefined)
     if (!cart)
       return
-    const count = cart.data.allProductTypeTotalQuantity || 0
-    store.changeCartNumber(count > 99 ? '99+' : count)
+    showCartCount(cart.data)
   }
   catch (reason) {
     if (reason instanceof CallDropped)
@@ -30,6 +29,11 @@ export async function $getCartNum(): Promise<void> {
     store.changeCartNumber(0)
   }
   showCartBadge()
+}
+
+/** The kinds of goods, as far as a badge has room. */
+export function showCartCount({ allProductTypeTotalQuantity: count = 0 }: ShoppingCart) {
+  store.changeCartNumber(count > 99 ? '99+' : count)
 }
 
 /** Promoters have a cart for each customer and so no badge. */
