@@ -10,6 +10,7 @@ import { bodyOf, family } from '../caller.ts'
 import { obstacle } from '../world/customers.ts'
 import { mayBuy } from '../world/goods.ts'
 import { findGoods } from '../world/goods-search.ts'
+import { groupOf } from '../world/group-buys.ts'
 import { yuan } from '../world/money.ts'
 import { advance, stepNames } from '../world/order-steps.ts'
 import { orderAmount } from '../world/orders.ts'
@@ -62,7 +63,9 @@ const named = (c: Context<Env>) => {
 
 orders.post(`/orders/:order/:step{${stepNames.join('|')}}`, async (c) => {
   const order = named(c)
-  advance(order, c.req.param('step') as StepName, await bodyOf(c)) // the pattern lets no other name pass
+  const step = c.req.param('step') as StepName // the pattern lets no other name pass
+  if (['invoice', 'ship'].includes(step) && groupOf(c.get('world'), order).groupIsWaitSuccess === 'Y') refuse('1', '拼团尚未成功')
+  advance(order, step, await bodyOf(c))
   return ok({ orderId: order.orderId, processStatCode: order.processStatCode })
 })
 

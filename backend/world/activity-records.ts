@@ -22,7 +22,7 @@ export function activityVo(activity: Activity): ActivityVo[] {
 }
 
 /** Who takes part in a group buy, here or elsewhere. */
-function participants({ orders }: World, { activityId, group }: PriceActivity): Set<string> {
+export function participants({ orders }: World, { activityId, group }: PriceActivity): Set<string> {
   const here = [...orders.values()].filter(order => counts(order) && order.lines.some(line => line.activityId === activityId))
   return new Set([...group?.joined ?? [], ...here.map(order => order.buyersId)])
 }

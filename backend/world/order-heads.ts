@@ -4,10 +4,12 @@ import type { YesNo } from '../../src/records/page.ts'
 import type { Order, OrderLine } from './orders.ts'
 import type { World } from './world.ts'
 import { goodsPicture, identityOf } from './goods.ts'
+import { groupOf } from './group-buys.ts'
 import { sum, yuan } from './money.ts'
 import { mayCancelInvoicing, mayClose } from './order-actions.ts'
 import { ordererOf, ordererType, salesmanOf } from './orderers.ts'
 import { childState, goodsAmount, openPieces, orderAmount, signState } from './orders.ts'
+import { isPromoter } from './people.ts'
 import { isSpecial, payWayOf } from './payments.ts'
 import { mayRefund } from './refunds.ts'
 import { timeText } from './time.ts'
@@ -44,6 +46,10 @@ export function productOf(world: World, line: OrderLine): OrderListProduct {
 
 export const hasService = (world: World, order: Order) => mayClose(order) || mayCancelInvoicing(order) || mayRefund(world, order)
 
+/** A promoter gets a share of what his customers bought, once it has been sent. */
+const commission = (world: World, order: Order) =>
+  isPromoter(salesmanOf(world, order)) && ['SEND', 'FINISH'].includes(order.processStatCode) ? yuan(Math.round(goodsAmount(order) * 0.03)) : undefined
+
 export function orderHead(world: World, order: Order): OrderHead {
   const { orderId, orderNum, processStatCode, paymentWayCode, deadline, discount, couponDiscount, lines } = order
   return {
@@ -64,6 +70,7 @@ export function orderHead(world: World, order: Order): OrderHead {
     isRefund: yesNo(mayRefund(world, order)),
     isCancelDistribution: yesNo(mayCancelInvoicing(order)),
     returnableQuantity: openPieces(order),
+    ...groupOf(world, order),
     generalSpecification: new Set(lines.map(line => line.productId)).size,
     totalNum: sum(lines, line => line.quantity),
     productTotalAmount: yuan(goodsAmount(order)),
@@ -89,5 +96,6 @@ export function orderRecord(world: World, order: Order): OrderPageVo {
     picture: single?.pictIdS,
     num: single?.num,
     productVoList: products,
+    serviceChargeSubtotal: commission(world, order),
   }
 }

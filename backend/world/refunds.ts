@@ -6,6 +6,7 @@ import { refuse } from '../answer.ts'
 import { openCase, settlePrice } from './after-sales.ts'
 import { afterSales, casesOf } from './after-sales-cases.ts'
 import { goodsPicture } from './goods.ts'
+import { groupOf } from './group-buys.ts'
 import { grouped, sum, yuan } from './money.ts'
 import { lineId, openOf } from './orders.ts'
 
@@ -55,6 +56,7 @@ export function refundableOrder(world: World, order: Order): RefundableOrderVo {
     }),
     totalReturnableQuantity: sum(places, place => refundableOf(world, order, place)),
     totalReturnableAmount: grouped(sum(places, place => refundableOf(world, order, place) * settlePrice(order, place))),
+    ...groupOf(world, order),
     refundFreightAmount: freight > 0 ? yuan(freight) : undefined,
   }
 }

@@ -7,6 +7,7 @@ import type { Doorkeeper } from './doorkeeper.ts'
 import type { Subject } from './subject.ts'
 import { customers } from '../seed/customers.ts'
 import { goodsList } from '../seed/goods.ts'
+import { placeNotableOrders } from '../seed/notable-orders.ts'
 import { orders } from '../seed/orders.ts'
 import { accounts, salesmen, teams } from '../seed/people.ts'
 import { Random } from '../seed/random.ts'
@@ -51,5 +52,6 @@ export function createWorld(): World {
     orders: byId(ledger, order => order.orderId),
   }
   startSubjects(world)
+  placeNotableOrders(world)
   return world
 }
