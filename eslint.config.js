@@ -11,6 +11,18 @@ export default tseslint.config(
   stylistic.configs.customize({ indent: 2, quotes: 'single', semi: false, braceStyle: 'stroustrup', arrowParens: false }),
   { files: ['**/*.vue'], languageOptions: { parserOptions: { parser: tseslint.parser } } },
   {
+    files: ['src/{core,api,components,screens}/**'],
+    ignores: ['src/core/{storage,navigation,page-address}.ts', 'src/screens/devTools/**'],
+    rules: {
+      'no-restricted-imports': ['error', {
+        paths: [
+          { name: '@/platform/storage', message: 'The storage of core knows what lies under each name.' },
+          { name: '@/platform/pages', importNames: ['usePage', 'pageAddress'], message: 'Those of core know the pages and who may open them.' },
+        ],
+      }],
+    },
+  },
+  {
     // Not the .vue files: for each of them the whole program would be made anew.
     files: ['{src,backend}/**/*.ts'],
     languageOptions: { parserOptions: { projectService: true } },

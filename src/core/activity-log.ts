@@ -1,8 +1,7 @@
-import type { DeviceInfo } from '@/platform/device'
 import type { UserActiveLog } from '@/records/app'
 import { md5 } from 'js-md5'
 import { deviceInfo } from '@/platform/device'
-import { storage } from '@/platform/storage'
+import { storage } from './storage'
 import { $_http } from './request/client'
 import { $getRoleIndex } from './session/role'
 import { store } from './store'
@@ -17,7 +16,7 @@ const randomText = (length: number) => Array.from({ length }, () => Math.floor(M
 const stamp = () => `${Date.now()}${randomText(3)}`
 const loginId = () => store.userInfo?.loginId ?? ''
 
-const deviceKey = () => storage.get<DeviceInfo>('storageDeviceInfo')?.deviceId || randomText(9)
+const deviceKey = () => storage.get('storageDeviceInfo')?.deviceId || randomText(9)
 
 /** Names this run of the app: a new one begins with every start and every login. */
 export function createCycleId(user = loginId()): string {
@@ -41,7 +40,7 @@ async function whereFrom() {
     deviceBrand: brand,
     appVersion: osVersion,
     registerChannel: $getRoleIndex() === 2 ? 'LHT_POPULARIZE' : 'LHT',
-    batchKey: storage.get<string>('appCycleId') ?? '',
+    batchKey: storage.get('appCycleId') ?? '',
   } satisfies Partial<UserActiveLog>
 }
 
@@ -65,7 +64,7 @@ export function reportLog({ page, logTypeName }: LoggedPage) {
     logTypeName,
     logValue: '浏览',
     pageRenderingTime: store.endTime - store.startTime,
-    userActiveLogKey: storage.get<string>('appPageId'),
+    userActiveLogKey: storage.get('appPageId'),
   }
   send(whereFrom().then(from => saveUserActiveLog({ ...record, ...from })))
 }

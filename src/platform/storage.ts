@@ -32,5 +32,5 @@ export const storage = {
 
   remove: (key: string) => localStorage.removeItem(key),
   keys: () => Object.keys(localStorage).filter(key => !belongsToPlugins(key)),
-  clear: () => storage.keys().forEach(storage.remove),
+  clear: (kept: string[] = []) => storage.keys().filter(key => !kept.includes(key)).forEach(storage.remove),
 }

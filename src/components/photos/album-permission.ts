@@ -1,5 +1,5 @@
 import { permissionState, requestPermission } from '@/platform/permissions'
-import { storage } from '@/platform/storage'
+import { storage } from '@/core/storage'
 
 const answeredKey = 'albumPermisson'
 

@@ -1,16 +1,14 @@
 import { version } from '../../../package.json'
-import { storage } from '@/platform/storage'
+import { storage } from '../storage'
 import { store } from '../store'
 import { merchantKey, orgKey, tokenKey } from '../store/session-keys'
-
-const stored = (key: string): string => storage.get<string>(key) ?? ''
 
 /** Who asks, in which organisation, from which version of the app. Read afresh for every request. */
 export const buildHeaders = (): Record<string, string> => ({
   [merchantKey]: store.organisation?.merchantCode ?? '',
   [tokenKey]: store.token,
-  'x-tourists-random-str-header': stored('x-tourists-random-str-header'),
-  'sys-version': stored('appVersion') || version,
+  'x-tourists-random-str-header': storage.get('x-tourists-random-str-header') ?? '',
+  'sys-version': storage.get('appVersion') || version,
   [orgKey]: store.organisation?.orgId ?? '',
   'Client-API-Version': '1',
 })

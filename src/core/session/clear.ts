@@ -1,6 +1,7 @@
 import type { Route } from '@/pages'
 import { pageStack } from '@/platform/pages'
-import { storage } from '@/platform/storage'
+import type { KeptName } from '../storage'
+import { storage } from '../storage'
 import { debounce } from '@/platform/timing'
 import { store } from '../store'
 import { $global, $param } from '../globals'
@@ -9,14 +10,11 @@ import { $isLogin } from './keys'
 export const loginRoute = 'pages/login/login' satisfies Route
 
 /** What the next user of this phone may still find. */
-const lastingKeys = ['logins', 'newLoginList', 'alerdeayLogin']
+const lastingKeys: KeptName[] = ['logins', 'newLoginList', 'alerdeayLogin']
 
 /** Signs out on this phone; the server is not told. More keys than the lasting ones can be kept. */
-export function clearSession(alsoKept: string[] = []) {
-  const kept = [...lastingKeys, ...alsoKept].map(key => [key, storage.get(key)] as const)
-  storage.clear()
-  for (const [key, value] of kept)
-    storage.set(key, value)
+export function clearSession(alsoKept: KeptName[] = []) {
+  storage.clear([...lastingKeys, ...alsoKept])
   store.clearAll()
   Object.assign($global, { appFromBackground: false, lastPageLength: 0 })
   $param.memberStatus = ''

@@ -1,6 +1,4 @@
-import type { DefaultOrg } from '@/records/organisation'
-import type { SelectCustomer } from '@/records/customer'
-import { storage } from '@/platform/storage'
+import { storage } from '../storage'
 import { store } from '../store'
 import { tokenKey } from '../store/session-keys'
 import { $switchTab2Index } from '../tabs'
@@ -11,10 +9,10 @@ import { $getOrgId } from './role'
  * nothing of its own.
  */
 export async function followOtherTabs() {
-  const token = storage.get<string>(tokenKey) ?? ''
-  const orgId = storage.get<DefaultOrg>('curOrgInfo')?.orgId ?? ''
+  const token = storage.get(tokenKey) ?? ''
+  const orgId = storage.get('curOrgInfo')?.orgId ?? ''
   if (token === store.token && orgId === $getOrgId()) {
-    const customer = storage.get<SelectCustomer>('selectCustomer') ?? null
+    const customer = storage.get('selectCustomer') ?? null
     if (customer?.ettleAccountId !== store.selectCustomer?.ettleAccountId)
       store.selectCustomer = customer
     return

@@ -1,6 +1,6 @@
 import { deviceInfo } from '@/platform/device'
 import { pushClientId } from '@/platform/notifications'
-import { storage } from '@/platform/storage'
+import { storage } from '../storage'
 import { $_http } from '../request/client'
 
 /** Lets the back end send messages to this phone. Where the device takes none, nothing happens. */

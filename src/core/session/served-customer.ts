@@ -2,7 +2,7 @@ import type { SelectCustomer } from '@/records/customer'
 import type { UserInfo } from '@/records/user'
 import { watch } from 'vue'
 import { Failure } from '@/platform/failure'
-import { storage } from '@/platform/storage'
+import { storage } from '../storage'
 import { $_api } from '../api-paths'
 import { isRefusal } from '../request/answer-rules'
 import { sendCall } from '../request/call'
@@ -11,11 +11,6 @@ import { served } from '../request/standing'
 import { store } from '../store'
 import { keptOf } from '../store/kept-customer'
 import { $isLogin } from './keys'
-
-/** The customer last served, by login and organisation. */
-type ServedBefore = Record<string, Record<string, SelectCustomer>>
-
-const servedKey = 'newLoginList'
 
 /** Whether the server is known to serve the customer that the app shows. */
 let isConfirmed = false
@@ -88,7 +83,7 @@ export const confirmCustomer = () => void customerConfirmed().catch(() => {})
 
 /** After a login the salesman goes on with the customer he last served in this organisation. */
 export function setCustomerStorage(user: UserInfo) {
-  const customer = storage.get<ServedBefore>(servedKey)?.[user.loginId]?.[user.defaultOrg.orgId]
+  const customer = storage.get('newLoginList')?.[user.loginId]?.[user.defaultOrg.orgId]
   if (!customer)
     return store.clearSelectCustomer()
   store.changeSelectCustomer(customer)
@@ -100,6 +95,6 @@ function rememberServed(customer: SelectCustomer) {
   if (!store.userInfo)
     return
   const { loginId, defaultOrg: { orgId } } = store.userInfo
-  const served = storage.get<ServedBefore>(servedKey) ?? {}
-  storage.set(servedKey, { ...served, [loginId]: { ...served[loginId], [orgId]: keptOf(customer) } })
+  const served = storage.get('newLoginList') ?? {}
+  storage.set('newLoginList', { ...served, [loginId]: { ...served[loginId], [orgId]: keptOf(customer) } })
 }

@@ -1,3 +1,4 @@
+import type { KeptName } from '../storage'
 import { $_http } from '../request/client'
 import { tokenKey } from '../store/session-keys'
 import { clearSession } from './clear'
@@ -5,7 +6,7 @@ import { setCustomerStorage } from './served-customer'
 import { openSession } from './sign-in'
 
 /** What belongs to the phone, to this run or to the login, in whichever organisation it works. */
-const commonKeys = [tokenKey, 'loginId', 'appVersion', 'storageDeviceInfo', 'appCycleId', 'areNotificationsEnabled', 'upgradeVersion']
+const commonKeys: KeptName[] = [tokenKey, 'loginId', 'appVersion', 'storageDeviceInfo', 'appCycleId', 'areNotificationsEnabled', 'upgradeVersion']
 
 /** Moves the session on the server. Nothing here has changed when it refuses. */
 export const changeOrg = (mOrgId: string) => $_http.get('lht/user/changeOrg', { mOrgId })

@@ -5,7 +5,7 @@ import type { PermissionResource, UserInfo } from '@/records/user'
 import type { SearchEntry } from './state'
 import { createPinia, defineStore } from 'pinia'
 import { setBadge } from '@/platform/notifications'
-import { storage } from '@/platform/storage'
+import { storage } from '../storage'
 import { keptOf } from './kept-customer'
 import { remember } from './search-history'
 import { merchantKey, orgKey, tokenKey } from './session-keys'
@@ -15,15 +15,15 @@ type State = ReturnType<typeof startState>
 type HistoryKey = 'searchHistory' | 'stockSearchHistory'
 
 /** A copy for the next start that may be missing without harm. */
-function keepIfPossible(key: string, value: unknown) {
+const keepIfPossible: typeof storage.set = (name, value) => {
   try {
-    storage.set(key, value)
+    storage.set(name, value)
   }
   catch {}
 }
 
 const useAppStore = defineStore('app', {
-  state: () => ({ ...startState(storage.get), ...lastingState() }),
+  state: () => ({ ...startState(), ...lastingState() }),
 
   getters: {
     /** A price of one's own may lie below the assessment price. */
@@ -146,7 +146,7 @@ const useAppStore = defineStore('app', {
     setCustomerInfo(customer: State['customerInfo']) { this.customerInfo = customer },
 
     /** Begins anew with what the phone still remembers, which is nothing after a log-out. */
-    clearAll() { Object.assign(this, startState(storage.get)) },
+    clearAll() { Object.assign(this, startState()) },
   },
 })
 

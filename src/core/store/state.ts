@@ -1,10 +1,7 @@
-import type { CouponProductCue, CouponVo } from '@/records/coupon'
-import type { SelectCustomer } from '@/records/customer'
-import type { TabBarItem } from '@/records/tab'
+import type { CouponProductCue } from '@/records/coupon'
 import type { TeamInfo } from '@/records/team'
-import type { DefaultOrg } from '@/records/organisation'
-import type { PermissionResource, UserInfo } from '@/records/user'
 import { windowSize } from '@/platform/screen'
+import { storage } from '../storage'
 import { tokenKey } from './session-keys'
 
 /** A search that named the field it looked in. */
@@ -13,33 +10,30 @@ export type SearchEntry = string | FieldSearch
 
 type Loose = Record<string, unknown>
 
-/**
- * What several pages share. `stored` gives the value that the phone has kept under a name; after a log-out
- * that is nothing.
- */
-export const startState = (stored: <Value>(key: string) => Value | undefined) => ({
+/** What several pages share. It begins with what the phone has kept: nothing after a log-out. */
+export const startState = () => ({
   // kept by the phone
   /** Empty when nobody is signed in. */
-  token: stored<string>(tokenKey) ?? '',
+  token: storage.get(tokenKey) ?? '',
   /** Where the session works. */
-  organisation: stored<DefaultOrg>('curOrgInfo') ?? null,
+  organisation: storage.get('curOrgInfo') ?? null,
   /** The pages and buttons that the user may use; null until the server has told. */
-  rights: stored<PermissionResource[]>('role') ?? null,
-  userInfo: stored<UserInfo>('u-i') ?? null,
+  rights: storage.get('role') ?? null,
+  userInfo: storage.get('u-i') ?? null,
   /** The member type of `userInfo`. */
-  userType: stored<string>('u-t') ?? '',
-  isLogin: Boolean(stored('isLogin')),
+  userType: storage.get('u-t') ?? '',
+  isLogin: Boolean(storage.get('isLogin')),
   /** The customer the salesman acts for. */
-  selectCustomer: stored<SelectCustomer>('selectCustomer') ?? null,
-  searchHistory: stored<SearchEntry[]>('searchHistory') ?? [],
-  stockSearchHistory: stored<SearchEntry[]>('stockSearchHistory') ?? [],
-  getCouponList: stored<CouponVo[]>('getCouponList') ?? [],
-  getGiftList: stored<Loose[]>('getGiftList') ?? [],
-  setMealList: stored<Loose[]>('setMealList') ?? [],
-  proxyBuyersMsg: stored<Loose>('proxyBuyersMsg') ?? {},
+  selectCustomer: storage.get('selectCustomer') ?? null,
+  searchHistory: storage.get('searchHistory') ?? [],
+  stockSearchHistory: storage.get('stockSearchHistory') ?? [],
+  getCouponList: storage.get('getCouponList') ?? [],
+  getGiftList: storage.get('getGiftList') ?? [],
+  setMealList: storage.get('setMealList') ?? [],
+  proxyBuyersMsg: storage.get('proxyBuyersMsg') ?? {},
   /** The cart's count on the tab bar, at most "99+". */
-  tabBarBadge: stored<number | string>('tabBarBadge') ?? 0,
-  tabbarList: stored<TabBarItem[]>('tabBarList') ?? [],
+  tabBarBadge: storage.get('tabBarBadge') ?? 0,
+  tabbarList: storage.get('tabBarList') ?? [],
 
   // for this run only
   isValetOrder: false,

@@ -5,7 +5,7 @@ import { $checkUpdate } from '@/api/update'
 import { askForCustomer } from '@/core/session/ask-for-customer'
 import { pageAddress } from '@/core/page-address'
 import { pageStack } from '@/platform/pages'
-import { storage } from '@/platform/storage'
+import { storage } from '@/core/storage'
 
 export const openUpgrade = (update: UpdateInfo) =>
   pageStack.open(pageAddress('pages/update-app/upgradePopup', { data: JSON.stringify(update) }))

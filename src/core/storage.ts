@@ -1,0 +1,67 @@
+import type { SearchEntry } from './store/state'
+import type { DeviceInfo } from '@/platform/device'
+import type { CouponVo } from '@/records/coupon'
+import type { SelectCustomer } from '@/records/customer'
+import type { DefaultOrg } from '@/records/organisation'
+import type { TabBarItem } from '@/records/tab'
+import type { PermissionResource, UserInfo } from '@/records/user'
+import { storage as phone } from '@/platform/storage'
+
+/** Everything that the phone remembers, by its name. The store holds what pages read; this is its memory. */
+interface Kept {
+  'x-access-token-header': string
+  'x-front-org-id-header': string
+  'x-merchant-code-header': string
+  'x-tourists-random-str-header': string
+  'curOrgInfo': DefaultOrg
+  'role': PermissionResource[]
+  'u-i': UserInfo
+  'u-t': string
+  'isLogin': boolean
+  'userId': string
+  /** The account of the last login with a password. */
+  'loginId': string
+
+  'selectCustomer': SelectCustomer
+  'branchCustomerData': SelectCustomer
+  /** The customer last served, by login and organisation. */
+  'newLoginList': Record<string, Record<string, SelectCustomer>>
+
+  /** The logins whose settlement page has offered to check the addresses. */
+  'logins': Record<string, true>
+
+  'searchHistory': SearchEntry[]
+  'stockSearchHistory': SearchEntry[]
+  'getCouponList': CouponVo[]
+  'getGiftList': Record<string, unknown>[]
+  'setMealList': Record<string, unknown>[]
+  'proxyBuyersMsg': Record<string, unknown>
+  'tabBarBadge': number | string
+  'tabBarList': TabBarItem[]
+
+  'appVersion': string
+  'storageDeviceInfo': DeviceInfo
+  /** The version that the user has been told of. */
+  'upgradeVersion': string
+  'appCycleId': string
+  'appPageId': string
+  /** Questions that are asked once. */
+  'areNotificationsEnabled': boolean
+  'albumPermisson': number
+  'alerdeayLogin': boolean
+}
+
+export type KeptName = keyof Kept
+
+interface Storage {
+  get: <Name extends KeptName>(name: Name) => Kept[Name] | undefined
+  /** Throws a Failure when the storage is full; the old value then stays. */
+  set: <Name extends KeptName>(name: Name, value: Kept[Name] | undefined) => void
+  remove: (name: KeptName) => void
+  /** Forgets everything but these. */
+  clear: (kept?: KeptName[]) => void
+  /** Told of what other tabs of the browser keep. */
+  onChange: (listener: () => void) => void
+}
+
+export const storage: Storage = phone
