@@ -3,7 +3,6 @@ import type { Customer } from './customers.ts'
 import type { Goods } from './goods.ts'
 import type { World } from './world.ts'
 import { description, instructions } from '../seed/leaflets.ts'
-import { activityTags } from './activities.ts'
 import { coupons, isGoodFor, shareLeft } from './coupons.ts'
 import { goodsPicture, nextLot, priceNow } from './goods.ts'
 import { goodsFacts } from './goods-facts.ts'
@@ -12,6 +11,7 @@ import { goodsRecords } from './goods-record.ts'
 import { yuan } from './money.ts'
 import { piecesSold } from './sales.ts'
 import { setMealsWith } from './set-meal-records.ts'
+import { shownPromotions } from './shown-promotions.ts'
 import { DAY } from './time.ts'
 
 const yesNo = (truth: boolean) => truth ? 'Y' : 'N'
@@ -35,14 +35,15 @@ function couponPrice(world: World, goods: Goods, customer?: Customer): string | 
 export function productDetail(world: World, orgId: string, goods: Goods, customer?: Customer): ProductDetail {
   const soldSince = (back: number) => piecesSold(world, orgId, monthStart(back), monthStart(0)).get(goods.productId) ?? 0
   const lowestListed = Math.min(...goods.listedPrices)
+  const record = goodsRecords(world, customer)(goods)
   return {
-    ...goodsRecords(world, customer)(goods),
+    ...record,
+    ...shownPromotions(world, record, customer),
     ...world.of(goodsFacts).get(goods.productId)!.shown,
     imgArray: [goodsPicture(goods), ...pills.includes(goods.dosageForm) ? [`/pictures/goods-contents/${goods.productId}.png`] : []],
     retailPrice: yuan(goods.retailPrice),
     skuPrice: goods.listedPrices.length ? yuan(lowestListed) : '',
     skuPriceName: goods.listedPrices.length ? '挂网价' : '',
-    activityTagList: activityTags(world, goods.productId),
     discountPackageList: setMealsWith(world, goods.productId, customer),
     discountAmountDesc: couponPrice(world, goods, customer),
     productDescrString: description(goods),

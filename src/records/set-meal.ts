@@ -9,6 +9,8 @@ export interface DiscountPackageProduct {
   discountPackageType: DiscountPackageType
   isMainProduct: YesNo
   isPermission: YesNo
+  /** Ticked from the start, as far as permission is asked for. */
+  checked?: boolean
   productId: string
   skuId: string
   drugNm: string

@@ -16,9 +16,19 @@ export const promotionKinds: Record<string, string> = {
 }
 
 const pricedKinds = ['DISCOUNT', 'FIXED', 'GROUP_ACTIVITY']
+const setsPrice = ({ activityType }: Pick<ActivityTag, 'activityType'>) => pricedKinds.includes(activityType)
+
+/** The promotion that a goods' price is shown with. */
+export const pricePromotion = (tags: ActivityTag[] = []) => tags.findLast(setsPrice)
+
+/** Nothing is left at a promotion's price, so that the ordinary one holds. */
+export function isFixedSaleAll(tags: Pick<ActivityTag, 'activityType' | 'residueActivityNum'>[] = []): boolean {
+  const priced = tags.filter(setsPrice)
+  return priced.length > 0 && priced.every(({ residueActivityNum }) => residueActivityNum === 0)
+}
 
 /** Which of a goods' prices counts when it is bought: that of its promotion as long as some is left. */
 export function priceField(tags: Pick<ActivityTag, 'activityType' | 'residueActivityNum'>[] = []): 'price' | 'salePrice' {
-  const left = tags.findLast(({ activityType }) => pricedKinds.includes(activityType))?.residueActivityNum
+  const left = tags.findLast(setsPrice)?.residueActivityNum
   return Number(left) > 0 ? 'price' : 'salePrice'
 }

@@ -54,3 +54,9 @@ export function judgeAnswer(path: string, status: number, body: Partial<Response
 
 /** The name of the licence that keeps a customer from buying, cut out of the server's sentence. */
 const missingLicence = (msg: string) => msg.match(/缺少(.*?)，暂无法加购/)?.[1] ?? msg
+
+/** The licence that keeps the served customer from buying, when a call was rejected for it. The client leaves it to the page to say so. */
+export function missingLicenceOf(reason: unknown): string | undefined {
+  const { code, msg } = reason as Partial<ResponseBody>
+  return String(code) === '8' ? msg : undefined
+}

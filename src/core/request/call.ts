@@ -7,6 +7,7 @@ import { pageStack } from '@/platform/pages'
 import { settings } from '@/settings'
 import { clearSession, returnToLogin } from '../session/clear'
 import { $getToken, $isLogin } from '../session/keys'
+import { noteServerTime } from '../server-clock'
 import { store } from '../store'
 import { $_msg } from '../util/toast'
 import { judgeAnswer, readable } from './answer-rules'
@@ -61,6 +62,7 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
       void tell(reasonOf(reason))
       throw reason
     })
+    noteServerTime(answer.header)
     signal.throwIfAborted()
     const verdict = judgeAnswer(path, answer.statusCode, answer.data)
     if (verdict.outcome === 'sessionEnd')

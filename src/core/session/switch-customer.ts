@@ -1,8 +1,8 @@
-import type { ResponseBody } from '@/records/page'
 import type { SelectCustomer } from '@/records/customer'
 import { hideLoading, showLoading } from '@/platform/loading'
 import { pageStack } from '@/platform/pages'
 import { events } from '../events'
+import { missingLicenceOf } from '../request/answer-rules'
 import { $_http } from '../request/client'
 import { $_msg } from '../util/toast'
 import { serve } from './served-customer'
@@ -15,10 +15,9 @@ async function passesChecks({ buyersId, ettleAccountId }: SelectCustomer): Promi
     return true
   }
   catch (reason) {
-    const { code, msg } = reason as Partial<ResponseBody>
-    // The request client leaves a missing licence to who knows what it prevents.
-    if (String(code) === '8')
-      void $_msg(`该客户资质不全：${msg}`)
+    const missing = missingLicenceOf(reason)
+    if (missing)
+      void $_msg(`该客户资质不全：${missing}`)
     return false
   }
 }

@@ -1,0 +1,34 @@
+import type { DiscountPackage, DiscountPackageProduct } from '@/records/set-meal'
+import { expect, test } from 'vitest'
+import { arePermitted, goodsBought, isPermitted, setMealPrices } from './set-meal'
+
+const item = (skuId: string, more: Partial<DiscountPackageProduct> = {}) =>
+  ({ skuId, isMainProduct: 'N', isPermission: 'Y', quantity: 1, salePrice: '10.10', discountPackagePrice: '8.20', ...more }) as DiscountPackageProduct
+
+const meal = (discountPackageType: DiscountPackage['discountPackageType'], ...goods: DiscountPackageProduct[]) =>
+  ({ discountPackageType, isPermission: 'Y', packagePrice: '99.00', productMessageList: goods }) as DiscountPackage
+
+const main = item('main', { isMainProduct: 'Y', quantity: 3 })
+const dear = item('dear', { salePrice: '1,234,567.10', discountPackagePrice: '1,000,000.10', quantity: 2 })
+const forbidden = item('forbidden', { isPermission: 'N' })
+
+test.each([
+  ['nothing ticked', [], ['main'], 24.6, 30.3],
+  ['a goods ticked', ['dear'], ['dear', 'main'], 2000024.8, 2469164.5],
+  ['the main goods ticked as well', ['main', 'dear'], ['dear', 'main'], 2000024.8, 2469164.5],
+])('a combination with %s holds the main goods once', (_, ticked, skuIds, together, singly) => {
+  const combination = meal('COLLOCATION_PACKAGE', main, dear, forbidden)
+  const bought = goodsBought(combination, ({ skuId }) => ticked.includes(skuId))
+  expect(bought.map(({ skuId }) => skuId)).toEqual(skuIds)
+  expect(setMealPrices(combination, bought)).toEqual({ together, singly })
+  expect(isPermitted(combination, bought)).toBe(true)
+  expect(isPermitted(combination, [...bought, forbidden])).toBe(false)
+})
+
+test('a fixed set meal is bought whole, for a price and with a permission of its own', () => {
+  const fixed = meal('FIXED_PACKAGE', main, forbidden)
+  const bought = goodsBought(fixed)
+  expect(setMealPrices(fixed, bought)).toEqual({ together: '99.00', singly: 40.4 })
+  expect([isPermitted(fixed, bought), arePermitted(bought)]).toEqual([true, false])
+  expect(isPermitted({ ...fixed, isPermission: 'N' }, bought)).toBe(false)
+})

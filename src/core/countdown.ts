@@ -1,0 +1,35 @@
+import { useIntervalFn } from '@vueuse/core'
+import { ref, watch } from 'vue'
+import { serverNow } from './server-clock'
+import { getTime } from './util/dates'
+
+/**
+ * The milliseconds until `end` by the server's clock, counted every second. `over` runs once for each end, also for one
+ * that has passed already.
+ */
+export function useCountdown(end: () => string | number | undefined, over = () => {}) {
+  const left = ref(0)
+
+  function count() {
+    const moment = end()
+    left.value = moment ? Math.max(0, getTime('timeStamp-13', moment) - serverNow()) : 0
+    if (left.value)
+      return
+    timer.pause()
+    if (moment)
+      over()
+  }
+
+  const timer = useIntervalFn(count, 1000, { immediate: false })
+  watch(end, () => {
+    timer.resume()
+    count()
+  }, { immediate: true })
+  return left
+}
+
+/** "74:05:07": all the hours, minutes and seconds. */
+export function clockText(milliseconds: number): string {
+  const seconds = Math.floor(milliseconds / 1000)
+  return [seconds / 3600, seconds / 60 % 60, seconds % 60].map(part => String(Math.floor(part)).padStart(2, '0')).join(':')
+}

@@ -1,0 +1,47 @@
+import { ref } from 'vue'
+import { findProductTax, getBuyersJyPHXQ, getLicensePicUrlList, getProductDetail, queryControlledSales } from '@/api/goods'
+import { getProductPriceRange } from '@/api/goods-prices'
+import { $toAddProductPage } from '@/core/cart-pages'
+import { useRecord } from '@/core/lists/record'
+import { usePage } from '@/core/navigation'
+import { isRefusal } from '@/core/request/answer-rules'
+import { deepCopy } from '@/core/util/copy'
+
+/** The goods that the page was opened for, with all that is asked about it. */
+export function useGoods() {
+  const page = usePage()
+  const { productId = '', batch = '' } = page.query
+  const productCode = ref('')
+
+  const detail = useRecord(async () => {
+    try {
+      const { data } = (await getProductDetail({ productId, batch })).data
+      productCode.value = data.productCode
+      return { data }
+    }
+    catch (reason) {
+      // There is nothing to see here, and the user has been told why.
+      if (isRefusal(reason) && !detail.data)
+        page.after(1400, () => page.back())
+      throw reason
+    }
+  })
+  const check = useRecord(() => queryControlledSales({ productId }))
+  const nearExpiry = useRecord(() => getBuyersJyPHXQ({ productId }))
+  const papers = useRecord(() => getLicensePicUrlList({ productId }))
+  const priceRange = useRecord(() => getProductPriceRange({ productId }))
+  const tax = useRecord(findProductTax, () => ({ productCode: productCode.value }))
+
+  /** What changes when the goods is bought or a promotion ends. */
+  const reload = () => [detail, check, nearExpiry].forEach(record => void record.refresh())
+  reload()
+  void papers.refresh()
+  void priceRange.refresh()
+
+  const add = () => $toAddProductPage({
+    data: { ...deepCopy(detail.data), isSkuInfoRed: nearExpiry.data?.isRed ?? '' },
+    params: { isCheckJxq: false, priceStr: 'priceStr' },
+  }, reload)
+
+  return { productId, batch, detail, check, papers, priceRange, tax, reload, add }
+}

@@ -1,0 +1,14 @@
+import type { ProductDetail } from '@/records/goods-detail'
+import { isFixedSaleAll, pricePromotion } from '@/components/goods/promotions'
+import { $parseFloat } from '@/core/util/amount'
+
+type Priced = Pick<ProductDetail, 'price' | 'priceStr' | 'salePrice' | 'tagList' | 'activityTagList'>
+
+/** What the goods costs now. A promotion that has ended leaves its price behind until the goods is read again. */
+export function presentPrice({ price, priceStr, salePrice, tagList, activityTagList }: Priced, isPromoted: boolean): string {
+  if (!$parseFloat(price))
+    return '未定价'
+  if (isPromoted ? isFixedSaleAll(tagList) : pricePromotion(activityTagList))
+    return `¥${salePrice}`
+  return (isPromoted && priceStr) || `¥${price}`
+}
