@@ -45,7 +45,8 @@ export function heldRecords(world: World, holderId: string): CouponVo[] {
     const newest = own.findLast(held => held.couponId === coupon.couponId)
     if (!newest) return []
     const { from, until } = lifeOf(coupon, newest)
-    return { ...couponVo(world, coupon, own), startTime: timeText(from), successTime: timeText(from), failureTime: timeText(until) }
+    const isUse = own.every(held => held.couponId !== coupon.couponId || isUsed(world, held)) ? 'Y' : 'N'
+    return { ...couponVo(world, coupon, own), isUse, startTime: timeText(from), successTime: timeText(from), failureTime: timeText(until) }
   })
 }
 

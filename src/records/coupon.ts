@@ -33,6 +33,8 @@ export interface CouponVo {
   /** How many the served customer has received, and how many of those he has used. */
   userReceivedQuantity?: number
   useQuantity?: number
+  /** "Y": none of those that he received is left. */
+  isUse?: YesNo
   isLimitTimes: YesNo
   limitNumber: number
   /** "Y": the customer may still receive it. */
