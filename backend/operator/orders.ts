@@ -28,7 +28,7 @@ interface Wish {
   remark: string
 }
 
-/** Without a wish of its own an order takes three goods that sell well. */
+/** Without a wish of its own an order takes three products that sell well. */
 const usualLines = (world: World, customer: Customer): Wish['lines'] =>
   findGoods(world, customer.orgId, { stockCondition: 'AVAILABLE', isExist: 'Y', salesVolumeSort: 'DESC' })
     .filter(goods => goods.isOnSale && goods.price && mayBuy(customer, goods)).slice(0, 3)

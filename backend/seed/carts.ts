@@ -64,7 +64,7 @@ function fillWithAll(basket: Basket) {
   put(plain(one, 1, { lot: { ...noLot, batch: lot.batch } }))
   put(plain(two, 3, { lot: lotOf({ batch: two.lots[0]!.batch, ...two.lots[0]!.batches[0] }) }))
   put(plain(three, 6, { agreed: { source: 'SALESMAN_UPDATE_PRICE', price: three.price - 10 } }))
-  // Since then one goods went off the shelf, and others bought most of another.
+  // Since then one product went off the shelf, and others bought most of another.
   const gone = [...world.goods.values()].find(goods => !goods.isOnSale)!
   const rare = [...world.goods.values()].find(goods => availableStock(goods) > 0 && availableStock(goods) < 60 && !purchaseCheck(goods, basket.customer).msg.length)
   for (const goods of [gone, rare]) {

@@ -8,7 +8,7 @@ import { cycle } from './random.ts'
 
 const brands = ['禾舒宁', '青岚', '澄安', '望舒康', '霁宁', '松和', '云渡', '半夏里']
 
-/** Each goods comes from this many makers or in this many sizes. */
+/** Each product comes from this many makers or in this many sizes. */
 const variants = 4
 
 function goods(random: Random, drug: Drug, index: number, variant: number): Goods {

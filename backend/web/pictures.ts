@@ -34,7 +34,7 @@ pictures.get('/goods-contents/:file', (c) => {
   return goods ? drawn(c, contentsPicture(goods.drugNm)) : c.notFound()
 })
 
-/** Papers of a goods are pictures or, some of them, PDF files. */
+/** Papers of a product are pictures or, some of them, PDF files. */
 pictures.get('/goods-papers/:file', async (c) => {
   const [productId = '', number] = nameOf(c).split('-')
   const goods = c.get('world').goods.get(productId)

@@ -13,7 +13,7 @@ const holds = (promotion: Promotion, productId: string) =>
 /** The text of a promotion without its markup. */
 export const plainText = ({ about }: Promotion) => about.replace(/<[^>]+>/g, '')
 
-/** The promotions that a goods takes part in; the served customer may be excluded from some. */
+/** The promotions that a product takes part in; the served customer may be excluded from some. */
 export function activityTags(world: World, productId: string): ActivityTag[] {
   const deals = dealsOn(world, productId)
   return world.of(promotions).filter(promotion => isRunning(promotion) && holds(promotion, productId)).map((promotion) => {
@@ -35,6 +35,6 @@ export function activityTags(world: World, productId: string): ActivityTag[] {
   })
 }
 
-/** The best price of a running activity for a goods that is put into the ordinary cart without a lot. */
+/** The best price of a running activity for a product that is put into the ordinary cart without a lot. */
 export const discountOf = (world: World, productId: string, customer?: Customer): Deal | undefined =>
   dealsOn(world, productId, customer).find(deal => deal.left > 0 && !deal.activity.group && !deal.lot)

@@ -8,7 +8,7 @@ const scopes: Partial<Record<string, string>> = {
   抗感染: '抗生素制剂',
 }
 
-/** The business scope that a goods belongs to, as licences and powers of attorney name it. */
+/** The business scope that a product belongs to, as licences and powers of attorney name it. */
 export const scopeOf = ({ category }: Goods) => scopes[category] ?? '化学药制剂'
 
 export const isWithinScope = (goods: Goods, businessRangeNames: string) => businessRangeNames.split('、').includes(scopeOf(goods))

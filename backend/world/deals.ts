@@ -4,7 +4,7 @@ import type { World } from './world.ts'
 import { isPriceActivity, isRunning, mayJoin, promotions } from './promotions.ts'
 import { soldIn } from './sold-in-promotions.ts'
 
-/** What a customer can have a goods for in an activity, right now. */
+/** What a customer can have a product for in an activity, right now. */
 export interface Deal extends Offer {
   activity: PriceActivity
   /** Pieces that are left at this price: for everybody, and for him. */
@@ -12,7 +12,7 @@ export interface Deal extends Offer {
   own: number
 }
 
-/** The deals on a goods that a customer may join, the cheapest first. */
+/** The deals on a product that a customer may join, the cheapest first. */
 export function dealsOn(world: World, productId: string, customer?: Customer): Deal[] {
   return world.of(promotions).filter(isPriceActivity).filter(activity => isRunning(activity) && mayJoin(activity, customer)).flatMap((activity) => {
     const offer = activity.offers.get(productId)

@@ -3,7 +3,7 @@ import type { Fen } from './money.ts'
 import { goodsFactsSeed } from '../seed/goods-facts.ts'
 import { subject } from './subject.ts'
 
-/** What is on file about a goods beside trade and stock. An empty text was never entered. */
+/** What is on file about a product beside trade and stock. An empty text was never entered. */
 export interface GoodsFacts {
   shown: Pick<ProductDetail, 'brandNm' | 'medicareType' | 'medicareNum' | 'basicVariety' | 'basicVarietyName' | 'quantityPurchase' | 'zyOrigin' | 'zyGrade' | 'zyWeight' | 'productLableList'>
   inputTax: string

@@ -17,7 +17,7 @@ const batchRecord = ({ batchId, batchNumber, bought, quantity, cost, hold, isRep
   remark,
 })
 
-/** A goods' lots with their purchase batches, grouped by supplier. What they cost is told only to those who may see it. */
+/** A product's lots with their purchase batches, grouped by supplier. What they cost is told only to those who may see it. */
 export function lotRecords(goods: Goods, showsCost: boolean): BatchInfo[] {
   const erpTotalStock = stockOf(goods).stockQuantity
   return goods.lots.map(lot => ({

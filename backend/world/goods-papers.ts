@@ -6,7 +6,7 @@ export const isDevice = (goods: Goods) => goods.category === '医疗器械'
 
 const scans = ['外包装扫描件', '说明书扫描件']
 
-/** The papers that go with a goods, then the scans of a device's package. */
+/** The papers that go with a product, then the scans of a device's package. */
 export function paperNames(goods: Goods): string[] {
   if (isDevice(goods)) return ['医疗器械注册证', '医疗器械生产许可证', '检验报告', ...scans]
   return [...goods.approvalNumber ? ['药品注册批件', '药品生产许可证'] : [], '检验报告']

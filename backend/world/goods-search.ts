@@ -26,7 +26,7 @@ const available = (goods: Goods) => goods.isZeroStock || stockOf(goods).salesSto
 
 const offered = (goods: Goods) => goods.isExist && goods.isOnSale && available(goods)
 
-/** Every word must be found somewhere, so that "name specification" finds that one goods. */
+/** Every word must be found somewhere, so that "name specification" finds that one product. */
 function matching(text: string): (goods: Goods) => boolean {
   const words = text.toLowerCase().split(/\s+/).filter(Boolean).map(word => ({ word, isIn: holding(word) }))
   return goods => words.every(({ word, isIn }) =>
@@ -61,7 +61,7 @@ const names = new Intl.Collator('zh-CN')
 const compare = (one: number | string, other: number | string) =>
   typeof one === 'number' ? one - Number(other) : names.compare(one, String(other))
 
-/** The direction of a list, and what of each goods decides its place. */
+/** The direction of a list, and what of each product decides its place. */
 function orderOf(world: World, orgId: string, condition: GoodsCondition, customer?: Customer): [direction: string, rank: (goods: Goods) => number | string] {
   const { salesVolumeSort, priceSort, alphabetSort, stockSort } = condition
   if (salesVolumeSort) {

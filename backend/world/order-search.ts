@@ -6,7 +6,7 @@ import { ordererType } from './orderers.ts'
 import { childState, signState } from './orders.ts'
 import { within } from './time.ts'
 
-/** A test for each entry of one kind, decided once: most orders are about few goods and customers. */
+/** A test for each entry of one kind, decided once: most orders are about few products and customers. */
 function contains<T>(texts: (entry: T) => string[], search = '') {
   const wanted = search.trim().toLowerCase()
   const known = new Map<T, boolean>()

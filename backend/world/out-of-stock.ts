@@ -33,7 +33,7 @@ export const shortages = subject(seedOutOfStock)
 
 export const shortagesOf = (world: World, { orderId }: Order) => world.of(shortages).filter(shortage => shortage.orderId === orderId)
 
-/** The purchaser in charge of a goods. */
+/** The purchaser in charge of a product. */
 export const purchaserOf = ({ goods }: World, productId: string) => goods.get(productId)?.lots[0]?.batches[0]?.purchaser ?? '采购部'
 
 /** Writes down what of a new order cannot be delivered yet. */

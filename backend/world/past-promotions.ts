@@ -8,7 +8,7 @@ import { yuan } from './money.ts'
 import { coversGoods, isPriceActivity, isSetMeal, promotions } from './promotions.ts'
 import { dateText } from './time.ts'
 
-/** A promotion that a goods took part in. */
+/** A promotion that a product took part in. */
 export interface PastPromotion {
   type: Exclude<Promotion['activityType'], 'FIXED_PACKAGE' | 'COLLOCATION_PACKAGE'> | 'COUPON'
   name: string

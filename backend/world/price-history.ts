@@ -7,7 +7,7 @@ import { counts } from './orders.ts'
 import { promotionHistory } from './past-promotions.ts'
 import { dateText, DAY, midnight } from './time.ts'
 
-/** What a goods cost on one day, in fen. */
+/** What a product cost on one day, in fen. */
 interface DayCost {
   prices: number[]
   promotion: string

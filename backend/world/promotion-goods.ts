@@ -8,7 +8,7 @@ import { coversGoods, isRunning, isSetMeal, promotions } from './promotions.ts'
 
 export type PromotionGoodsCondition = GoodsCondition & { activityId?: string, activityType?: string, couponId?: string }
 
-/** Whether a goods belongs to what its zone is about: a coupon, a piece of news, one activity or, without an id, any. */
+/** Whether a product belongs to what its zone is about: a coupon, a piece of news, one activity or, without an id, any. */
 function belongs(world: World, { activityId, activityType, couponId }: PromotionGoodsCondition): (productId: string) => boolean {
   if (couponId) return productId => isGoodFor(findCoupon(world, couponId), productId)
   if (activityType === 'INFORMATION_PRODUCT') {

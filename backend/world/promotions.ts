@@ -27,7 +27,7 @@ interface Campaign {
   excludes?: string[]
 }
 
-/** What a goods costs in an activity. */
+/** What a product costs in an activity. */
 export interface Offer {
   price: Fen
   /** Pieces at this price for everybody, and for each customer. What exceeds them costs the ordinary price. */
@@ -90,7 +90,7 @@ export interface AddOn extends Campaign {
   rules: AddOnRule[]
 }
 
-/** Several goods sold together. */
+/** Several products sold together. */
 export interface SetMeal extends Campaign {
   activityType: DiscountPackageType
   /** The main goods comes first. */

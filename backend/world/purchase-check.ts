@@ -31,7 +31,7 @@ function standstill({ isExist, isOnSale, isOffline, price }: Goods): string | un
   return price ? undefined : '该商品尚未定价'
 }
 
-/** Whether the served customer may buy a goods, and what is in the way. Stock is no part of it. */
+/** Whether the served customer may buy a product, and what is in the way. Stock is no part of it. */
 export function purchaseCheck(goods: Goods, customer?: Customer): ProductCheckInfo {
   const licences = customer ? licenceRecords(customer.buyersId, customer.licences) : []
   const stateOf = (name: string) => licences.find(licence => licence.licenseNm === name)?.licenseStatus ?? 'LACK'

@@ -4,7 +4,7 @@ import { sum } from './money.ts'
 import { counts, orderAmount } from './orders.ts'
 import { midnight } from './time.ts'
 
-/** Pieces of each goods that an organisation sold, as a rule in the last 30 days. */
+/** Pieces of each product that an organisation sold, as a rule in the last 30 days. */
 export function piecesSold({ orders }: World, orgId: string, from = midnight(29), until = Date.now()): Map<string, number> {
   const sold = new Map<string, number>()
   for (const order of orders.values()) {
@@ -14,7 +14,7 @@ export function piecesSold({ orders }: World, orgId: string, from = midnight(29)
   return sold
 }
 
-/** What a customer paid for each goods: last through the app, and the last three times through the ERP. */
+/** What a customer paid for each product: last through the app, and the last three times through the ERP. */
 export function lastPrices({ orders }: World, buyersId: string): Map<string, { inApp?: Fen, offline: Fen[] }> {
   const found = new Map<string, { inApp?: Fen, offline: Fen[] }>()
   for (const order of [...orders.values()].filter(order => order.buyersId === buyersId && counts(order)).reverse()) {

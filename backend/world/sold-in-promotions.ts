@@ -22,7 +22,7 @@ function promotedOrders({ orders }: World): Order[] {
   return known.orders
 }
 
-/** How many pieces of a goods were sold under a promotion. A cancelled order gives its pieces back. */
+/** How many pieces of a product were sold under a promotion. A cancelled order gives its pieces back. */
 export function soldIn(world: World, activityId: string, productId: string, buyer?: Buyer): number {
   let sold = 0
   for (const order of promotedOrders(world)) {

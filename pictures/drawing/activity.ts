@@ -4,7 +4,7 @@ import { glyph, shade } from './icon.ts'
 import { centred, letters } from './letters.ts'
 import { picture } from './picture.ts'
 
-/** The strip over a goods' activity price: its kind at the left, room for the countdown at the right. */
+/** The strip over a product's activity price: its kind at the left, room for the countdown at the right. */
 export const priceStrip = (text: string, name: string, colour: string): Picture => picture(375, 50, () => {
   const { define, paint } = shade(colour, 0.35)
   return `${define}<rect width="375" height="50" fill="${paint}"/><path d="M210 0h165v50H180Z" fill="${white}" opacity=".14"/>${glyph(`${name}-bold`, white, 24, 14, 13)}${letters(text, 18, white, 44, 31.5)}`

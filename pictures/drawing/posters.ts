@@ -16,7 +16,7 @@ export const shopLogo = (): Picture => picture(90, 20, () =>
 const bubbles = (width: number, height: number) =>
   `<g fill="${white}" opacity=".1"><circle cx="${width}" cy="20" r="${width * 0.35}"/><circle cx="0" cy="${height * 0.55}" r="${width * 0.3}"/><circle cx="${width * 0.9}" cy="${height}" r="${width * 0.4}"/></g>`
 
-/** The ground on which the app draws an order or a goods for sharing. */
+/** The ground on which the app draws an order or a product for sharing. */
 export const ground = (width: number, height: number, title = ''): Picture => picture(width, height, () => {
   const { define, paint } = shade(theme, 0.25)
   return `${define}<rect width="${width}" height="${height}" fill="${paint}"/>${bubbles(width, height)}${title && centred(title, 18, white, width / 2, 34)}`

@@ -24,7 +24,7 @@ export interface AddedItem {
   itemList: ShoppingCart['itemList']
 }
 
-/** A goods at the price that holds today, straight from a list. */
+/** A product at the price that holds today, straight from a list. */
 export const addItem = (item: ItemAddition) =>
   $_http.post<AddedItem>('pc/member/normalShoppingFlow/addItem', item)
 

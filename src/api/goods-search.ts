@@ -12,7 +12,7 @@ export const getKeyWordList = (search: { keyword: string }) =>
 export const findPageIndexConditionVo = (condition: GoodsCondition) =>
   $_http.post<FilterOptions | null>('lht/product/findPageIndexConditionVo', condition)
 
-/** How many goods a condition leaves. Each count has an address of its own, so that none waits for another. */
+/** How many products a condition leaves. Each count has an address of its own, so that none waits for another. */
 export const countPageIndexConditionNum = (condition: GoodsCondition) =>
   $_http.post<number>(`lht/product/countPageIndexConditionNum?time=${Date.now()}`, condition)
 

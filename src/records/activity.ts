@@ -17,7 +17,7 @@ export interface ActivityVo {
   cont: string
 }
 
-/** A goods that is sold cheaper to a group of buyers. */
+/** A product that is sold cheaper to a group of buyers. */
 export interface GroupBuyProduct extends GoodsIdentity {
   groupActivityRuleId: string
   batch?: string

@@ -1,7 +1,7 @@
 import type { ShoppingCartItemType, ShoppingCartType } from './cart'
 import type { YesNo } from './page'
 
-/** A price at which a goods can be put into the cart. */
+/** A price at which a product can be put into the cart. */
 export interface PriceGroup {
   /** "ERP_LAST_PRICE", "FIXE_ACTIVITY_PRICE" or another kind of the server's. */
   priceType: string
@@ -59,7 +59,7 @@ export interface BatchAddition {
   shoppingCartType: ShoppingCartType
 }
 
-/** One goods, a set meal or a redemption. */
+/** One product, a set meal or a redemption. */
 export interface ItemAddition {
   itemType: ShoppingCartItemType | ''
   /** The `skuId`, or the id of the set meal or activity. */
@@ -70,7 +70,7 @@ export interface ItemAddition {
   groupLevel?: number
 }
 
-/** A goods that can be given with another. */
+/** A product that can be given with another. */
 export interface GiftCandidate {
   productId: string
   skuId: string

@@ -21,7 +21,7 @@ export interface DiscountTag {
   activityQuantity?: number
 }
 
-/** A goods that an add-on activity offers. Those with the same rule and level are redeemed together. */
+/** A product that an add-on activity offers. Those with the same rule and level are redeemed together. */
 export interface RedemptionOffer extends Pick<ShoppingCartItem, 'productId' | 'skuId' | 'drugNm' | 'productNm' | 'spec' | 'unit' | 'productPicMap' | 'tagList' | 'isZeroStock' | 'originalUnitPrice' | 'salePrice'> {
   additionalActivityRuleId: string
   groupLevel: number

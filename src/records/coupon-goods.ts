@@ -1,7 +1,7 @@
 import type { ActivityTag, ProductVo } from './goods'
 import type { YesNo } from './page'
 
-/** A promotion's or coupon's label on a goods that can be bought with a coupon. */
+/** A promotion's or coupon's label on a product that can be bought with a coupon. */
 export interface CouponGoodsTag extends ActivityTag {
   /** A picture of the activity, and whether it covers that of the goods. */
   fileUrl?: string
@@ -9,7 +9,7 @@ export interface CouponGoodsTag extends ActivityTag {
   couponDescribe?: string
 }
 
-/** A goods that a coupon is good for, with what the cart holds of it. */
+/** A product that a coupon is good for, with what the cart holds of it. */
 export interface CouponGoods extends ProductVo {
   thumbnailUrl: string
   tagList: CouponGoodsTag[]

@@ -4,7 +4,7 @@ import type { YesNo } from './page'
 /** A price or amount, which may carry thousands commas. */
 type Figure = number | string | null
 
-/** A goods as it is compared with another. */
+/** A product as it is compared with another. */
 export interface PkGoods extends Pick<GoodsIdentity, 'productId' | 'productCode' | 'drugNm' | 'spec' | 'unit' | 'manufacturer'> {
   dosageForm?: string
   otcType?: string
@@ -73,7 +73,7 @@ export interface PkChannelSeries {
   }[]
 }
 
-/** A goods that was compared before. */
+/** A product that was compared before. */
 export interface PkHistoryEntry {
   productPkHistoryId: string
   productId: string
@@ -81,7 +81,7 @@ export interface PkHistoryEntry {
   spec: string
 }
 
-/** A goods that may be chosen for a comparison. */
+/** A product that may be chosen for a comparison. */
 export interface PkCandidate extends Pick<GoodsIdentity, 'productId' | 'drugNm' | 'spec' | 'unit' | 'manufacturer'> {
   otcType?: string
   minPrice?: string

@@ -41,7 +41,7 @@ export interface ProductDetail extends ProductVo {
   zyWeight?: string
 }
 
-/** Whether the served customer may buy a goods; "N" marks a check that fails. */
+/** Whether the served customer may buy a product; "N" marks a check that fails. */
 export interface ProductCheckInfo {
   isBuyersLicense: YesNo
   isRange: YesNo

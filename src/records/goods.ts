@@ -9,7 +9,7 @@ export interface StockVo {
   storeStockQuantity?: number
 }
 
-/** A promotion that a goods takes part in. */
+/** A promotion that a product takes part in. */
 export interface ActivityTag {
   activityType: string
   activityId: string
@@ -36,7 +36,7 @@ export interface GoodsIdentity {
   manufacturer: string
 }
 
-/** A goods as lists show it. Prices are texts of two decimals; empty where there is none. */
+/** A product as lists show it. Prices are texts of two decimals; empty where there is none. */
 export interface ProductVo extends GoodsIdentity {
   /** "RX", "甲OTC", "乙OTC" or another text. */
   otcType: string

@@ -7,7 +7,7 @@ export interface InformationVo {
   /** "LINK" and "PRODUCT" lead to a web address and to goods; anything else is an article. */
   contentType: string
   externalUrlAddress?: WebAddress
-  /** Empty: several goods, shown in a zone of their own. */
+  /** Empty: several products, shown in a zone of their own. */
   productId?: string
 }
 

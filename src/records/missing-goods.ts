@@ -9,7 +9,7 @@ export interface OutStockRegistrationVo extends Pick<ProductVo, 'picUrl' | 'prod
   registrationTime: string
 }
 
-/** A goods that can be followed. */
+/** A product that can be followed. */
 export interface SupplierProduct extends Pick<GoodsIdentity, 'productId' | 'productCode' | 'drugNm' | 'spec' | 'unit' | 'manufacturer'> {
   /** "Y": the user hears of it when it is restocked. */
   isAttention: YesNo

@@ -3,7 +3,7 @@ import type { YesNo } from './page'
 /** Under review, being fetched, being taken into stock, done. */
 export type ReturnStatCode = 'EXAMINE' | 'PICKED' | 'STORAGE' | 'FINISH'
 
-/** A line of a return task, and a goods that could become one. */
+/** A line of a return task, and a product that could become one. */
 export interface OrderReturnTaskDetailVo {
   /** The sales line that the goods come from; a task holds it once. */
   lno: string

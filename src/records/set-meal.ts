@@ -27,7 +27,7 @@ export interface DiscountPackageProduct {
   discountPackagePrice: string
 }
 
-/** Several goods sold together: bought whole, or the main goods with those the salesman picks. */
+/** Several products sold together: bought whole, or the main goods with those the salesman picks. */
 export interface DiscountPackage {
   discountPackageId: string
   discountPackageType: DiscountPackageType

@@ -87,7 +87,7 @@ export interface OrderRemarkRelVo {
   remark: string
 }
 
-/** A remark on one goods; that of a set meal is named by both keys. */
+/** A remark on one product; that of a set meal is named by both keys. */
 export interface OrderProductRemarkVo {
   itemKey: string
   detailItemKey: string

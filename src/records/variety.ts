@@ -10,7 +10,7 @@ export interface CompanyOffer {
   stockVo?: StockVo
 }
 
-/** One goods in all companies of the group. */
+/** One product in all companies of the group. */
 export interface VarietyDetail extends Pick<GoodsIdentity, 'drugNm' | 'productCode' | 'spec' | 'unit' | 'manufacturer'> {
   /** "RX", "A_OTC", "B_OTC" or "OTHER". */
   otcType: string

@@ -36,7 +36,7 @@ flow.post('/lht/priceAddItem', async (c) => {
   return ok()
 })
 
-/** A goods straight from a list, a set meal or a redemption. */
+/** A product straight from a list, a set meal or a redemption. */
 flow.post('/addItem', async (c) => {
   const item = await bodyOf<ItemAddition>(c)
   const asked = basket(c)

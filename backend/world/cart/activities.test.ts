@@ -30,7 +30,7 @@ test('of two activities the cheaper one holds, and for its lot one bound to it',
   expect(view().itemList.map(item => [item.activityId, item.shoppingCartItemType, item.originalUnitPrice])).toEqual([['sale', 'NORMAL', '8.00'], ['lot', 'VALIDITY', '6.00']])
 })
 
-test('lines of one goods share what is left at the price, selected ones first', () => {
+test('lines of one product share what is left at the price, selected ones first', () => {
   const { add, basket, view } = shop(sale({ quota: 5 }))
   add(0, 4)
   add(0, 4, 'A')

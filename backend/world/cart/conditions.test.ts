@@ -18,7 +18,7 @@ const picked: Trial = { ...fixedMeal, activityId: 'picked', activityType: 'COLLO
 
 test.each<[string, Trial[], [number, number][], string, string, number]>([
   ['below the first step', [reduction], [[0, 9]], '90.00', '0.00', 0],
-  ['the first step, with several goods', [reduction], [[0, 5], [1, 5]], '90.00', '10.00', 0],
+  ['the first step, with several products', [reduction], [[0, 5], [1, 5]], '90.00', '10.00', 0],
   ['the second step and its gift', [reduction], [[0, 20]], '170.00', '30.00', 1],
   ['goods that take no part', [reduction], [[2, 20]], '200.00', '0.00', 0],
   ['a flash sale beside it: no line has both', [reduction, sale], [[0, 20], [1, 9]], '250.00', '40.00', 0],

@@ -30,7 +30,7 @@ export function remove({ cart }: Basket, keys: string[]) {
 
 export const removeInvalid = (basket: Basket) => remove(basket, billOf(basket).invalid.map(entry => entry.line.itemKey))
 
-/** Gives a line, or one goods of a set, another lot or purchase batch. A line that then equals another joins it. */
+/** Gives a line, or one product of a set, another lot or purchase batch. A line that then equals another joins it. */
 export function setLot(basket: Basket, itemKey: string | undefined, lot: Lot) {
   const [, part] = (itemKey ?? '').split('|')
   const entry = entriesOf(basket).find(({ line }) => line === findLine(basket.cart.lines, itemKey))!

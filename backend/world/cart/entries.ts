@@ -11,7 +11,7 @@ import { goodsEntries } from './goods-entries.ts'
 import { redemptionEntries } from './redemptions.ts'
 import { setMealEntry } from './set-meals.ts'
 
-/** Pieces of one goods that are bought with a line. */
+/** Pieces of one product that are bought with a line. */
 export interface Part {
   /** Its name within the line. */
   key: string

@@ -24,7 +24,7 @@ export const giftPrice = (goods: Goods): Fen => Math.max(1, Math.round(goods.pri
 
 export const giftPieces = ({ gifts }: GoodsLine) => sum(gifts, gift => gift.quantity)
 
-/** What can be given with a goods of the cart: one piece for each that is bought. */
+/** What can be given with a product of the cart: one piece for each that is bought. */
 export function giftCandidates({ world, customer, cart }: Basket, mainProductId = '', search = ''): GiftCandidate[] {
   const main = world.goods.get(mainProductId) ?? refuse('1', '商品不存在')
   const line = cart.lines.find((line): line is GoodsLine => line.type === 'GOODS' && line.productId === mainProductId)

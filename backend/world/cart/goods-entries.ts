@@ -22,7 +22,7 @@ function dealFor({ world, customer, cart }: Basket, { productId, lot, joined }: 
 
 const isCondition = (promotion: Promotion): promotion is Exclude<Activity, { offers: unknown }> => !isSetMeal(promotion) && !isPriceActivity(promotion)
 
-/** The full reduction or add-on activity that a goods takes part in. */
+/** The full reduction or add-on activity that a product takes part in. */
 export const conditionFor = ({ world, customer, forfeits }: Basket, productId: string) =>
   world.of(promotions).filter(isCondition).find(activity =>
     isRunning(activity) && mayJoin(activity, customer) && coversGoods(activity, productId) && !(forfeits && activity.activityType === 'FULL_REDUCE_SEND'))

@@ -20,7 +20,7 @@ interface PriceKind {
 
 export const ERP_PRICE = 'ERP_LAST_PRICE'
 
-/** The prices at which a goods can be put into the customer's cart; the usual one comes first. */
+/** The prices at which a product can be put into the customer's cart; the usual one comes first. */
 export function priceKinds(basket: Basket, goods: Goods): PriceKind[] {
   const { world, customer } = basket
   const deals = dealsOn(world, goods.productId, customer).filter(deal => deal.own > 0)

@@ -1,7 +1,7 @@
 import type { ProductVo } from '@/records/goods'
 import { rideCalc, round } from '@/core/util/decimal'
 
-/** Who looks at a goods. */
+/** Who looks at a product. */
 export interface Viewer {
   signedIn: boolean
   servesCustomer: boolean

@@ -27,7 +27,7 @@ export function isFixedSaleAll(tags: Pick<ActivityTag, 'activityType' | 'residue
   return priced.length > 0 && priced.every(({ residueActivityNum }) => residueActivityNum === 0)
 }
 
-/** Which of a goods' prices counts when it is bought: that of its promotion as long as some is left. */
+/** Which of a product's prices counts when it is bought: that of its promotion as long as some is left. */
 export function priceField(tags: Pick<ActivityTag, 'activityType' | 'residueActivityNum'>[] = []): 'price' | 'salePrice' {
   const left = tags.findLast(setsPrice)?.residueActivityNum
   return Number(left) > 0 ? 'price' : 'salePrice'

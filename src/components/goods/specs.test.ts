@@ -8,7 +8,7 @@ test('folded, the expiry is there for the wholesaler\'s salesmen only', () => {
   expect(labels({}, { expanded: false, forSalesman: false })).not.toContain('最近/远效期')
 })
 
-test('unfolded, what a goods does not have is left out or said', () => {
+test('unfolded, what a product does not have is left out or said', () => {
   const expanded = { expanded: true, forSalesman: true }
   expect(specRows({ medicareType: '甲', medicareNum: 'XA01' }, expanded)).toEqual(expect.arrayContaining([
     { label: '医保类别', value: '甲类' },

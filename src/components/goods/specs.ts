@@ -1,6 +1,6 @@
 import type { ProductDetail } from '@/records/goods-detail'
 
-/** What the table reads of a goods. */
+/** What the table reads of a product. */
 export type GoodsFacts = Partial<Pick<ProductDetail, 'brandNm' | 'drugNm' | 'productCode' | 'otcType' | 'zyOrigin' | 'zyGrade' | 'zyWeight' | 'approvalNumber'
   | 'medicareType' | 'medicareNum' | 'manufacturer' | 'spec' | 'unit' | 'expDate' | 'packTotal'>>
 

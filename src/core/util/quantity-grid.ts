@@ -1,5 +1,5 @@
 /**
- * The quantities in which a goods is sold: multiples of its own below `from`, where an activity begins, and from there on
+ * The quantities in which a product is sold: multiples of its own below `from`, where an activity begins, and from there on
  * the activity's steps.
  */
 export interface QuantityGrid {

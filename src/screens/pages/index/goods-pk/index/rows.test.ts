@@ -12,7 +12,7 @@ test.each([
   expect(cellText(price!, goods(fields))).toBe(text)
 })
 
-test('a goods that is not here yet says nothing', () => {
+test('a product that is not here yet says nothing', () => {
   expect(cellText(price!)).toBe('')
   expect(cellText(baseRows[0]!, goods({ drugNm: null }))).toBe('')
 })

@@ -9,7 +9,7 @@ export interface Compared {
   isProductControl?: string
 }
 
-/** Stock and sales control of a goods. */
+/** Stock and sales control of a product. */
 export const stockOf = (goods?: PkGoods): Compared | undefined => goods && {
   ...goods.stockVo,
   productId: goods.productId,
@@ -67,7 +67,7 @@ const valueOf = (goods: Compared | undefined, key: string) => (goods as Record<s
 /** Zero as a number says that there is no price; "0.00" is one. */
 const isFilled = (value: unknown) => value !== undefined && value !== null && value !== '' && value !== 0
 
-/** What stands in a goods' column; nothing before its record is here. */
+/** What stands in a product's column; nothing before its record is here. */
 export function cellText({ key, empty = '', isMoney }: Row, goods?: Compared): string {
   const value = valueOf(goods, key)
   if (!goods || value === undefined)

@@ -20,7 +20,7 @@ const trendOf = (drugNm: string, orderCount: (number | string | null)[]) => ({
 // What a test reads of an option whose type allows much more.
 interface Drawn { yAxis: { max: number }, xAxis: { data: string[] }, series: { name: string, stack?: string, data: unknown[] }[] }
 
-test('each goods has its stacks, the axis room for both, and the first highest stack its label', () => {
+test('each product has its stacks, the axis room for both, and the first highest stack its label', () => {
   const chart = channelChart(
     channelsOf('ours', { 终端: ['500', null, '100'], 分销: ['1,000.00', '1,500', null], 纯销: [null, null, null] }),
     channelsOf('theirs', { 终端: ['0.1', '2,300'], 分销: ['0.2', ''] }),
@@ -44,7 +44,7 @@ test('each goods has its stacks, the axis room for both, and the first highest s
 test.each([
   ['alone', [13, null, '12'], undefined, 16],
   ['beside a higher one', [13, null, 12], [2, 21], 24],
-])('a goods %s', (_, ours, theirs, max) => {
+])('a product %s', (_, ours, theirs, max) => {
   const chart = trendChart('orderCount', trendOf('ours', ours), theirs && trendOf('theirs', theirs)) as unknown as Drawn
   expect(chart.yAxis.max).toBe(max)
   // A missing value is a gap and moves nothing.

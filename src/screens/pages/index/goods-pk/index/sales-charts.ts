@@ -64,7 +64,7 @@ export const compared: Side = {
 
 const corners: Record<SalesFormat, number[]> = { 纯销: [0, 0, 2, 2], 分销: [0, 0, 0, 0], 终端: [2, 2, 0, 0] }
 
-/** One goods' stacks, and the height of the highest. */
+/** One product's stacks, and the height of the highest. */
 function stacksOf({ salesChannelList }: PkChannelSeries, times: string[], side: Side) {
   const amounts = channels.map(format => along(times, (salesChannelList.find(channel => channel.salesFormat === format)?.salesChannelList ?? [])
     .map(({ countTime, orderAmount }) => ({ countTime, figure: orderAmount }))))
@@ -97,7 +97,7 @@ const peakLabel = (total: number, colour: string) => ({
   },
 })
 
-/** Sales amounts by channel, a stack for each goods at each time. */
+/** Sales amounts by channel, a stack for each product at each time. */
 export function channelChart(goods?: PkChannelSeries, compareGoods?: PkChannelSeries): ChartOption {
   const sides = [[goods, reference], [compareGoods, compared]] as const
   const times = timesOf([goods, compareGoods].flatMap(one => one?.salesChannelList ?? []).flatMap(channel => channel.salesChannelList))
@@ -113,7 +113,7 @@ export const lineColours = { goods: '#7756FA', compareGoods: '#FC8406' }
 
 export type TrendKey = Exclude<keyof PkTimePoint, 'countTime'>
 
-/** One figure over time, a line for each goods. */
+/** One figure over time, a line for each product. */
 export function trendChart(key: TrendKey, goods?: PkTimeSeries, compareGoods?: PkTimeSeries): ChartOption {
   const sides = [[goods, lineColours.goods, reference.ground], [compareGoods, lineColours.compareGoods, compared.ground]] as const
   const times = timesOf([goods, compareGoods].flatMap(one => one?.statisticsList ?? []))
