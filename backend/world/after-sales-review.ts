@@ -66,7 +66,7 @@ export function revoke(world: World, found: AfterSalesCase) {
     line.taken.push(...takeStock(world.goods.get(line.productId)!, approved, { batch: line.batch }))
   }
   if (order.processStatCode === 'CLOSED') enter(order, 'WAIT_SEND')
-  if (order.processStatCode === 'SEND') enter(order, 'SENDING')
+  if (['SEND', 'FINISH'].includes(order.processStatCode)) enter(order, 'SENDING')
   enterState(found, 'CANCEL', '退款已撤销，商品重新进入开票流程')
 }
 
