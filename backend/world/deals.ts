@@ -24,3 +24,9 @@ export function dealsOn(world: World, productId: string, customer?: Customer): D
 }
 
 export const isAtOnce = ({ activity }: Deal) => activity.group?.atOnce === true
+
+/** The one whose price a customer is offered first. */
+export function offeredDeal(world: World, productId: string, customer?: Customer): Deal | undefined {
+  const deals = dealsOn(world, productId, customer).filter(deal => deal.own > 0)
+  return deals.find(isAtOnce) ?? deals[0]
+}

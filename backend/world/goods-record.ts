@@ -3,6 +3,7 @@ import type { Customer } from './customers.ts'
 import type { Goods } from './goods.ts'
 import type { World } from './world.ts'
 import { activityTags } from './activities.ts'
+import { offeredDeal } from './deals.ts'
 import { expiryText, goodsPicture, identityOf, isNearExpiry, isSpecialDrug, lowestPrice, mayBuy, nextLot, priceNow, stockOf } from './goods.ts'
 import { goodsFacts } from './goods-facts.ts'
 import { yuan } from './money.ts'
@@ -19,6 +20,8 @@ export function goodsRecords(world: World, customer?: Customer): (goods: Goods) 
     const stockVo = stockOf(goods)
     const price = priceNow(world, goods, customer)
     const last = paid?.get(goods.productId)
+    // From this quantity on the price holds.
+    const deal = offeredDeal(world, goods.productId, customer)
     return {
       otcType: goods.otcType,
       picUrl: goodsPicture(goods),
@@ -36,8 +39,8 @@ export function goodsRecords(world: World, customer?: Customer): (goods: Goods) 
       stockQuantity: stockVo.salesStockQuantity,
       stockVo,
       isZeroStock: yesNo(goods.isZeroStock),
-      minOrderQuantity: goods.minOrderQuantity,
-      minBuyMultiple: goods.minBuyMultiple,
+      minOrderQuantity: deal?.from ?? goods.minOrderQuantity,
+      minBuyMultiple: deal?.step ?? goods.minBuyMultiple,
       midPackTotal: goods.midPackTotal,
       packTotal: goods.packTotal,
       isConcludingSpecialDrugs: yesNo(isSpecialDrug(goods)),

@@ -3,7 +3,7 @@ import type { Deal } from '../deals.ts'
 import type { Goods } from '../goods.ts'
 import type { Fen } from '../money.ts'
 import type { Basket } from './carts.ts'
-import { dealsOn, isAtOnce } from '../deals.ts'
+import { offeredDeal } from '../deals.ts'
 import { yuan } from '../money.ts'
 import { lastPrices } from '../sales.ts'
 import { availableStock } from '../stock.ts'
@@ -23,8 +23,7 @@ export const ERP_PRICE = 'ERP_LAST_PRICE'
 /** The prices at which a product can be put into the customer's cart; the usual one comes first. */
 export function priceKinds(basket: Basket, goods: Goods): PriceKind[] {
   const { world, customer } = basket
-  const deals = dealsOn(world, goods.productId, customer).filter(deal => deal.own > 0)
-  const deal = deals.find(isAtOnce) ?? deals[0]
+  const deal = offeredDeal(world, goods.productId, customer)
   const kinds: PriceKind[] = [
     ...deal ? [{ type: 'FIXE_ACTIVITY_PRICE', name: '活动价', prices: [deal.price], isActivity: true, deal }] : [],
     { type: 'SALE_PRICE', name: '销售价', prices: goods.price ? [goods.price] : [], isActivity: !deal && Boolean(conditionFor(basket, goods.productId)) },

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { step, typedQuantity } from './stepper'
+import { roomForOne, step, typedQuantity } from './stepper'
 
 const unbounded = { min: 1, max: Infinity, multiple: 1 }
 
@@ -10,7 +10,7 @@ test.each([
   [0.7, 'up', { min: 0.1, multiple: 0.1 }, 0.8],
   [9, 'up', { max: 10, multiple: 3 }, 9],
 ] as const)('from %d one step %s within %j is %d', (quantity, direction, limits, next) => {
-  expect(step(quantity, direction, { ...unbounded, ...limits })).toBe(next)
+  expect(step(quantity, direction, roomForOne({ ...unbounded, ...limits }))).toBe(next)
 })
 
 test.each([
@@ -22,5 +22,5 @@ test.each([
   ['5', { min: 10, multiple: 5 }, 10],
   ['0.3', { min: 0.1, multiple: 0.1 }, 0.3],
 ])('"%s" typed within %j orders %d', (text, limits, quantity) => {
-  expect(typedQuantity(text, { ...unbounded, ...limits })).toBe(quantity)
+  expect(typedQuantity(text, roomForOne({ ...unbounded, ...limits }))).toBe(quantity)
 })

@@ -1,22 +1,23 @@
-import Big from 'big.js'
-import { addCalc, subtractCalc } from '@/core/util/decimal'
+import type { QuantityGrid } from '@/core/util/quantity-grid'
+import { cutToGrid, nextOnGrid } from '@/core/util/quantity-grid'
 
+/** `min` is the least quantity, from which the others follow in steps of `multiple`. */
 export interface StepLimits { min: number, max: number, multiple: number }
 
-const bounds = ({ min, max, multiple }: StepLimits) => ({ lowest: Math.max(min, multiple), highest: Math.max(max, multiple) })
+const gridOf = ({ min, multiple }: StepLimits): QuantityGrid => ({ own: multiple, from: min, step: multiple })
+
+/** Limits that leave room for one whole multiple. */
+export const roomForOne = ({ min, max, multiple }: StepLimits): StepLimits =>
+  ({ min: Math.max(min, multiple), max: Math.max(max, multiple), multiple })
 
 /** One step up or down; the quantity stays where the step would leave the limits. */
 export function step(quantity: number, direction: 'up' | 'down', limits: StepLimits): number {
-  const { lowest, highest } = bounds(limits)
-  const next = direction === 'up' ? addCalc(quantity, limits.multiple) : subtractCalc(quantity, limits.multiple)
-  const allowed = direction === 'up' ? next <= highest : next >= lowest
-  return allowed ? next : quantity
+  const next = nextOnGrid(quantity, direction, gridOf(limits))
+  return next >= limits.min && next <= limits.max ? next : quantity
 }
 
-/** What a typed text orders: whole multiples within the limits, the lowest quantity for anything unreadable. */
-export function typedQuantity(text: string, limits: StepLimits): number {
-  const { lowest, highest } = bounds(limits)
-  const wanted = Math.min(Math.abs(Number(text)) || lowest, highest)
-  const whole = new Big(wanted).div(limits.multiple).round(0, Big.roundDown).times(limits.multiple).toNumber()
-  return Math.max(lowest, whole)
+/** What a typed text orders: the least quantity for anything unreadable. */
+export function typedQuantity(text: string | number, limits: StepLimits): number {
+  const wanted = Math.min(Math.abs(Number(text)) || limits.min, limits.max)
+  return Math.max(limits.min, cutToGrid(wanted, gridOf(limits)))
 }

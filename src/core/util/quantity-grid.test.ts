@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { cutToGrid, isOnGrid, stepAt } from './quantity-grid'
+import { cutToGrid, isOnGrid, nextOnGrid, stepAt } from './quantity-grid'
 
 const plain = { own: 5 }
 const activity = { own: 2, from: 10, step: 5 }
@@ -14,6 +14,7 @@ test.each([
   [activity, 15, 15],
   [odd, 7, 7],
   [odd, 12, 10],
+  [{ own: 0.1 }, 0.3, 0.3],
 ])('on the grid %o %i becomes %i', (grid, quantity, sold) => {
   expect(cutToGrid(quantity, grid)).toBe(sold)
   expect(isOnGrid(quantity, grid)).toBe(sold === quantity)
@@ -21,4 +22,16 @@ test.each([
 
 test('steps change where the activity begins', () => {
   expect([8, 9, 10].map(quantity => stepAt(quantity, activity))).toEqual([2, 2, 5])
+})
+
+test.each([
+  [plain, 0, 5, 10],
+  [plain, 5, 7, 10],
+  [activity, 8, 10, 15],
+  [activity, 10, 12, 15],
+  [odd, 4, 6, 7],
+  [odd, 6, 7, 10],
+])('on the grid %o %i comes before %i and %i after it', (grid, before, quantity, after) => {
+  expect(nextOnGrid(quantity, 'down', grid)).toBe(before)
+  expect(nextOnGrid(quantity, 'up', grid)).toBe(after)
 })
