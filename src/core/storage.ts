@@ -1,5 +1,6 @@
 import type { SearchEntry } from './store/state'
 import type { DeviceInfo } from '@/platform/device'
+import type { ShoppingCartItem } from '@/records/cart'
 import type { CouponVo } from '@/records/coupon'
 import type { SelectCustomer } from '@/records/customer'
 import type { DefaultOrg } from '@/records/organisation'
@@ -49,6 +50,9 @@ interface Kept {
   'areNotificationsEnabled': boolean
   'albumPermisson': number
   'alerdeayLogin': boolean
+
+  /** The line of the cart that the gift page is about, and its gift that is changed, if one is. */
+  'current_affiliated_info': Pick<ShoppingCartItem, 'itemKey' | 'productId'> & { currentProduct?: ShoppingCartItem, similarProducts: ShoppingCartItem[] }
 }
 
 export type KeptName = keyof Kept

@@ -5,30 +5,36 @@ import { store } from '../store'
 import { $_msg } from '../util/toast'
 import { $isLogin } from './keys'
 
-let question: Promise<boolean> | undefined
+/** Where the customer is chosen. Nothing when it could not open. */
+type Choice = { closed: Promise<unknown> } | undefined
+
+let question: Promise<Choice> | undefined
 
 /** The question that is on the screen now, if one is: what else wants the salesman's attention waits for its end. */
 export const openCustomerQuestion = () => question
 
 /**
  * True when a customer is being served. Otherwise the salesman is asked to choose one, and the answer comes when the
- * customer page has closed: what he wanted to do goes on from there. False when he has chosen none.
+ * customer page, or what the caller opens in its place, has closed: what he wanted to do goes on from there. False when
+ * he has chosen none.
  */
-export async function askForCustomer(): Promise<boolean> {
+export async function askForCustomer(open: () => Choice | Promise<Choice> = openPage): Promise<boolean> {
   if (store.selectCustomer)
     return true
   if (!$isLogin())
     return false
-  question ??= ask().finally(() => { question = undefined })
-  if (await question)
-    await new Promise<unknown>(closed => pageStack.top.value?.on('unload', closed))
+  question ??= ask(open).finally(() => { question = undefined })
+  await (await question)?.closed
   return Boolean(store.selectCustomer)
 }
 
-/** True when the customer page has opened. */
-async function ask(): Promise<boolean> {
+async function ask(open: () => Choice | Promise<Choice>): Promise<Choice> {
   if (await dialog({ title: '提示', content: '请选择您要服务的客户' }))
-    return Boolean(await $navigateTo({ url: '/pagesSalesman/salesman/customer/selectCustomer?type=choose' }))
+    return open()
   void $_msg('未选择客户')
-  return false
+}
+
+async function openPage(): Promise<Choice> {
+  if (await $navigateTo({ url: '/pagesSalesman/salesman/customer/selectCustomer?type=choose' }))
+    return { closed: new Promise(done => pageStack.top.value?.on('unload', done)) }
 }

@@ -1,4 +1,3 @@
-import type { CouponProductCue } from '@/records/coupon'
 import type { TeamInfo } from '@/records/team'
 import { windowSize } from '@/platform/screen'
 import { storage } from '../storage'
@@ -42,7 +41,6 @@ export const startState = () => ({
   codeUrl: '',
   cartNumber: 0 as number | string,
   chooseRefundList: {} as Loose,
-  cartCouponList: [] as CouponProductCue[],
   /** Changes whenever the user declines to sign in. */
   isChangeOrg: false,
   /** "Y" lets goods without stock be sold. */
@@ -51,7 +49,6 @@ export const startState = () => ({
   unreadInfoQuantity: 0,
   teamInfo: null as TeamInfo | null,
   searchForm: null as Loose | null,
-  scrollItemStatus: '' as number | string,
   /** Page code of the last activity report, with the times between which the page was drawn. */
   formPage: '',
   startTime: 0,

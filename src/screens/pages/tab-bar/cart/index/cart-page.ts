@@ -1,5 +1,10 @@
 import type { InjectionKey, Ref } from 'vue'
 import type { Cart } from './cart'
+import type { useCoupons } from './coupons'
+import type { useLineActions } from './line-actions'
+import type { Quantities } from './quantities'
+import type { QuantityTerms } from './quantity-rules'
+import type { Ticks } from './ticks'
 import type { ShoppingCartItem } from '@/records/cart'
 import type { CartDiscount } from '@/records/cart-discount'
 import { inject, provide } from 'vue'
@@ -7,18 +12,25 @@ import { inject, provide } from 'vue'
 /** What the cart page offers to all its parts. */
 export interface CartPage {
   cart: Cart
+  /** The ticks of the lines as they are shown. */
+  ticks: Ticks
+  /**
+   * The quantities as they are shown. `settle` sends those that still wait for the salesman's next tap; it gives false
+   * when one is refused.
+   */
+  quantities: Quantities
+  lines: ReturnType<typeof useLineActions>
+  coupons: ReturnType<typeof useCoupons>
   /** The salesman has pressed 编辑: the bar deletes instead of ordering. */
   editing: Readonly<Ref<boolean>>
-  /** Sends the quantities that still wait for the salesman's next tap. False when one of them is refused. */
-  settle: () => Promise<boolean>
-  /** Asks, and then deletes the ticked lines. */
-  deleteSelected: () => Promise<void>
   openCustomers: () => void
   openCoupons: () => void
   /** The coupon that a line's strip offers. */
   openGoodsCoupon: (line: ShoppingCartItem) => void
   openRedemption: (activity: CartDiscount) => void
   openGifts: (activity: CartDiscount) => void
+  /** Lets the salesman type the quantity of a line, a set meal or a redemption. */
+  openQuantity: (line: ShoppingCartItem, terms: QuantityTerms) => void
   /** Names the licences without which the server refuses the cart. */
   tellMissingLicences: (names: string) => void
 }

@@ -1,19 +1,21 @@
-import type { ShoppingCart } from '@/records/cart'
+import type { ShoppingCart, ShoppingCartItem } from '@/records/cart'
 import type { ResponseBody } from '@/records/page'
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
-import { getCartV2, updateAllSelectedV2 } from '@/api/cart'
+import { getCartV2 } from '@/api/cart'
 import { showCartCount } from '@/core/cart-count'
 import { CallDropped, inTurn } from '@/core/request/in-flight'
 import { served } from '@/core/request/standing'
 import { $_msg } from '@/core/util/toast'
 
+/** Sends a change. Gives nothing when its turn comes and there is nothing left to change. */
+type Change<Data> = () => Promise<ResponseBody<Data>> | undefined
+
 /**
  * The served customer's cart as the server last told it. Loads and changes go to the server one after another, so that
  * each answer is newer than the last; what waits for a customer who is no longer served is dropped.
  */
-export function useCart() {
+export function useCart(tellMissingLicences: (names: string) => void) {
   const data = shallowRef<ShoppingCart>()
-  /** Kinds of goods at the last load. */
   const kinds = ref(0)
   const failed = ref(false)
   const waiting = ref(0)
@@ -37,6 +39,7 @@ export function useCart() {
 
   /** What is shown stays until the answer comes, and after a failure. */
   async function ask(): Promise<boolean> {
+    failed.value = false
     try {
       const cart = (await inTurn(getCartV2)).data
       take(cart)
@@ -49,21 +52,22 @@ export function useCart() {
     }
   }
 
-  /** A load that waits for its turn serves all who ask meanwhile. */
-  const load = (): Promise<boolean> => nextLoad ??= inOrder(() => {
-    nextLoad = undefined
-    return ask()
-  })
-
-  /** After a failure, too, the server may have made the change: only a load tells. */
-  async function send<Data>(request: () => Promise<ResponseBody<Data>>, use: (answer: Data) => unknown): Promise<boolean> {
+  async function send<Data>(change: Change<Data>, use: (answer: Data) => unknown): Promise<boolean> {
     try {
-      await use((await inTurn(request)).data)
+      const answer = await inTurn(async () => change())
+      if (answer)
+        await use(answer.data)
       return true
     }
     catch (reason) {
-      if (!(reason instanceof CallDropped))
-        await ask()
+      if (reason instanceof CallDropped)
+        return false
+      const { code, msg = '' } = reason as Partial<ResponseBody>
+      // The request client leaves a missing licence to who knows what it prevents.
+      if (String(code) === '8')
+        tellMissingLicences(msg)
+      // The server may have made the change all the same.
+      await ask()
       return false
     }
   }
@@ -77,25 +81,39 @@ export function useCart() {
 
   return reactive({
     data,
+    /** Kinds of goods when the cart was last loaded. */
     kinds,
-    /** The last answer did not come, so the server may hold something else than is shown. */
+    /** The cart could not be loaded: the server may hold something else than is shown. */
     failed,
     /** Something is on its way to the server. */
-    busy: computed(() => waiting.value > 0),
-    load,
-    /** Sends a change that is answered with the whole cart. True when it has been made. */
-    change: (request: () => Promise<ResponseBody<ShoppingCart>>) => inOrder(() => send(request, take)),
-    /** Sends a change that is answered otherwise, and loads the cart after it. */
-    changeAndLoad: (request: () => Promise<ResponseBody<unknown>>) => inOrder(() => send(request, ask)),
+    loading: computed(() => waiting.value > 0),
+    state: computed(() => {
+      if (!data.value)
+        return failed.value ? 'failed' : 'coming'
+      return data.value.itemList.length || data.value.invalidItemList.length ? 'there' : 'nothing'
+    }),
+    /** Loads the cart anew. A load that still waits for its turn serves all who ask meanwhile. */
+    async refresh() {
+      await (nextLoad ??= inOrder(() => {
+        nextLoad = undefined
+        return ask()
+      }))
+    },
+    /** Makes a change that is answered with the whole cart. False when it has failed. */
+    change: (change: Change<ShoppingCart>) => inOrder(() => send(change, take)),
+    /** Makes a change that is answered otherwise, and loads the cart after it. */
+    changeAndRefresh: (change: Change<unknown>) => inOrder(() => send(change, ask)),
   })
 }
 
 export type Cart = ReturnType<typeof useCart>
 
-export const isAllSelected = ({ itemList }: ShoppingCart) => itemList.length > 0 && itemList.every(line => line.selected === 'Y')
+/** The key by which the server knows the line; goods of a set have the set's before a "|". */
+export const ownKey = (itemKey: string) => itemKey.split('|')[0]!
 
-/** Ticks every line, or takes all ticks off when every line has one. */
-export async function selectAll({ data, change }: Cart) {
-  if (data?.itemList.length)
-    await change(() => updateAllSelectedV2({ isSelected: isAllSelected(data) ? 'N' : 'Y' }))
+/** The line or the goods of a set that a key names. */
+export function lineAt({ itemList }: ShoppingCart, itemKey: string): ShoppingCartItem | undefined {
+  const [own, part] = itemKey.split('|')
+  const line = itemList.find(line => line.itemKey === own)
+  return part ? line?.itemDetailList?.find(goods => goods.itemKey === part) : line
 }

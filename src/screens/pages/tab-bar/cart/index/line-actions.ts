@@ -1,0 +1,69 @@
+import type { Cart } from './cart'
+import type { Ticks } from './ticks'
+import type { PageAddress } from '@/pages'
+import type { LotFields } from '@/records/add-to-cart'
+import type { ShoppingCartItem } from '@/records/cart'
+import { clearInvalidItem, removeItemV2, updateItemBatch } from '@/api/cart'
+import { $toSelectBatchPage } from '@/core/cart-pages'
+import { $navigateTo, usePage } from '@/core/navigation'
+import { $_msg } from '@/core/util/toast'
+import { dialog } from '@/platform/dialog'
+import { hideLoading, showLoading } from '@/platform/loading'
+import { ownKey } from './cart'
+import { handOver } from './gifts'
+import { isFixedPrice, lotHint } from './line-rules'
+
+const confirmed = (what: string) => dialog({ title: '删除商品', content: `确认删除当前${what}商品` })
+
+/** What can be done with a line besides ticking it and changing its quantity. */
+export function useLineActions(cart: Cart, ticks: Ticks) {
+  const page = usePage()
+
+  const remove = (itemKeyList: string[]) => cart.changeAndRefresh(async () => {
+    const answer = await removeItemV2({ itemKeyList })
+    void $_msg(answer.data?.tips)
+    return answer
+  })
+
+  async function setLot({ itemKey }: ShoppingCartItem, { batch, batchNumber = null, batchId = null }: LotFields) {
+    showLoading({ mask: true })
+    await cart.change(() => updateItemBatch({ itemKey, batch, batchNumber, batchId }))
+    hideLoading()
+  }
+
+  return {
+    showGoods: ({ productId, batch }: ShoppingCartItem) => page.open('pages/index/goodsDetails', { productId, batch }),
+    openLink: (url?: string) => url && $navigateTo({ url: url as PageAddress }),
+
+    chooseLot(line: ShoppingCartItem) {
+      const { productId, productCode, batch, batchId, batchNumber } = line
+      if (lotHint() && !isFixedPrice(line)) {
+        void $toSelectBatchPage({ data: { batch, batchId, batchNumber }, params: { productId, productCode, isFilter: true } }, ({ data }) => {
+          void setLot(line, data)
+        })
+      }
+    },
+    clearLot: (line: ShoppingCartItem) => setLot(line, { batch: '' }),
+
+    /** Opens the page where a gift is put under the line, or changed. */
+    openGift(line: ShoppingCartItem, gift?: ShoppingCartItem) {
+      handOver(line, gift)
+      void page.open('pagesCart/affiliatedProduct/index')
+    },
+
+    async deleteLine({ itemKey, shoppingCartItemType }: ShoppingCartItem) {
+      if (await confirmed(shoppingCartItemType === 'APPOINT_PRESENT' ? '附赠' : '选中'))
+        await remove([ownKey(itemKey)])
+    },
+    async deleteSelected() {
+      if (!await confirmed('选中'))
+        return
+      const itemKeyList = cart.data?.itemList.filter(ticks.isTicked).map(line => line.itemKey) ?? []
+      if (!itemKeyList.length)
+        return void $_msg('请选中需要删除的商品')
+      if (await remove(itemKeyList))
+        void $_msg('删除成功')
+    },
+    deleteInvalid: () => cart.change(clearInvalidItem),
+  }
+}

@@ -1,0 +1,46 @@
+import type { ShoppingCartItem } from '@/records/cart'
+import type { DiscountTag } from '@/records/cart-discount'
+import { hasRole } from '@/core/session/role'
+
+/** Below this, what is left of a goods is worth telling. */
+const plentiful = 100
+
+/** The limit on a line's or a set's quantity, and how little is left of it. */
+export function limitText({ limitQuantity, stockQuantity, isLimitQuantity }: Partial<ShoppingCartItem>, sellsBeyondStock: boolean): string {
+  if (isLimitQuantity === 'DAY')
+    return `每日限购${limitQuantity}份`
+  const isScarce = !sellsBeyondStock && stockQuantity !== undefined && stockQuantity < plentiful
+  if (!limitQuantity)
+    return isScarce && stockQuantity > 0 ? `仅剩${stockQuantity}份` : ''
+  return `限购${limitQuantity}份${isScarce ? `,仅剩${stockQuantity}份` : ''}`
+}
+
+const isCoupon = ({ discountType }: DiscountTag) => discountType === 'COUPON_ACTIVITY'
+
+/** The tags up to the first that completes a pair of a coupon and something else. */
+export function shownTags(tags: DiscountTag[] = []): DiscountTag[] {
+  const end = tags.findIndex(tag => isCoupon(tag) !== isCoupon(tags[0]!))
+  return end < 0 ? tags : tags.slice(0, end + 1)
+}
+
+/** Such an activity holds for the lot that it names. */
+export const isFixedPrice = ({ activityType, tagList }: ShoppingCartItem) =>
+  activityType === 'FIXED' || Boolean(tagList?.some(tag => tag.discountType === 'FIXED_ACTIVITY'))
+
+/** What stands in place of a lot that has not been chosen; nothing for those who may choose none. */
+export function lotHint(): string {
+  if (hasRole({ role: 'BatchNumberSales', page: 'lhtAppCustom' }))
+    return '未指定批号/批次'
+  return hasRole({ role: 'BatchSales', page: 'lhtAppCustom' }) ? '未指定批号' : ''
+}
+
+const limitedActivities: Partial<Record<DiscountTag['discountType'], string>> = { DISCOUNT_ACTIVITY: '秒杀', FIXED_ACTIVITY: '一口价', GROUP_ACTIVITY: '拼团' }
+
+/** The activity that gives only some of the line's pieces its price. */
+export function exceededActivity({ tagList }: ShoppingCartItem) {
+  const tag = tagList?.findLast(({ discountType, discountList: [first] }) =>
+    limitedActivities[discountType] && first && first.salePriceQuantity > 0 && first.residueQuantity > 0)
+  return tag && { name: limitedActivities[tag.discountType], most: tag.discountList[0]!.skuLimitQuantity, price: tag.discountList[0]!.activityPrice }
+}
+
+export const isReached = (missing?: string) => missing === '已达成'
