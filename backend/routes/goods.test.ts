@@ -15,7 +15,7 @@ test.each<[string, GoodsCondition, (goods: ProductVo, next?: ProductVo) => boole
   ['initials', { searchFiled: 'amxl' }, goods => goods.drugNm === '阿莫西林胶囊'],
   ['Pinyin and specification', { searchFiled: 'Amoxilin 0.5g' }, goods => goods.drugNm === '阿莫西林胶囊' && goods.spec.startsWith('0.5g')],
   ['part of the code', { searchFiled: 'sp10002' }, goods => goods.productCode.startsWith('SP10002')],
-  ['maker', { searchFiled: '云栖渡制药', isCompany: 'Y' }, goods => goods.manufacturer === '云栖渡制药'],
+  ['maker', { manufacturer: '云栖渡制药' }, goods => goods.manufacturer === '云栖渡制药'],
   ['several classes', { otcType: 'A_OTC,B_OTC' }, goods => goods.otcType.endsWith('OTC')],
   ['goods in stock', { stockCondition: 'AVAILABLE' }, goods => goods.isZeroStock === 'Y' || goods.stockVo.salesStockQuantity! > 0],
   ['rising price', { priceSort: 'ASC' }, (goods, next) => !next || Number(goods.price) <= Number(next.price)],

@@ -40,7 +40,7 @@ function matching(text: string): (goods: Goods) => boolean {
  */
 export function findGoods(world: World, orgId: string, condition: GoodsCondition, customer?: Customer): Goods[] {
   const { searchFiled = '', manufacturer, otcType, expCondition, dosageForm, productIdList } = condition
-  const isMaker = holding((manufacturer || (condition.isCompany === 'Y' ? searchFiled : '')).trim())
+  const isMaker = holding((manufacturer ?? '').trim())
   const fits = matching(searchFiled)
   const found = [...world.goods.values()].filter(goods =>
     isMaker(goods.manufacturer) && fits(goods)

@@ -1,5 +1,6 @@
 import type { PageAddress } from '@/pages'
-import { $navigateTo } from './navigation'
+import { $navigateTo, $reLaunch } from './navigation'
+import { store } from './store'
 
 /** What the add-to-cart, stock and lot pages are told when they open. */
 export interface InitPageData<Data = unknown> {
@@ -20,3 +21,9 @@ export const $toStockDetailsPage = (payload: InitPageData) =>
 /** `done` gets the chosen lot or purchase batch. */
 export const $toSelectBatchPage = <Lot>(payload: InitPageData<Lot>, done?: (chosen: { data: Lot }) => void) =>
   openWithData('/pagesCart/selectBatch/index', payload, (chosen?: { data: Lot }) => chosen && done?.(chosen))
+
+/** The cart is a tab of the shell, and there is one shell only. */
+export function $toCart() {
+  store.setindexCurrent(1)
+  return $reLaunch({ url: '/pages/tab-bar/index' })
+}

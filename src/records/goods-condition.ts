@@ -8,8 +8,6 @@ export interface GoodsCondition {
   searchFiled?: string
   /** "Y": the text was taken from a suggestion. */
   isMatchPhraseQuery?: YesNo
-  /** "Y": the text is a maker's name. */
-  isCompany?: YesNo
   manufacturer?: string
   /** "RX", "A_OTC", "B_OTC" and "OTHER", joined by ",". */
   otcType?: string

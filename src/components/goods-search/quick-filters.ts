@@ -3,9 +3,13 @@ import { shallowRef } from 'vue'
 import { getDosageFromInfo } from '@/api/dictionary'
 import { inTurn } from '@/core/request/in-flight'
 
+export type FilterKey = 'otcType' | 'expCondition' | 'dosageForm'
+/** What a condition is filtered by; chips with these values are marked. */
+export type ActiveFilters = Partial<Record<FilterKey, string>>
+
 /** A filter that one tap applies; `key` is its field of the condition. */
 export interface QuickFilter {
-  key: string
+  key: FilterKey
   value: string
   label: string
 }

@@ -1,11 +1,11 @@
-import type { QuickFilter } from './quick-filters'
+import type { FilterKey, QuickFilter } from './quick-filters'
 import type { Search } from '@/api/searches'
 import { addBatchUserProductHistory, addUserProductHistory, pageUserProductHistory } from '@/api/searches'
 import { useRecord } from '@/core/lists/record'
 import { store } from '@/core/store'
 
 /** A text, or a search with its quick filter under one of the names it has had. */
-type Entry = string | Partial<Search & QuickFilter>
+type Entry = string | Partial<Search & Record<keyof QuickFilter, string>>
 
 /** A search as the server keeps it. */
 export function searchRecord(entry: Entry): Search {
@@ -17,6 +17,10 @@ export function searchRecord(entry: Entry): Search {
     searchValue: filter.value || filter.searchValue || '',
   }
 }
+
+/** The filter of a kept search, if it had one. */
+export const filterOf = ({ searchKey, searchLabel, searchValue }: Search): QuickFilter | undefined =>
+  searchKey ? { key: searchKey as FilterKey, label: searchLabel, value: searchValue } : undefined
 
 /** The user's searches, on every phone of his. A search for nothing is not kept; the search itself waits for no answer. */
 export function rememberSearch(text: string, filter?: QuickFilter) {

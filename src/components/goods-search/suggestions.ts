@@ -12,12 +12,14 @@ export function useSuggestions() {
   const suggestions = shallowRef<KeywordSuggestions>({})
   const ask = latestWins(getKeyWordList)
   let cancel = () => {}
+  let turn = 0
 
   async function suggest(text: string) {
+    const mine = ++turn
     const [keyword = ''] = text.split(' ')
     // The user has been told of a failure; the last suggestions stay.
     const answer = await ask({ keyword }).catch(() => undefined)
-    if (answer)
+    if (answer && mine === turn)
       suggestions.value = answer.data ?? {}
   }
 
@@ -27,5 +29,11 @@ export function useSuggestions() {
       cancel = after(pause, () => suggest(text))
   }
 
-  return { suggestions, suggest, typed, stop: () => cancel() }
+  /** What is still to be asked or answered comes too late. */
+  function stop() {
+    cancel()
+    turn++
+  }
+
+  return { suggestions, suggest, typed, stop }
 }

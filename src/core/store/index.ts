@@ -122,7 +122,6 @@ const useAppStore = defineStore('app', {
 
     changeValetOrderStatus(value: boolean) { this.isValetOrder = value },
     changeNowProductId(id: string | null) { this.productId = id },
-    TOGGLE_HOME_REFRESH(value: boolean) { this.homeRefresh = value },
     codeUrlMutations(url: string) { this.codeUrl = url },
     changeCartNumber(count: number | string) { this.cartNumber = count },
     setChooseRefundList(lines: State['chooseRefundList']) { this.chooseRefundList = lines },

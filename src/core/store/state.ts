@@ -37,7 +37,6 @@ export const startState = () => ({
   // for this run only
   isValetOrder: false,
   productId: null as string | null,
-  homeRefresh: true,
   codeUrl: '',
   cartNumber: 0 as number | string,
   chooseRefundList: {} as Loose,

@@ -4,7 +4,6 @@ import { $switchTab2Index, setRoleTabbar } from '@/core/tabs'
 
 /** Leaves the login page for the tabs of the user's role. */
 export async function loginSuccess(loginId: string) {
-  store.TOGGLE_HOME_REFRESH(true)
   store.changeValetOrderStatus(false)
   store.setCustomerInfo(null)
   setRoleTabbar()
