@@ -54,7 +54,7 @@ test.describe('the page of a goods', () => {
     await expect(page.locator('.purchase-bar .van-badge')).toHaveText(/^\d+$/)
   })
 
-  test('he reads why a goods cannot be bought, and notes what is out of stock', async ({ app, page }) => {
+  test('he reads why a product cannot be bought, and notes what is out of stock', async ({ app, page }) => {
     await app.open(detail('p1273'))
     await page.getByRole('button', { name: /不可购买.*食品经营许可证/ }).click()
     await expect(page.getByRole('alertdialog', { name: '客户资质不足' })).toContainText('缺少【食品经营许可证】')

@@ -12,7 +12,6 @@ import { endPieces, takeStock } from './stock.ts'
 
 export const orderOf = (world: World, { orderId }: AfterSalesCase) => world.orders.get(orderId)!
 
-/** Id of a case's line. */
 export const caseLineId = ({ caseId }: AfterSalesCase, place: number) => `${caseId}-${place + 1}`
 
 /** What may be paid for the goods: never more than was applied for. */

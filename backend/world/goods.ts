@@ -38,7 +38,6 @@ export interface Goods extends GoodsIdentity {
   price: Fen
   cost: Fen
   retailPrice: Fen
-  /** Listed prices. */
   listedPrices: Fen[]
   lots: Lot[]
   packTotal: number

@@ -1,6 +1,5 @@
 import { subject } from './subject.ts'
 
-/** One visit of a page of the app. */
 interface PageVisit {
   logType: string
   /** Who opened it; unknown before the login. */

@@ -40,7 +40,6 @@ export function setMealRecord(world: World, meal: SetMeal, customer?: Customer):
   }
 }
 
-/** The running set meals that a product is part of. */
 export const setMealsWith = (world: World, productId: string, customer?: Customer): DiscountPackage[] =>
   world.of(promotions).filter(isSetMeal).filter(meal => isRunning(meal) && meal.goods.some(item => item.productId === productId))
     .map(meal => setMealRecord(world, meal, customer))

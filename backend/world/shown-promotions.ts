@@ -8,7 +8,7 @@ import { yuan } from './money.ts'
 import { mayJoin, promotions } from './promotions.ts'
 
 /**
- * What the customer can take part in, as the page of a goods shows it: with the price of the last promotion that sets
+ * What the customer can take part in, as the page of a product shows it: with the price of the last promotion that sets
  * one. That is the one which holds in the ordinary cart, else one that has to be chosen, as a group buy or a lot.
  */
 export function shownPromotions(world: World, { productId, priceStr, tagList }: ProductVo, customer?: Customer): Pick<ProductDetail, 'activityTagList' | 'priceStr'> {

@@ -6,5 +6,4 @@ export const totalBySalesman = () => $_http.get<WorkbenchTotals>('lht/app/workBe
 /** Of the last 30 days. */
 export const monthTotalBySalesman = () => $_http.get<WorkbenchTotals>('lht/app/workBench/monthTotalBySalesman')
 
-/** How many messages are unread. */
 export const unreadMessages = () => $_http.get<number>('lht/websiteMsg/statistics')

@@ -14,7 +14,6 @@ export interface BuyersCreditInfo extends CreditFigures {
   canUseCreditDays: number | string
 }
 
-/** One of a customer's credit accounts. */
 export interface CreditAccountInfo extends CreditFigures {
   acctypeName: string
   /** The goods of a purchase order that fall on this account. */

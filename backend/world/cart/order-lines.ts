@@ -25,6 +25,5 @@ export const orderLines = (entries: Entry[], remarks: Partial<OrderProductRemark
     })
   })
 
-/** The gifts of full reductions. */
 export const giftLines = ({ reductions }: Bill): WantedLine[] =>
   reductions.flatMap(({ activity, step }) => (step?.gifts ?? []).map(gift => ({ ...gift, price: 0, kind: 'APPOINT_PRESENT' as const, activityId: activity.activityId })))

@@ -1,6 +1,5 @@
 import type { ActivityTag } from '@/records/goods'
 
-/** The kinds of promotions by their codes. */
 export const promotionKinds: Record<string, string> = {
   FIXED: '一口价',
   COUPON: '优惠劵',
@@ -18,7 +17,7 @@ export const promotionKinds: Record<string, string> = {
 const pricedKinds = ['DISCOUNT', 'FIXED', 'GROUP_ACTIVITY']
 const setsPrice = ({ activityType }: Pick<ActivityTag, 'activityType'>) => pricedKinds.includes(activityType)
 
-/** The promotion that a goods' price is shown with. */
+/** The promotion that a product's price is shown with. */
 export const pricePromotion = (tags: ActivityTag[] = []) => tags.findLast(setsPrice)
 
 /** Nothing is left at a promotion's price, so that the ordinary one holds. */

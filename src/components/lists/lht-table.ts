@@ -1,6 +1,5 @@
 import { rpx } from '@/platform/screen'
 
-/** A column of a table. */
 export interface TableColumn {
   label: string
   /** As CSS or in rpx; columns without one share what the others leave. */

@@ -14,7 +14,7 @@ const forbidden = item('forbidden', { isPermission: 'N' })
 
 test.each([
   ['nothing ticked', [], ['main'], 24.6, 30.3],
-  ['a goods ticked', ['dear'], ['dear', 'main'], 2000024.8, 2469164.5],
+  ['a product ticked', ['dear'], ['dear', 'main'], 2000024.8, 2469164.5],
   ['the main goods ticked as well', ['main', 'dear'], ['dear', 'main'], 2000024.8, 2469164.5],
 ])('a combination with %s holds the main goods once', (_, ticked, skuIds, together, singly) => {
   const combination = meal('COLLOCATION_PACKAGE', main, dear, forbidden)

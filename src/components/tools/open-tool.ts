@@ -5,7 +5,6 @@ import { $getOrgId } from '@/core/session/role'
 import { store } from '@/core/store'
 import { needsCustomer, toolAddress } from './tool-address'
 
-/** Opens the page of a tool, on the home or on the page of all tools. */
 export async function openTool(tool: ToolEntry, { fromHome = true } = {}): Promise<void> {
   if (needsCustomer(tool) && !await askForCustomer())
     return
