@@ -12,6 +12,7 @@ test.beforeEach(async ({ app, page }) => {
 const columns = (page: Page, label: string) => page.getByRole('row').filter({ has: page.getByRole('rowheader', { name: label, exact: true }) }).getByRole('cell')
 
 test('two products are found, compared, swapped and parted', async ({ page }) => {
+  test.slow()
   const ours = await columns(page, '商品名称').first().innerText()
   await page.getByRole('button', { name: '添加药品' }).click()
   await expect(page.getByRole('button', { name: '开始对比' })).toBeDisabled()

@@ -62,3 +62,12 @@ test('a picture of another host can be drawn', async ({ page }) => {
   }, poster)
   expect(corner).toEqual([255, 0, 0, 255])
 })
+
+test('the poster of a product leads customers to it, also when its code comes only the second time', async ({ app, page, baseURL }) => {
+  test.slow()
+  await app.open('pages/index/goodsDetails?productId=p1001')
+  await page.route(/front\/getShareData/, route => route.fulfill({ json: { code: '1', msg: '服务繁忙' } }), { times: 1 })
+  await page.getByRole('button', { name: '分享' }).click()
+  await page.getByRole('button', { name: '加载失败，点击重试' }).click()
+  expect(await codeIn(await savePoster(page))).toEqual([`${baseURL}/pagesCart/goodsDetail/goodsDetails?productId=p1001`])
+})
