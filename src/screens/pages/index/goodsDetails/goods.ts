@@ -16,13 +16,14 @@ export function useGoods() {
   const detail = useRecord(async () => {
     try {
       const { data } = (await getProductDetail({ productId, batch })).data
-      productCode.value = data.productCode
+      if (data)
+        productCode.value = data.productCode
       return { data }
     }
     catch (reason) {
       // There is nothing to see here, and the user has been told why.
-      if (isRefusal(reason) && !detail.data)
-        page.after(1400, () => page.back())
+      if (isRefusal(reason))
+        page.after(1400, () => detail.data || page.back())
       throw reason
     }
   })
