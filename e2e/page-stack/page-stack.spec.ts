@@ -5,6 +5,7 @@ import { expect, test } from '@playwright/test'
 // Globals of the page under test.
 declare const stack: PageStack
 declare let log: string[]
+declare const arrive: () => void
 
 const lab = `http://localhost:${process.env.LAB_PORT}/`
 
@@ -150,7 +151,8 @@ for (const [step, left] of [['open', ['home', 'home+']], ['redirect', ['home']]]
     const opened = page.evaluate(step => stack[step]('/lab/slow?name=slow').then(() => {}), step)
     await top(page).getByRole('button', { name: '返回' }).click()
     await opened
-    await page.waitForTimeout(400)
+    await page.evaluate(() => arrive())
+    await page.waitForTimeout(50)
     expect(await routes(page)).toEqual(left)
     expect(await logOf(page)).not.toContain('slow setup')
   })

@@ -16,6 +16,9 @@ vi.mock('@/platform/notifications', () => ({
   setBadge: async () => true,
 }))
 
+// jsdom moves no windows.
+vi.stubGlobal('matchMedia', () => Object.assign(new EventTarget(), { matches: true }))
+
 const asked: string[] = []
 vi.mock('@/platform/http', () => ({
   request: ({ url, data }: { url: string, data: object }) => {

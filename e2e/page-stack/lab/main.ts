@@ -15,7 +15,7 @@ const pages: Record<string, object> = {
 
 async function load(route: string) {
   if (route === 'lab/slow')
-    await new Promise(resolve => setTimeout(resolve, 300))
+    await new Promise(resolve => Object.assign(window, { arrive: resolve }))
   if (route === 'lab/broken')
     return (await import('./Broken.vue')).default
   return (route === 'lab/far' ? await import('./FarPage.vue') : await import('./LabPage.vue')).default

@@ -51,11 +51,14 @@ const ownPages: Record<string, PageAddress> = {
 /** These show what belongs to the served customer. */
 export const needsCustomer = ({ value }: Pick<ToolEntry, 'value'>) => ['allOrder', 'OfflineOrders'].includes(value)
 
+/** The page of a tool, or its web address, without what the situation adds. */
+export const toolPath = ({ value, path }: Pick<ToolEntry, 'value' | 'path'>) => ownPages[value] ?? path
+
 /** Where a tool leads; nowhere for the team of somebody who leads none. */
 export function toolAddress(tool: Pick<ToolEntry, 'value' | 'path'>, situation: ToolSituation): PageAddress | WebAddress | undefined {
   if (tool.value === 'team' && !situation.teamId)
     return undefined
-  const path = ownPages[tool.value] ?? tool.path
+  const path = toolPath(tool)
   // Only the query: the address may be one of the web.
   const query = pageAddress('', queryOf(tool, situation)).slice(2)
   return query ? `${path}${path.includes('?') ? '&' : '?'}${query}` as typeof path : path

@@ -9,13 +9,15 @@ export interface LateComponent {
   load: () => Promise<void>
 }
 
-export function lateComponent(fetchFile: () => Promise<Component>): LateComponent {
+export function lateComponent(fetchFile: () => Component | Promise<Component>): LateComponent {
   let failures = 0
 
   async function load() {
     late.failed = false
     try {
-      late.component = markRaw(await fetchFile())
+      const file = fetchFile()
+      // One that is here already is drawn at once.
+      late.component = markRaw(file instanceof Promise ? await file : file)
     }
     catch (reason) {
       console.warn('page file', reason)

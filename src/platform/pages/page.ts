@@ -1,7 +1,7 @@
 import type { Component, InjectionKey } from 'vue'
 import type { Query } from './address'
 import type { WindowStyle } from './window-style'
-import { reactive, ref } from 'vue'
+import { reactive, ref, shallowReactive } from 'vue'
 import { createChannel } from './channel'
 import { lateComponent } from './late-component'
 
@@ -12,11 +12,11 @@ let lastId = 0
 /** One page on the stack. The same route may stand there several times; everything here belongs to the one instance. */
 export type Page = ReturnType<typeof createPage>
 
-export function createPage(route: string, address: string, query: Query, style: WindowStyle, fetchFile: () => Promise<Component>, onSetUp: () => void, opener?: { isClosed: () => boolean }) {
+export function createPage(route: string, address: string, query: Query, style: WindowStyle, fetchFile: () => Component | Promise<Component>, onSetUp: () => void, opener?: { isClosed: () => boolean }) {
   const hooks = new Map<Hook, Set<(value: number) => void>>()
   const backHooks = new Set<() => boolean>()
   /** How to close what lies open over the page; the topmost last. */
-  const popups = new Set<() => void>()
+  const popups = shallowReactive(new Set<() => void>())
 
   const elements: { window?: HTMLElement, scroller?: HTMLElement } = {}
 
@@ -42,6 +42,7 @@ export function createPage(route: string, address: string, query: Query, style: 
     refreshing: ref(false),
     operations: new Map<InjectionKey<unknown>, unknown>(),
     elements,
+    popups,
     mounted: (window: HTMLElement, scroller: HTMLElement) => { Object.assign(elements, { window, scroller }) },
 
     /** True once the page's setup has run, false when the page is closed before; rejects when the setup fails. */

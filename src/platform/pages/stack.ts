@@ -13,7 +13,7 @@ export interface PageRegistry {
   entry: string
   /** The window settings that a page declares; nothing for a route that is no page. */
   windowOf: (route: string) => Partial<WindowStyle> | undefined
-  load: (route: string) => Promise<Component>
+  load: (route: string) => Component | Promise<Component>
   /** Gives what opens in place of the address that the app was started with, or of the entry page. */
   choose?: (address: string) => string
   /** Called for the back key on the entry page. */
@@ -57,7 +57,7 @@ export function createPageStack(history: PageHistory) {
   /** Resolves with the line to the new page once its setup has run; with nothing when it is closed before. */
   async function open(address: string, { events = {}, messages = {} }: OpenOptions = {}): Promise<ChannelEnd | undefined> {
     // Of two quick taps the last one counts: the page that the first has asked for is not there yet.
-    if (pages.length > 1 && !top.value?.content.component && top.value?.route === readAddress(address).route)
+    if (pages.length > 1 && !top.value?.isSetUp.value && top.value?.route === readAddress(address).route)
       close(1)
     const page = create(address, top.value)
     const line = page.channel.opener
