@@ -1,26 +1,54 @@
 import type { PageAddress } from '@/pages'
-import { $navigateTo, $reLaunch } from './navigation'
+import type { LotFields } from '@/records/add-to-cart'
+import type { ProductVo } from '@/records/goods'
+import type { BatchChoice } from '@/records/goods-lots'
+import { $navigateTo, $reLaunch, usePage } from './navigation'
 import { store } from './store'
 
 /** What the add-to-cart, stock and lot pages are told when they open. */
-export interface InitPageData<Data = unknown> {
+export interface InitPageData<Data, Params> {
   data?: Data
-  params: Record<string, unknown>
+  params?: Params
 }
 
-const openWithData = (url: PageAddress, initPageData: InitPageData, callback: (payload: never) => void = () => {}) =>
+export interface AddCartParams {
+  /** The field of the goods that holds the price to show. */
+  priceStr?: string
+  /** False: goods near their expiry are added without a question. */
+  isCheckJxq?: boolean
+  /** Whether the served customer may join the activity of `searchForm` is checked first. */
+  checkIsnormal?: boolean
+  searchForm?: { activityType?: string, activityId?: string }
+}
+
+export interface SelectBatchParams {
+  productId: string
+  productCode?: string
+  /** `data` only names the lot or batch of a line. */
+  isFilter?: boolean
+}
+
+const openWithData = (url: PageAddress, initPageData: InitPageData<unknown, unknown>, callback: (payload: never) => void = () => {}) =>
   $navigateTo({ url, events: { callback }, messages: { initPageData } })
 
 /** `done` runs after the goods have been put into the cart. */
-export const $toAddProductPage = (payload: InitPageData, done?: () => void) =>
+export const $toAddProductPage = (payload: InitPageData<ProductVo, AddCartParams>, done?: () => void) =>
   openWithData('/pagesCart/addCart/index', payload, () => done?.())
 
-export const $toStockDetailsPage = (payload: InitPageData) =>
+export const $toStockDetailsPage = (payload: InitPageData<never, { productId: string }>) =>
   openWithData('/pagesCart/stockDetails/index', payload)
 
-/** `done` gets the chosen lot or purchase batch. */
-export const $toSelectBatchPage = <Lot>(payload: InitPageData<Lot>, done?: (chosen: { data: Lot }) => void) =>
-  openWithData('/pagesCart/selectBatch/index', payload, (chosen?: { data: Lot }) => chosen && done?.(chosen))
+/** `done` gets the chosen lot or purchase batch, null for none. */
+export const $toSelectBatchPage = (payload: InitPageData<BatchChoice | LotFields | null, SelectBatchParams>, done?: (chosen: { data: BatchChoice | null }) => void) =>
+  openWithData('/pagesCart/selectBatch/index', payload, (chosen?: { data: BatchChoice | null }) => chosen && done?.(chosen))
+
+/** What this page was opened with. Nothing when it was opened by its address alone, as after a reload in the browser. */
+export function useInitPageData<Data, Params>(): InitPageData<Data, Params> {
+  let told: InitPageData<Data, Params> = {}
+  // The opener has spoken before this page's setup runs.
+  usePage().opener.on<InitPageData<Data, Params>>('initPageData', (payload) => { told = payload })
+  return told
+}
 
 /** The cart is a tab of the shell, and there is one shell only. */
 export function $toCart() {

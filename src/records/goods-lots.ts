@@ -30,6 +30,11 @@ export interface BatchPrice {
   remark: string
 }
 
+/** What a line of the cart is tied to: a lot, or with a `batchNumber` a purchase batch. Null ties it to nothing. */
+export interface BatchChoice extends Partial<Pick<BatchPrice, 'batchId' | 'batchNumber' | 'useAbleStock'>> {
+  skuInfo?: Pick<SkuInfo, 'batch' | 'goodsQuantity'>
+}
+
 /** One supplier's part of a lot. */
 export interface BatchFactory {
   factoryNm: string

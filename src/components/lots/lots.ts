@@ -1,0 +1,49 @@
+import type { BatchFactory, BatchInfo, BatchPrice } from '@/records/goods-lots'
+import { pageBatchInfo } from '@/api/goods'
+import { hasRole } from '@/core/session/role'
+
+const mayUse = (role: string | string[]) => hasRole({ role, page: 'lhtAppCustom' })
+
+export const lotRights = {
+  chooseLot: () => mayUse(['BatchSales', 'BatchNumberSales']),
+  chooseBatch: () => mayUse('BatchNumberSales'),
+  seeCost: () => mayUse('BatchPurchasePriceShow'),
+}
+
+const pageSize = 50
+
+/** All lots of a goods with their purchase batches. */
+export async function getAllLots(goods: { productId: string, productCode: string }): Promise<{ data: BatchInfo[] }> {
+  const lots: BatchInfo[] = []
+  for (let pageNum = 1; ; pageNum += 1) {
+    const { records, total } = (await pageBatchInfo({ pageNum, pageSize, condition: goods })).data ?? {}
+    lots.push(...records ?? [])
+    if (!records?.length || lots.length >= (total ?? 0))
+      return { data: lots }
+  }
+}
+
+/** Figures may come as text. */
+const figure = (value: unknown) => Number(value) || 0
+const longestInStock = ({ batchPriceList }: BatchFactory) => Math.max(0, ...(batchPriceList ?? []).map(batch => figure(batch.stockDays)))
+
+/** Whose goods have lain longest comes first. */
+export const sortedBatchFactoryList = ({ batchFactoryList }: Partial<BatchInfo>): BatchFactory[] =>
+  [...batchFactoryList ?? []].sort((one, other) => longestInStock(other) - longestInStock(one))
+
+export const sortedBatchPriceList = ({ batchPriceList }: Partial<BatchFactory>): BatchPrice[] =>
+  [...batchPriceList ?? []].sort((one, other) =>
+    figure(other.stockDays) - figure(one.stockDays) || figure(other.salesStock) - figure(one.salesStock))
+
+export const isSellable = ({ isLackStock, controlSales }: BatchPrice) => isLackStock !== '1' && controlSales !== 'Y'
+
+export const batchTags = ({ isLackStock, controlSales, zxReportLock }: BatchPrice): string[] => [
+  ...isLackStock === '1' ? ['缺货预留'] : [],
+  ...controlSales === 'Y' ? ['控销'] : [],
+  ...zxReportLock === '1' ? ['报告锁'] : [],
+]
+
+export function formatBatchPurchasePrice({ batchPurchasePriceDesc }: Partial<BatchPrice>): string {
+  const price = String(batchPurchasePriceDesc ?? '').trim()
+  return price ? `¥${price}` : '-'
+}

@@ -1,0 +1,84 @@
+import type { LineChoice } from './line-choice'
+import type { AddCartParams } from '@/core/cart-pages'
+import type { ProductVo } from '@/records/goods'
+import { ref } from 'vue'
+import { disLoginMsg } from '@/core/login-prompt'
+import { usePage } from '@/core/navigation'
+import { store } from '@/core/store'
+import { $_msg } from '@/core/util/toast'
+import { hideKeyboard } from '@/platform/keyboard'
+import { askOverPage } from '@/platform/over-page'
+import { additionOf } from './addition'
+import NearExpiryQuestion from './NearExpiryQuestion.vue'
+import { putIntoCart } from './put-into-cart'
+import { isShort, offerToFollow } from './shortage'
+
+export interface Wish {
+  goods: ProductVo
+  quantity: number
+  line: LineChoice
+}
+
+/** From the tap on a button to the goods in the cart, with every question on the way. */
+export function useAdditionSteps({ isCheckJxq = true }: AddCartParams, onLicenceMissing: (licence: string) => void) {
+  const page = usePage()
+  const isBusy = ref(false)
+  let isTelling = false
+
+  /** Tells when more is wanted than there is. */
+  async function tellShortage({ goods, quantity }: Pick<Wish, 'goods' | 'quantity'>): Promise<boolean> {
+    if (!isShort(quantity, goods))
+      return false
+    if (!isTelling) {
+      isTelling = true
+      hideKeyboard()
+      if (await offerToFollow(goods.productId))
+        void page.open('pagesMessage/messageSetting/index', { settingProduct: true })
+      isTelling = false
+    }
+    return true
+  }
+
+  const acceptsExpiry = async ({ isSkuInfoRed, expDate }: ProductVo) =>
+    !isCheckJxq || isSkuInfoRed !== 'Y' || await askOverPage<boolean>(NearExpiryQuestion, { expDate })
+
+  async function send({ goods, quantity, line: { choice, kinds, lot } }: Wish, isSettledNext: boolean) {
+    const addition = additionOf({ goods, quantity, lot, choice, kinds, mayGoBelow: store.lhtCustomizePriceBelow })
+    if ('refusal' in addition)
+      return void $_msg(addition.refusal)
+    if (!await disLoginMsg())
+      return
+    const added = await putIntoCart(addition, goods)
+    if (added === 'not to be ordered')
+      return
+    if (added !== 'cart')
+      return void page.open('pagesOrder/order/submitShopOrderUp', { shoppingCartType: 'GROUP_ACTIVITY_CART', ...added })
+    void $_msg('添加成功，商品在购物车等待您')
+    setTimeout(() => page.opener.emit('callback'), 1000) // also when this page has closed
+    if (isSettledNext) {
+      store.setindexCurrent(1)
+      void page.relaunch('pages/tab-bar/index')
+    }
+  }
+
+  async function add(wish: Wish, isSettledNext: boolean) {
+    if (isBusy.value)
+      return
+    isBusy.value = true
+    try {
+      if (!await tellShortage(wish) && await acceptsExpiry(wish.goods) && await wish.line.fitLot())
+        await send(wish, isSettledNext)
+    }
+    catch (reason) {
+      // Of anything else the user has been told.
+      const { code, msg } = reason as { code?: unknown, msg?: string }
+      if (String(code) === '8')
+        onLicenceMissing(msg ?? '')
+    }
+    finally {
+      isBusy.value = false
+    }
+  }
+
+  return { isBusy, add, tellShortage }
+}
