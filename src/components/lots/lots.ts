@@ -23,6 +23,9 @@ export async function getAllLots(goods: { productId: string, productCode: string
   }
 }
 
+/** Deliveries of one lot may stand apart. */
+export const lotKey = ({ skuInfo }: BatchInfo) => [skuInfo.batch, skuInfo.expDate, skuInfo.goodsQuantity].join()
+
 /** Figures may come as text. */
 const figure = (value: unknown) => Number(value) || 0
 const longestInStock = ({ batchPriceList }: BatchFactory) => Math.max(0, ...(batchPriceList ?? []).map(batch => figure(batch.stockDays)))

@@ -40,7 +40,7 @@ export function useGoods() {
   void priceRange.refresh()
 
   const add = () => $toAddProductPage({
-    data: { ...deepCopy(detail.data), isSkuInfoRed: nearExpiry.data?.isRed ?? '' },
+    data: { ...deepCopy(detail.data), isSkuInfoRed: nearExpiry.data?.isRed ?? 'N' },
     params: { isCheckJxq: false, priceStr: 'priceStr' },
   }, reload)
 
