@@ -39,7 +39,7 @@ export function useGoods() {
   void papers.refresh()
   void priceRange.refresh()
 
-  const add = () => $toAddProductPage({
+  const add = () => detail.data && $toAddProductPage({
     data: { ...deepCopy(detail.data), isSkuInfoRed: nearExpiry.data?.isRed ?? 'N' },
     params: { isCheckJxq: false, priceStr: 'priceStr' },
   }, reload)
