@@ -1,7 +1,8 @@
 import type { BatchFactory, BatchPrice } from '@/records/goods-lots'
 import { expect, test, vi } from 'vitest'
 import { pageBatchInfo } from '@/api/goods'
-import { getAllLots, sortedBatchFactoryList, sortedBatchPriceList } from './lots'
+import { getAllLots } from './all-lots'
+import { sortedBatchFactoryList, sortedBatchPriceList } from './lots'
 
 vi.mock('@/api/goods', () => ({ pageBatchInfo: vi.fn() }))
 

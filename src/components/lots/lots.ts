@@ -1,5 +1,5 @@
-import type { BatchFactory, BatchInfo, BatchPrice } from '@/records/goods-lots'
-import { pageBatchInfo } from '@/api/goods'
+import type { LotFields } from '@/records/add-to-cart'
+import type { BatchChoice, BatchFactory, BatchInfo, BatchPrice } from '@/records/goods-lots'
 import { hasRole } from '@/core/session/role'
 
 const mayUse = (role: string | string[]) => hasRole({ role, page: 'lhtAppCustom' })
@@ -10,18 +10,9 @@ export const lotRights = {
   seeCost: () => mayUse('BatchPurchasePriceShow'),
 }
 
-const pageSize = 50
-
-/** All lots of a goods with their purchase batches. */
-export async function getAllLots(goods: { productId: string, productCode: string }): Promise<{ data: BatchInfo[] }> {
-  const lots: BatchInfo[] = []
-  for (let pageNum = 1; ; pageNum += 1) {
-    const { records, total } = (await pageBatchInfo({ pageNum, pageSize, condition: goods })).data ?? {}
-    lots.push(...records ?? [])
-    if (!records?.length || lots.length >= (total ?? 0))
-      return { data: lots }
-  }
-}
+/** A choice as a line of the cart names it. */
+export const lotFieldsOf = (choice: BatchChoice | null): LotFields =>
+  ({ batch: choice?.skuInfo?.batch ?? null, batchId: choice?.batchId ?? null, batchNumber: choice?.batchNumber ?? null })
 
 /** Deliveries of one lot may stand apart. */
 export const lotKey = ({ skuInfo }: BatchInfo) => [skuInfo.batch, skuInfo.expDate, skuInfo.goodsQuantity].join()

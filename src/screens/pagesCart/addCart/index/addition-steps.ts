@@ -2,6 +2,7 @@ import type { LineChoice } from './line-choice'
 import type { AddCartParams } from '@/core/cart-pages'
 import type { ProductVo } from '@/records/goods'
 import { ref } from 'vue'
+import { $toCart } from '@/core/cart-pages'
 import { disLoginMsg } from '@/core/login-prompt'
 import { usePage } from '@/core/navigation'
 import { store } from '@/core/store'
@@ -55,10 +56,8 @@ export function useAdditionSteps({ isCheckJxq = true }: AddCartParams, onLicence
       return void page.open('pagesOrder/order/submitShopOrderUp', { shoppingCartType: 'GROUP_ACTIVITY_CART', ...added })
     void $_msg('添加成功，商品在购物车等待您')
     setTimeout(() => page.opener.emit('callback'), 1000) // also when this page has closed
-    if (isSettledNext) {
-      store.setindexCurrent(1)
-      void page.relaunch('pages/tab-bar/index')
-    }
+    if (isSettledNext)
+      void $toCart()
   }
 
   async function add(wish: Wish, isSettledNext: boolean) {

@@ -37,6 +37,6 @@ test.each([
 test('a line names the lot, or the purchase batch within it', () => {
   const skuInfo = { batch: 'L', goodsQuantity: 8 }
   const sent = (lot: Order['lot']) => additionOf(order({ way: 'LISTED', listed: activity, custom: '' }, { lot }))
-  expect(sent({ skuInfo })).toEqual({ atTodaysPrice: { skuId: 's1', quantity: 3, batch: 'L' } })
-  expect(sent({ skuInfo, batchId: '7', batchNumber: 'B' })).toEqual({ atTodaysPrice: { skuId: 's1', quantity: 3, batch: 'L', batchId: '7', batchNumber: 'B' } })
+  expect(sent({ skuInfo })).toEqual({ atTodaysPrice: { ...line, batch: 'L' } })
+  expect(sent({ skuInfo, batchId: '7', batchNumber: 'B' })).toEqual({ atTodaysPrice: { ...line, batch: 'L', batchId: '7', batchNumber: 'B' } })
 })

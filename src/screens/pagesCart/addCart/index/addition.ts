@@ -1,7 +1,8 @@
 import type { PriceChoice, PriceKinds } from './price-choice'
-import type { BatchAddItem, LotFields, PriceAddItem } from '@/records/add-to-cart'
+import type { BatchAddItem, PriceAddItem } from '@/records/add-to-cart'
 import type { ProductVo } from '@/records/goods'
 import type { BatchChoice } from '@/records/goods-lots'
+import { lotFieldsOf } from '@/components/lots/lots'
 import { $parseFloat } from '@/core/util/amount'
 import { isInActivity } from './price-choice'
 
@@ -31,14 +32,10 @@ function refuseTyped(typed: string, { goods, mayGoBelow }: Order): string | unde
   return tooLow(typed, goods.examPrice, mayGoBelow)
 }
 
-const lotFields = (lot: BatchChoice | null): LotFields => lot
-  ? { batch: lot.skuInfo?.batch, batchId: lot.batchId, batchNumber: lot.batchNumber }
-  : { batch: null, batchId: null, batchNumber: null }
-
 /** The line that goes to the cart: at today's price, so that promotions hold, or at the one that was chosen. */
 export function additionOf(order: Order): { refusal: string } | { atTodaysPrice: BatchAddItem } | { atPrice: PriceAddItem } {
   const { goods: { skuId }, quantity, lot, choice, kinds } = order
-  const line = { skuId, quantity, ...lotFields(lot) }
+  const line = { skuId, quantity, ...lotFieldsOf(lot) }
   const atPrice = (priceSource: string, price: string) =>
     ({ atPrice: { ...line, priceType: 'CUSTOM_PRICE' as const, customPrice: price.replaceAll(',', ''), priceSource } })
 

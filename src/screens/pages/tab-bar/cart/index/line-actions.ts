@@ -4,6 +4,7 @@ import type { PageAddress } from '@/pages'
 import type { LotFields } from '@/records/add-to-cart'
 import type { ShoppingCartItem } from '@/records/cart'
 import { clearInvalidItem, removeItemV2, updateItemBatch } from '@/api/cart'
+import { lotFieldsOf } from '@/components/lots/lots'
 import { $toSelectBatchPage } from '@/core/cart-pages'
 import { $navigateTo, usePage } from '@/core/navigation'
 import { $_msg } from '@/core/util/toast'
@@ -39,7 +40,7 @@ export function useLineActions(cart: Cart, ticks: Ticks) {
       const { productId, productCode, batch, batchId, batchNumber } = line
       if (lotHint() && !isFixedPrice(line)) {
         void $toSelectBatchPage({ data: { batch, batchId, batchNumber }, params: { productId, productCode, isFilter: true } }, ({ data }) => {
-          void setLot(line, data)
+          void setLot(line, lotFieldsOf(data))
         })
       }
     },
