@@ -31,7 +31,7 @@ interface Wish {
 /** Without a wish of its own an order takes three products that sell well. */
 const usualLines = (world: World, customer: Customer): Wish['lines'] =>
   findGoods(world, customer.orgId, { stockCondition: 'AVAILABLE', isExist: 'Y', salesVolumeSort: 'DESC' })
-    .filter(goods => goods.isOnSale && goods.price && mayBuy(customer, goods)).slice(0, 3)
+    .filter(product => product.isOnSale && product.price && mayBuy(customer, product)).slice(0, 3)
     .map(({ productId, minBuyMultiple }) => ({ productId, quantity: minBuyMultiple * 2 }))
 
 orders.get('/orders', (c) => {

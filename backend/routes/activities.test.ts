@@ -17,16 +17,16 @@ test('the price in an activity zone is the one that the goods gets in the cart',
   const { data: { records } } = await ask('/lht/activity/pageActivityList', { pageSize: 20, condition: { activityType: 'DISCOUNT' } })
   const { activityId, activityType } = (records as ActivityVo[]).find(activity => activity.activityState === 'UNDERWAY')!
   const zone = await ask('/lht/activity/pageActivityProduct', { condition: { activityId, activityType, priceSort: 'ASC' } })
-  const goods: ProductVo = zone.data.records[0]
-  const kinds: PriceGroup[] = (await ask(`/lht/product/getProductPriceList?productId=${goods.productId}`)).data
+  const product: ProductVo = zone.data.records[0]
+  const kinds: PriceGroup[] = (await ask(`/lht/product/getProductPriceList?productId=${product.productId}`)).data
   expect(kinds.find(kind => kind.isUse === 'Y')).toMatchObject({ isActivity: 'Y', priceType: 'FIXE_ACTIVITY_PRICE' })
-  expect(Number(kinds[0]!.price)).toBeLessThanOrEqual(Number(goods.price))
+  expect(Number(kinds[0]!.price)).toBeLessThanOrEqual(Number(product.price))
 })
 
 test('a group buy that is settled at once replaces what its cart held', async () => {
   const ask = await serving('b1002')
   const { data } = await ask('/lht/activity/front/findGroupProductRelDetailList', { pageSize: 50 })
-  const offers = (data.records as GroupBuyProduct[]).filter(goods => goods.tagList.some(tag => tag.settlementMethod === 'SETTLEMENT' && tag.activityId === goods.groupActivityRuleId) && goods.stockQuantity >= goods.minOrderQuantity)
+  const offers = (data.records as GroupBuyProduct[]).filter(product => product.tagList.some(tag => tag.settlementMethod === 'SETTLEMENT' && tag.activityId === product.groupActivityRuleId) && product.stockQuantity >= product.minOrderQuantity)
   for (const { skuId, minOrderQuantity } of offers.slice(0, 2)) {
     expect((await ask('/app/member/normalShoppingFlow/batchAddItem', { itemList: [{ skuId, quantity: minOrderQuantity }], shoppingCartType: 'GROUP_ACTIVITY_CART' })).msg).toBe('操作成功')
   }
@@ -47,7 +47,7 @@ test('a coupon is received for the served customer until its limit', async () =>
 test('goods of a coupon tell what the cart holds of them', async () => {
   const ask = await serving('b1002')
   const list = async (): Promise<CouponGoods[]> => (await ask('/coupon/getProductByCouponId', { condition: { couponId: 'c103' } })).data.records
-  const goods = (await list()).find(goods => goods.shoppingNum === null && goods.stockQuantity! > 50 && goods.isPermission === 'Y' && goods.price)!
-  const { data } = await ask('/pc/member/normalShoppingFlow/addItem', { itemType: 'NORMAL', objId: goods.skuId, quantity: goods.minOrderQuantity })
-  expect((await list()).find(entry => entry.skuId === goods.skuId)).toMatchObject({ shoppingNum: goods.minOrderQuantity, shoppingItemKey: data.currentItemKey })
+  const product = (await list()).find(product => product.shoppingNum === null && product.stockQuantity! > 50 && product.isPermission === 'Y' && product.price)!
+  const { data } = await ask('/pc/member/normalShoppingFlow/addItem', { itemType: 'NORMAL', objId: product.skuId, quantity: product.minOrderQuantity })
+  expect((await list()).find(entry => entry.skuId === product.skuId)).toMatchObject({ shoppingNum: product.minOrderQuantity, shoppingItemKey: data.currentItemKey })
 })

@@ -44,26 +44,26 @@ activities.post('/lht/activity/pageActivityProduct', async (c) => {
   const page = pageOf(promotionGoods(world, caller(c).session.orgId, query.condition ?? {}), query)
   const activity = world.of(promotions).find(activity => activity.activityId === query.condition?.activityId)
   const record = goodsRecords(world, servedCustomer(c))
-  return ok({ ...page, records: page.records.map((goods): ProductVo => {
+  return ok({ ...page, records: page.records.map((product): ProductVo => {
     // A zone shows its own price, whatever else the goods takes part in.
-    const offer = activity && isPriceActivity(activity) && activity.offers.get(goods.productId)
-    return { ...record(goods), ...offer && { price: yuan(offer.price), priceStr: `¥${yuan(offer.price)}` } }
+    const offer = activity && isPriceActivity(activity) && activity.offers.get(product.productId)
+    return { ...record(product), ...offer && { price: yuan(offer.price), priceStr: `¥${yuan(offer.price)}` } }
   }) })
 })
 
 activities.get('/activityProductRel/front/findCode', (c) => {
   const { activityId, activityType } = c.req.query()
-  const categories = new Set(promotionGoods(c.get('world'), '', { activityId, activityType }).map(goods => goods.category))
+  const categories = new Set(promotionGoods(c.get('world'), '', { activityId, activityType }).map(product => product.category))
   return ok([Object.fromEntries([...categories].map(category => [category, category]))])
 })
 
 activities.post('/lht/activity/checkActivityProduct', async (c) => {
   const { activityId, productId = '' } = await bodyOf<{ activityId: string, productId: string }>(c)
   const world = c.get('world')
-  const goods = world.goods.get(productId) ?? refuse('1', '商品不存在或已删除')
+  const product = world.goods.get(productId) ?? refuse('1', '商品不存在或已删除')
   const activity = world.of(promotions).find(activity => activity.activityId === activityId)
   const joins = activity && isRunning(activity) && mayJoin(activity, servedCustomer(c))
-  return ok({ isPrompt: joins ? 'N' : 'Y', price: yuan(goods.price), priceStr: `¥${yuan(goods.price)}` } satisfies ActivityProductCheck)
+  return ok({ isPrompt: joins ? 'N' : 'Y', price: yuan(product.price), priceStr: `¥${yuan(product.price)}` } satisfies ActivityProductCheck)
 })
 
 activities.get('/app/front/product/getAdditionalActivityByProductId', (c) => {
@@ -74,8 +74,8 @@ activities.get('/app/front/product/getAdditionalActivityByProductId', (c) => {
 })
 
 activities.get('/lht/product/getProductPriceList', (c) => {
-  const goods = c.get('world').goods.get(c.req.query('productId') ?? '') ?? refuse('1', '商品不存在或已删除')
-  return ok(priceGroups(basket(c), goods))
+  const product = c.get('world').goods.get(c.req.query('productId') ?? '') ?? refuse('1', '商品不存在或已删除')
+  return ok(priceGroups(basket(c), product))
 })
 
 activities.post('/accessory/searchActivityProduct', async (c) => {

@@ -70,7 +70,7 @@ coupons.post('/coupon/getProductByCouponId', async (c) => {
   const { productIds = [], ...condition } = query.condition ?? {}
   const world = c.get('world')
   const { orgId } = caller(c).session
-  const found = promotionGoods(world, orgId, condition).filter(goods => !productIds.includes(goods.productId))
+  const found = promotionGoods(world, orgId, condition).filter(product => !productIds.includes(product.productId))
   const page = pageOf(found, query)
   return ok({ ...page, records: page.records.map(couponGoods(world, orgId, findCoupon(world, condition.couponId ?? ''), servedCustomer(c))) })
 })

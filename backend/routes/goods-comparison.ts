@@ -2,7 +2,7 @@ import type { Context } from 'hono'
 import type { PkCandidateCondition, PkHistoryEntry, PkQuestion } from '../../src/records/goods-comparison.ts'
 import type { PageQuery } from '../../src/records/page.ts'
 import type { Env } from '../caller.ts'
-import type { Goods } from '../world/goods.ts'
+import type { Product } from '../world/goods.ts'
 import type { Question } from '../world/goods-statistics.ts'
 import { ok, pageOf, refuse } from '../answer.ts'
 import { bodyOf, caller, family, servedCustomer } from '../caller.ts'
@@ -16,7 +16,7 @@ export const goodsComparison = family()
 goodsComparison.get('/lht/product/getProductPkDetail', c => ok(comparedGoods(c.get('world'), goodsAsked(c), servedCustomer(c))))
 
 /** Figures of the reference and, when there is one, of the goods that it is compared with. */
-const figures = <Figures>(count: (question: Question, goods: Goods) => Figures) => async (c: Context<Env>) => {
+const figures = <Figures>(count: (question: Question, product: Product) => Figures) => async (c: Context<Env>) => {
   const { referenceProductId, compareProductId, timeFrameCode } = await bodyOf<PkQuestion>(c)
   if (!isTimeFrame(timeFrameCode)) refuse('1', '统计周期有误')
   const question = { world: c.get('world'), orgId: caller(c).session.orgId, timeFrame: timeFrameCode }

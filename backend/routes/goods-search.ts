@@ -1,5 +1,5 @@
 import type { GoodsCondition } from '../../src/records/goods-condition.ts'
-import type { Goods } from '../world/goods.ts'
+import type { Product } from '../world/goods.ts'
 import { ok } from '../answer.ts'
 import { bodyOf, caller, family } from '../caller.ts'
 import { findGoods, suggestions } from '../world/goods-search.ts'
@@ -7,7 +7,7 @@ import { findGoods, suggestions } from '../world/goods-search.ts'
 /** What helps to find goods. */
 export const goodsSearch = family()
 
-const makersOf = (goods: Goods[]) => [...new Set(goods.map(entry => entry.manufacturer))]
+const makersOf = (goods: Product[]) => [...new Set(goods.map(entry => entry.manufacturer))]
 
 goodsSearch.get('/lht/product/getKeyWordList', c => ok(suggestions(c.get('world'), c.req.query('keyword') ?? '')))
 

@@ -12,11 +12,11 @@ export const missingGoods = family()
 
 missingGoods.post('/lht/productSearchRegistration/saveOutStockRegistration', async (c) => {
   const { productId, enquiryNumber = 1 } = await bodyOf<OutStockRegistration>(c)
-  const goods = goodsAsked(c, productId)
+  const product = goodsAsked(c, productId)
   const { buyersId } = servedCustomer(c) ?? refuse('1', '请先选择您要服务的客户')
   if (!(Number(enquiryNumber) >= 1)) refuse('1', '登记数量不正确')
   c.get('world').of(registrations).unshift(
-    { buyersId, productId: goods.productId, enquiryNumber: Number(enquiryNumber), salesmanId: caller(c).account.salesmanId, created: Date.now() },
+    { buyersId, productId: product.productId, enquiryNumber: Number(enquiryNumber), salesmanId: caller(c).account.salesmanId, created: Date.now() },
   )
   return ok()
 })

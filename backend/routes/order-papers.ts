@@ -17,8 +17,8 @@ orderPapers.post('/lht/order/downloadDrugReportOfflineOrder', async (c) => {
   const world = c.get('world')
   const range = [...world.goods.values()]
   return ok(drugReportOrderIns.flatMap(({ productCode, batchNumber }) => {
-    const goods = range.find(goods => goods.productCode === productCode)
-    return goods ? reportOf(world, goods.productId, batchNumber) ?? [] : []
+    const product = range.find(product => product.productCode === productCode)
+    return product ? reportOf(world, product.productId, batchNumber) ?? [] : []
   }))
 })
 

@@ -1,6 +1,6 @@
 import type { Addition } from '../world/cart/additions.ts'
 import type { Basket, Carts } from '../world/cart/carts.ts'
-import type { Goods } from '../world/goods.ts'
+import type { Product } from '../world/goods.ts'
 import type { Promotion } from '../world/promotions.ts'
 import type { World } from '../world/world.ts'
 import { Refusal } from '../answer.ts'
@@ -21,13 +21,13 @@ function attempt(addition: () => unknown) {
 }
 
 /** Goods that the customer can buy and that are well in stock. */
-const buyable = ({ world, customer }: Basket) => [...world.goods.values()].filter((goods) => {
-  const { msg, rangeName } = purchaseCheck(goods, customer)
-  return !msg.length && !rangeName && availableStock(goods) >= 120
+const buyable = ({ world, customer }: Basket) => [...world.goods.values()].filter((product) => {
+  const { msg, rangeName } = purchaseCheck(product, customer)
+  return !msg.length && !rangeName && availableStock(product) >= 120
 })
 
-const plain = (goods: Goods, packs: number, more: Partial<Addition> = {}): Addition =>
-  ({ goods, quantity: goods.minBuyMultiple * packs, lot: noLot, ...more })
+const plain = (product: Product, packs: number, more: Partial<Addition> = {}): Addition =>
+  ({ product, quantity: product.minBuyMultiple * packs, lot: noLot, ...more })
 
 /** A line of every kind, valid and not. */
 function fillWithAll(basket: Basket) {
@@ -41,42 +41,42 @@ function fillWithAll(basket: Basket) {
   const put = (...additions: Addition[]) => attempt(() => addGoods(basket, additions))
 
   for (const name of ['周三秒杀日', '最后两小时', '慢病用药一口价', '基层诊所拼团']) {
-    const [goods] = goodsOf(of(name))
-    if (goods) put(plain(goods, 10))
+    const [product] = goodsOf(of(name))
+    if (product) put(plain(product, 10))
   }
   const clearance = of('近效期特惠')
   if (isPriceActivity(clearance)) for (const [productId, { lot = noLot }] of [...clearance.offers].slice(0, 1)) put(plain(world.goods.get(productId)!, 2, { lot }))
-  for (const goods of goodsOf(of('满 500 元减 20 元')).slice(0, 2)) put(plain(goods, Math.ceil(52_000 / goods.price / goods.minBuyMultiple)))
+  for (const product of goodsOf(of('满 500 元减 20 元')).slice(0, 2)) put(plain(product, Math.ceil(52_000 / product.price / product.minBuyMultiple)))
   const addOn = of('加价换购')
-  for (const goods of goodsOf(addOn).slice(0, 2)) put(plain(goods, Math.ceil(25_000 / goods.price / goods.minBuyMultiple)))
+  for (const product of goodsOf(addOn).slice(0, 2)) put(plain(product, Math.ceil(25_000 / product.price / product.minBuyMultiple)))
   attempt(() => redeem(basket, { objId: addOn.activityId, additionalActivityRuleId: 'r1', groupLevel: 1, quantity: 1 }))
   attempt(() => addSetMeal(basket, { objId: of('感冒常备套餐').activityId, quantity: 2 }))
   const picked = of('慢病搭配套餐')
   if ('goods' in picked) attempt(() => addSetMeal(basket, { objId: picked.activityId, quantity: 1, skuIdList: picked.goods.slice(0, 2).map(({ productId }) => world.goods.get(productId)!.skuId) }))
 
-  const device = range.find(goods => goods.category === '医疗器械')!
+  const device = range.find(product => product.category === '医疗器械')!
   put(plain(device, 4))
   const [gift] = giftCandidates(basket, device.productId)
   attempt(() => setGift(basket, { skuId: gift?.skuId, quantity: 2, parentItemKey: cart.lines.at(-1)?.itemKey }))
 
-  const [one, two, three] = range.filter(goods => !cart.lines.some(line => line.type === 'GOODS' && line.productId === goods.productId)) as [Goods, Goods, Goods] // far more are left
+  const [one, two, three] = range.filter(product => !cart.lines.some(line => line.type === 'GOODS' && line.productId === product.productId)) as [Product, Product, Product] // far more are left
   const lot = one.lots.at(-1)!
   put(plain(one, 1, { lot: { ...noLot, batch: lot.batch } }))
   put(plain(two, 3, { lot: lotOf({ batch: two.lots[0]!.batch, ...two.lots[0]!.batches[0] }) }))
   put(plain(three, 6, { agreed: { source: 'SALESMAN_UPDATE_PRICE', price: three.price - 10 } }))
   // Since then one product went off the shelf, and others bought most of another.
-  const gone = [...world.goods.values()].find(goods => !goods.isOnSale)!
-  const rare = [...world.goods.values()].find(goods => availableStock(goods) > 0 && availableStock(goods) < 60 && !purchaseCheck(goods, basket.customer).msg.length)
-  for (const goods of [gone, rare]) {
-    if (goods) cart.lines.push({ type: 'GOODS', itemKey: newKey(basket), productId: goods.productId, quantity: goods.minBuyMultiple * 80, selected: true, lot: noLot, gifts: [] })
+  const gone = [...world.goods.values()].find(product => !product.isOnSale)!
+  const rare = [...world.goods.values()].find(product => availableStock(product) > 0 && availableStock(product) < 60 && !purchaseCheck(product, basket.customer).msg.length)
+  for (const product of [gone, rare]) {
+    if (product) cart.lines.push({ type: 'GOODS', itemKey: newKey(basket), productId: product.productId, quantity: product.minBuyMultiple * 80, selected: true, lot: noLot, gifts: [] })
   }
 }
 
 /** As many lines as a busy wholesaler's. */
 function fillWithMany(basket: Basket, count: number) {
   const range = buyable(basket)
-  const lines = [...range.map(goods => plain(goods, 2)), ...range.map(goods => plain(goods, 1, { lot: { ...noLot, batch: goods.lots.at(-1)!.batch } }))]
-  addGoods(basket, lines.filter(({ goods, lot, quantity }) => availableStock(goods, lot) >= quantity).slice(0, count))
+  const lines = [...range.map(product => plain(product, 2)), ...range.map(product => plain(product, 1, { lot: { ...noLot, batch: product.lots.at(-1)!.batch } }))]
+  addGoods(basket, lines.filter(({ product, lot, quantity }) => availableStock(product, lot) >= quantity).slice(0, count))
 }
 
 export function fillCarts(world: World, carts: Carts) {
@@ -89,6 +89,6 @@ export function fillCarts(world: World, carts: Carts) {
   // Others left in their carts what they usually buy.
   const last = new Map([...world.orders.values()].slice(-60).map(order => [order.buyersId, order]))
   for (const order of [...last.values()].filter(({ buyersId }) => !['b1002', 'b1003'].includes(buyersId)).slice(0, 8)) {
-    for (const { productId, quantity } of order.lines) attempt(() => addGoods(basket(order.buyersId), [{ goods: world.goods.get(productId)!, quantity, lot: noLot }]))
+    for (const { productId, quantity } of order.lines) attempt(() => addGoods(basket(order.buyersId), [{ product: world.goods.get(productId)!, quantity, lot: noLot }]))
   }
 }

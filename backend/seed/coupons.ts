@@ -1,6 +1,6 @@
 import type { Coupon, HeldCoupon } from '../world/coupons.ts'
 import type { Customer } from '../world/customers.ts'
-import type { Goods } from '../world/goods.ts'
+import type { Product } from '../world/goods.ts'
 import type { Random } from './random.ts'
 import { isSpecialDrug } from '../world/goods.ts'
 import { DAY, midnight } from '../world/time.ts'
@@ -19,7 +19,7 @@ const kinds: CouponSeed[] = [
   { name: '上月满减券', off: 2000, threshold: 40_000, receivable: midnight(70), usableUntil: midnight(5) },
 ]
 
-export function coupons(random: Random, goods: Goods[]): Coupon[] {
+export function coupons(random: Random, goods: Product[]): Coupon[] {
   const range = goods.filter(entry => !isSpecialDrug(entry))
   return kinds.map((kind, index) => {
     const receivable = kind.receivable ?? midnight(10)

@@ -1,4 +1,4 @@
-import type { Goods } from '../world/goods.ts'
+import type { Product } from '../world/goods.ts'
 import type { GoodsFacts } from '../world/goods-facts.ts'
 import { Random } from './random.ts'
 
@@ -6,7 +6,7 @@ const origins: Record<string, string> = { 黄芪: '甘肃', 当归: '甘肃岷�
 
 const remarks = ['厂家控价，低于建议零售价销售前请先联系采购部', '本品为拆零包装，不支持整件退货', '夏季冷链配送，下单后次日送达']
 
-function factsOf(random: Random, { drugNm, productNm, category, otcType, spec, isMedicare, price }: Goods): GoodsFacts {
+function factsOf(random: Random, { drugNm, productNm, category, otcType, spec, isMedicare, price }: Product): GoodsFacts {
   const isHerb = category === '中药饮片'
   const isBasic = Boolean(otcType) && random.chance(0.25)
   const tax = random.chance(0.1) ? '' : isHerb ? '9%' : '13%'
@@ -30,7 +30,7 @@ function factsOf(random: Random, { drugNm, productNm, category, otcType, spec, i
   }
 }
 
-export function goodsFactsSeed(goods: Goods[]): Map<string, GoodsFacts> {
+export function goodsFactsSeed(goods: Product[]): Map<string, GoodsFacts> {
   const random = new Random(31)
   return new Map(goods.map(entry => [entry.productId, factsOf(random, entry)]))
 }

@@ -1,4 +1,4 @@
-import type { Goods } from '../world/goods.ts'
+import type { Product } from '../world/goods.ts'
 import type { Drug } from './drugs.ts'
 import type { Random } from './random.ts'
 import { drugs, makers } from './drugs.ts'
@@ -11,7 +11,7 @@ const brands = ['禾舒宁', '青岚', '澄安', '望舒康', '霁宁', '松和'
 /** Each product comes from this many makers or in this many sizes. */
 const variants = 4
 
-function goods(random: Random, drug: Drug, index: number, variant: number): Goods {
+function goods(random: Random, drug: Drug, index: number, variant: number): Product {
   const productId = `p${1001 + index}`
   const price = Math.round(drug.yuan * 100 * (0.85 + random.next() * 0.4))
   const cost = Math.round(price * (0.72 + random.next() * 0.18))
@@ -49,10 +49,10 @@ function goods(random: Random, drug: Drug, index: number, variant: number): Good
   }
 }
 
-export function goodsList(random: Random): Goods[] {
+export function goodsList(random: Random): Product[] {
   const list = drugs.flatMap((drug, place) => Array.from({ length: variants }, (_, variant) => goods(random, drug, place * variants + variant, variant)))
   return list.map(entry => noteworthy[entry.productId]?.(entry) ?? entry)
 }
 
 /** What can be ordered on the first day. */
-export const sellable = (goods: Goods[]) => goods.filter(entry => entry.price && entry.lots.length && entry.isExist && entry.isOnSale)
+export const sellable = (goods: Product[]) => goods.filter(entry => entry.price && entry.lots.length && entry.isExist && entry.isOnSale)

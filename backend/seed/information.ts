@@ -1,11 +1,11 @@
-import type { Goods } from '../world/goods.ts'
+import type { Product } from '../world/goods.ts'
 import type { Information } from '../world/information.ts'
 import { midnight } from '../world/time.ts'
 import { sellable } from './goods.ts'
 
 const paragraphs = (...texts: string[]) => texts.map(text => `<p>${text}</p>`).join('')
 
-export function information(goods: Goods[]): Information[] {
+export function information(goods: Product[]): Information[] {
   const offered = sellable(goods)
   return [
     { contentType: 'ARTICLE', title: '秋冬感冒用药备货指南', subhead: '提前两周备货，旺季不断供', content: paragraphs('气温下降后，感冒止咳类商品的日均订货量约为平日的两倍。', '建议提醒客户按近 30 天销量的 1.5 倍备货，并优先选择效期在一年以上的批号。', '特殊品规缺货时，可在“缺货登记”中登记，到货后系统会通知您。') },

@@ -1,4 +1,4 @@
-import type { Goods } from '../world/goods.ts'
+import type { Product } from '../world/goods.ts'
 import { goodsPicture } from '../world/goods.ts'
 
 /** What goods of a category are for. */
@@ -24,8 +24,8 @@ const uses: Record<string, string> = {
 const section = (title: string, ...texts: string[]) => `<p><strong>【${title}】</strong></p>${texts.map(text => `<p>${text}</p>`).join('')}`
 
 /** The instructions as HTML. */
-export function instructions(goods: Goods): string {
-  const { drugNm, productNm, spec, unit, category, dosageForm, manufacturer, approvalNumber, otcType } = goods
+export function instructions(product: Product): string {
+  const { drugNm, productNm, spec, unit, category, dosageForm, manufacturer, approvalNumber, otcType } = product
   const caution = otcType === 'RX' ? '请仔细阅读说明书并在医师指导下使用。' : '请仔细阅读说明书，按说明使用或在药师指导下购买和使用。'
   return `<p style="text-align:center"><strong>${drugNm}说明书</strong></p><p>${caution}</p>`
     + section('名称', `通用名称：${drugNm}`, ...productNm ? [`商品名称：${productNm}`] : [])
@@ -42,7 +42,7 @@ export function instructions(goods: Goods): string {
 }
 
 /** The description as HTML, with pictures. */
-export const description = (goods: Goods) =>
-  `<p><strong>${goods.drugNm}　${goods.spec}</strong></p><p>${uses[goods.category] ?? ''}</p>`
-  + `<p><img src="${goodsPicture(goods)}" alt="${goods.drugNm}"></p>`
-  + `<p>${goods.manufacturer}出品，每件${goods.packTotal}${goods.unit}，中包装${goods.midPackTotal}${goods.unit}。随货提供同批次检验报告。</p>`
+export const description = (product: Product) =>
+  `<p><strong>${product.drugNm}　${product.spec}</strong></p><p>${uses[product.category] ?? ''}</p>`
+  + `<p><img src="${goodsPicture(product)}" alt="${product.drugNm}"></p>`
+  + `<p>${product.manufacturer}出品，每件${product.packTotal}${product.unit}，中包装${product.midPackTotal}${product.unit}。随货提供同批次检验报告。</p>`

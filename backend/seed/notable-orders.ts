@@ -10,10 +10,10 @@ const minute = 60_000
 
 /** Today's last orders are there to show something; the README tells what. */
 export function placeNotableOrders(world: World) {
-  const range = sellable([...world.goods.values()]).filter(goods => stockOf(goods).salesStockQuantity > 60 && goods.minBuyMultiple === 1)
+  const range = sellable([...world.goods.values()]).filter(product => stockOf(product).salesStockQuantity > 60 && product.minBuyMultiple === 1)
   const order = (buyersId: string, kinds: number, wish: Omit<Partial<Wanted>, 'customer'> = {}) => {
     const customer = world.customers.get(buyersId)!
-    const lines = range.filter(goods => mayBuy(customer, goods)).slice(0, kinds).map(({ productId }, index) => ({ productId, quantity: 10 + index % 4 }))
+    const lines = range.filter(product => mayBuy(customer, product)).slice(0, kinds).map(({ productId }, index) => ({ productId, quantity: 10 + index % 4 }))
     return placeOrder(world, { customer, salesmanId: customer.salesmanIds[0]!, lines, ...wish })
   }
 
@@ -31,13 +31,13 @@ export function placeNotableOrders(world: World) {
   order('b1002', 2, { paymentWayCode: 'PAY_DELIVERY', urgency: '3', carrier: { carrierMode: 'SELF_PICKUP', selfPickupType: 'PROXY', selfPickupName: name, selfPickupIdentityCard: ipNum } })
 
   const groupBuy = world.of(promotions).filter(isPriceActivity).filter(activity => activity.group).sort((one, other) => one.group!.joined.length - other.group!.joined.length)[0]!
-  const [productId, { price }] = [...groupBuy.offers].find(([productId]) => range.some(goods => goods.productId === productId))!
+  const [productId, { price }] = [...groupBuy.offers].find(([productId]) => range.some(product => product.productId === productId))!
   const joined = order('b1004', 0, { paymentWayCode: 'CASH', lines: [{ productId, quantity: 10, price, activityId: groupBuy.activityId }] })
   advance(joined, 'pay')
 
   // Members of the team sell below the lowest price.
   for (const customer of [...world.customers.values()].filter(({ salesmanIds }) => ['s2', 's11'].includes(salesmanIds[0]!)).slice(0, 3)) {
-    const goods = range.find(goods => mayBuy(customer, goods))!
-    order(customer.buyersId, 0, { lines: [{ productId: goods.productId, quantity: 20, price: lowestPrice(goods) - 100 }] })
+    const product = range.find(product => mayBuy(customer, product))!
+    order(customer.buyersId, 0, { lines: [{ productId: product.productId, quantity: 20, price: lowestPrice(product) - 100 }] })
   }
 }

@@ -1,6 +1,6 @@
 import type { PaymentWayCode, ProcessStatCode } from '../../src/records/order.ts'
 import type { Customer } from '../world/customers.ts'
-import type { Goods } from '../world/goods.ts'
+import type { Product } from '../world/goods.ts'
 import type { Order, OrderLine } from '../world/orders.ts'
 import type { Random } from './random.ts'
 import { mayBuy } from '../world/goods.ts'
@@ -26,10 +26,10 @@ const left: typeof underway = [{ state: 'WAIT_SEND', paymentWayCode: 'CASH' }, {
 
 const certainOn = (age: number) => age === 0 ? underway : age < 8 ? left : []
 
-const linesOf = (random: Random, assortment: Goods[]): OrderLine[] => random.some(assortment, random.between(1, 6)).map((goods) => {
-  const quantity = goods.minBuyMultiple * random.between(1, 12) * (goods.price < 2000 ? 5 : 1)
-  const { batch, batches } = goods.lots[0]!
-  const line = newLine(goods, quantity, Math.round(goods.price * (0.96 + random.next() * 0.06)))
+const linesOf = (random: Random, assortment: Product[]): OrderLine[] => random.some(assortment, random.between(1, 6)).map((product) => {
+  const quantity = product.minBuyMultiple * random.between(1, 12) * (product.price < 2000 ? 5 : 1)
+  const { batch, batches } = product.lots[0]!
+  const line = newLine(product, quantity, Math.round(product.price * (0.96 + random.next() * 0.06)))
   line.batch = batch
   line.taken.push({ batchId: batches[0]!.batchId, quantity })
   return line
@@ -52,7 +52,7 @@ function ordersOn(random: Random, age: number) {
   return Math.round(4.5 * weekend * winter * growth + random.next() * 2)
 }
 
-export function orders(random: Random, customers: Customer[], goods: Goods[]): Order[] {
+export function orders(random: Random, customers: Customer[], goods: Product[]): Order[] {
   const buyers = customers.filter(customer => customer.approveStat === 'APPROVE_SUCCESS')
   const range = sellable(goods)
   // Every customer keeps to an assortment of his own, and some buy far more often than others.

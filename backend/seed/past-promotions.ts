@@ -1,4 +1,4 @@
-import type { Goods } from '../world/goods.ts'
+import type { Product } from '../world/goods.ts'
 import type { PastPromotion } from '../world/past-promotions.ts'
 import { midnight } from '../world/time.ts'
 import { Random } from './random.ts'
@@ -14,12 +14,12 @@ const kinds = [
 ] as const
 
 /** One after the other over half a year; the last one has ended. */
-export function pastPromotionsOf(goods: Goods): PastPromotion[] {
-  const random = new Random(Number(goods.productId.slice(1)) * 7)
+export function pastPromotionsOf(product: Product): PastPromotion[] {
+  const random = new Random(Number(product.productId.slice(1)) * 7)
   const found: PastPromotion[] = []
-  for (let back = random.between(120, 178); back > 20 && goods.price; back -= random.between(25, 60)) {
+  for (let back = random.between(120, 178); back > 20 && product.price; back -= random.between(25, 60)) {
     const [type, name, share] = random.pick(kinds)
-    found.push({ type, name, price: Math.round(goods.price * share), starts: midnight(back), ends: midnight(back - random.between(2, 12)) - 1 })
+    found.push({ type, name, price: Math.round(product.price * share), starts: midnight(back), ends: midnight(back - random.between(2, 12)) - 1 })
   }
   return found
 }

@@ -1,4 +1,4 @@
-import type { Goods } from '../world/goods.ts'
+import type { Product } from '../world/goods.ts'
 import type { PastPromotion } from '../world/past-promotions.ts'
 import { midnight } from '../world/time.ts'
 import { Random } from './random.ts'
@@ -27,12 +27,12 @@ export interface DayOfPrices {
 }
 
 /** What the house's customers were asked on every day of a year, today last. While a price is high, regions differ. */
-export function priceCurve(goods: Goods, promotions: PastPromotion[]): DayOfPrices[] {
-  if (!goods.price) return []
-  return steps(new Random(Number(goods.productId.slice(1))), days).map((share, index) => {
+export function priceCurve(product: Product, promotions: PastPromotion[]): DayOfPrices[] {
+  if (!product.price) return []
+  return steps(new Random(Number(product.productId.slice(1))), days).map((share, index) => {
     const day = midnight(days - 1 - index)
     const running = promotions.filter(({ starts, ends }) => starts <= day && day <= ends)
-    const ordinary = goods.price * share
+    const ordinary = product.price * share
     return {
       day,
       highest: Math.round(ordinary * (share > 1 ? 1.03 : 1)),
@@ -43,8 +43,8 @@ export function priceCurve(goods: Goods, promotions: PastPromotion[]): DayOfPric
 }
 
 /** The dates on which the listed price changed, over two years. */
-export function listedPriceChanges(goods: Goods): { day: number, price: number }[] {
-  const today = Math.min(...goods.listedPrices)
-  const shares = goods.listedPrices.length ? steps(new Random(Number(goods.productId.slice(1)) * 3), 2 * days) : []
+export function listedPriceChanges(product: Product): { day: number, price: number }[] {
+  const today = Math.min(...product.listedPrices)
+  const shares = product.listedPrices.length ? steps(new Random(Number(product.productId.slice(1)) * 3), 2 * days) : []
   return shares.flatMap((share, index) => share === shares[index - 1] ? [] : [{ day: midnight(shares.length - 1 - index), price: Math.round(today * share) }])
 }

@@ -1,4 +1,4 @@
-import type { Goods } from '../world/goods.ts'
+import type { Product } from '../world/goods.ts'
 import type { AddOnRule, Offer, PriceActivity, Promotion, SetMeal } from '../world/promotions.ts'
 import type { Random } from './random.ts'
 import { noLot } from '../world/cart/lines.ts'
@@ -15,7 +15,7 @@ type Campaign = Pick<Promotion, 'activityNm' | 'about' | 'tag' | 'starts' | 'end
 const campaign = (activityNm: string, tag: string, about: string, began = 3, lasts = 12): Campaign =>
   ({ activityNm, tag, about: `<p>${about}</p>`, starts: midnight(began), ends: midnight(-lasts) - 1000 })
 
-const offersFor = (goods: Goods[], share: number, more: (goods: Goods, index: number) => Partial<Offer>) =>
+const offersFor = (goods: Product[], share: number, more: (product: Product, index: number) => Partial<Offer>) =>
   new Map(goods.map((entry, index): [string, Offer] => [entry.productId, {
     price: Math.round(entry.price * share),
     quota: 300,
@@ -24,7 +24,7 @@ const offersFor = (goods: Goods[], share: number, more: (goods: Goods, index: nu
     ...more(entry, index),
   }]))
 
-function priceActivities(random: Random, range: Goods[], customerIds: string[]): Seed<PriceActivity>[] {
+function priceActivities(random: Random, range: Product[], customerIds: string[]): Seed<PriceActivity>[] {
   const quota = () => ({ quota: random.between(20, 300), perCustomer: random.pick([undefined, 20, 50]) })
   const old = range.filter(({ lots }) => lots.length > 1)
   const group = (atOnce: boolean) => ({ size: 5, joined: random.some(customerIds, random.between(1, 7)), atOnce })
@@ -40,7 +40,7 @@ function priceActivities(random: Random, range: Goods[], customerIds: string[]):
   ]
 }
 
-function addOnRules(range: Goods[]): AddOnRule[] {
+function addOnRules(range: Product[]): AddOnRule[] {
   const at = (index: number, share: number, quantity: number) =>
     ({ productId: range[index]!.productId, quantity, price: Math.max(1, Math.round(range[index]!.price * share)) })
   return [
@@ -52,14 +52,14 @@ function addOnRules(range: Goods[]): AddOnRule[] {
   ]
 }
 
-const setMeal = (activityType: SetMeal['activityType'], name: string, goods: Goods[], more: Partial<SetMeal> = {}): Seed<SetMeal> => ({
+const setMeal = (activityType: SetMeal['activityType'], name: string, goods: Product[], more: Partial<SetMeal> = {}): Seed<SetMeal> => ({
   activityType,
   ...campaign(name, '套餐', '组合购买更优惠'),
   goods: goods.map(({ productId, price, minBuyMultiple }, index) => ({ productId, quantity: index ? minBuyMultiple * 2 : 1, price: Math.round(price * 0.85) })),
   ...more,
 })
 
-export function promotions(random: Random, goods: Goods[], customerIds: string[]): Promotion[] {
+export function promotions(random: Random, goods: Product[], customerIds: string[]): Promotion[] {
   const range = sellable(goods).filter(entry => !isSpecialDrug(entry))
   const singles = range.filter(entry => entry.minBuyMultiple === 1 && entry.price < 10_000)
   const seeds: Seed<Promotion>[] = [

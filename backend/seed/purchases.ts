@@ -1,6 +1,6 @@
 import type { PurchaseStatusCode } from '../../src/records/purchase-order.ts'
 import type { Customer } from '../world/customers.ts'
-import type { Goods } from '../world/goods.ts'
+import type { Product } from '../world/goods.ts'
 import type { PurchaseOrder } from '../world/purchases.ts'
 import type { Random } from './random.ts'
 import { mayBuy } from '../world/goods.ts'
@@ -11,7 +11,7 @@ import { cycle } from './random.ts'
 const states: PurchaseStatusCode[] = ['SUBMIT_SUCCESS', 'CANCEL', 'SUBMIT_SUCCESS', 'PART_SUCCESS', 'WAIT_APPROVE', 'WAIT_APPROVE']
 
 /** Every second customer with an account sent one in the last days; the newest wait. */
-export function purchases(random: Random, customers: Customer[], goods: Goods[]): PurchaseOrder[] {
+export function purchases(random: Random, customers: Customer[], goods: Product[]): PurchaseOrder[] {
   const buyers = customers.filter((customer, index) => customer.approveStat === 'APPROVE_SUCCESS' && index % 2 === 0)
   const range = sellable(goods)
   return buyers.map((customer, index) => ({

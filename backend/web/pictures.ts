@@ -18,8 +18,8 @@ const drawn = (c: Context, svg: string) => c.body(svg, 200, { 'content-type': 'i
 const nameOf = (c: Context) => (c.req.param('file') ?? '').replace(/\.\w+$/, '')
 
 pictures.get('/goods/:file', (c) => {
-  const goods = c.get('world').goods.get(nameOf(c))
-  return goods ? drawn(c, goodsPicture(goods.drugNm, goods.manufacturer)) : c.notFound()
+  const product = c.get('world').goods.get(nameOf(c))
+  return product ? drawn(c, goodsPicture(product.drugNm, product.manufacturer)) : c.notFound()
 })
 
 pictures.get('/licences/:file', (c) => {
@@ -30,17 +30,17 @@ pictures.get('/licences/:file', (c) => {
 })
 
 pictures.get('/goods-contents/:file', (c) => {
-  const goods = c.get('world').goods.get(nameOf(c))
-  return goods ? drawn(c, contentsPicture(goods.drugNm)) : c.notFound()
+  const product = c.get('world').goods.get(nameOf(c))
+  return product ? drawn(c, contentsPicture(product.drugNm)) : c.notFound()
 })
 
 /** Papers of a product are pictures or, some of them, PDF files. */
 pictures.get('/goods-papers/:file', async (c) => {
   const [productId = '', number] = nameOf(c).split('-')
-  const goods = c.get('world').goods.get(productId)
-  const name = goods && paperNames(goods)[Number(number) - 1]
+  const product = c.get('world').goods.get(productId)
+  const name = product && paperNames(product)[Number(number) - 1]
   if (!name) return c.notFound()
-  const paper = licencePicture(name, `${goods.drugNm} ${goods.manufacturer}`)
+  const paper = licencePicture(name, `${product.drugNm} ${product.manufacturer}`)
   return c.req.path.endsWith('.pdf') ? c.body(await pdf(paper), 200, { 'content-type': 'application/pdf' }) : drawn(c, paper)
 })
 

@@ -22,9 +22,9 @@ function goodsOf(world: World, found: AfterSalesCase) {
   const order = orderOf(world, found)
   return found.lines.map(({ place, applied, approved }) => {
     const line = order.lines[place]!
-    const goods = world.goods.get(line.productId)!
-    const { drugNm, spec, unit, manufacturer, minBuyMultiple } = goods
-    return { id: caseLineId(found, place), orderItemId: lineId(order, place), drugNm, spec, unit, manufacturer, batch: line.batch, picture: goodsPicture(goods), price: grouped(settlePrice(order, place)), packCoefficient: minBuyMultiple, applied, approved }
+    const product = world.goods.get(line.productId)!
+    const { drugNm, spec, unit, manufacturer, minBuyMultiple } = product
+    return { id: caseLineId(found, place), orderItemId: lineId(order, place), drugNm, spec, unit, manufacturer, batch: line.batch, picture: goodsPicture(product), price: grouped(settlePrice(order, place)), packCoefficient: minBuyMultiple, applied, approved }
   })
 }
 

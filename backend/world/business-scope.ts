@@ -1,4 +1,4 @@
-import type { Goods } from './goods.ts'
+import type { Product } from './goods.ts'
 
 const scopes: Partial<Record<string, string>> = {
   中成药: '中成药',
@@ -9,6 +9,6 @@ const scopes: Partial<Record<string, string>> = {
 }
 
 /** The business scope that a product belongs to, as licences and powers of attorney name it. */
-export const scopeOf = ({ category }: Goods) => scopes[category] ?? '化学药制剂'
+export const scopeOf = ({ category }: Product) => scopes[category] ?? '化学药制剂'
 
-export const isWithinScope = (goods: Goods, businessRangeNames: string) => businessRangeNames.split('、').includes(scopeOf(goods))
+export const isWithinScope = (product: Product, businessRangeNames: string) => businessRangeNames.split('、').includes(scopeOf(product))

@@ -1,7 +1,7 @@
 import type { CouponGoods, CouponGoodsTag } from '../../src/records/coupon-goods.ts'
 import type { Coupon } from './coupons.ts'
 import type { Customer } from './customers.ts'
-import type { Goods } from './goods.ts'
+import type { Product } from './goods.ts'
 import type { World } from './world.ts'
 import { basketOf } from './cart/carts.ts'
 import { conditionText } from './coupon-texts.ts'
@@ -14,7 +14,7 @@ import { piecesSold } from './sales.ts'
 import { timeText } from './time.ts'
 
 /** Writes the goods that a coupon is good for, with what the customer's cart holds of each. */
-export function couponGoods(world: World, orgId: string, coupon: Coupon, customer?: Customer): (goods: Goods) => CouponGoods {
+export function couponGoods(world: World, orgId: string, coupon: Coupon, customer?: Customer): (product: Product) => CouponGoods {
   const record = goodsRecords(world, customer)
   const sold = piecesSold(world, orgId)
   const lines = customer ? basketOf(world, customer).cart.lines : []
@@ -27,18 +27,18 @@ export function couponGoods(world: World, orgId: string, coupon: Coupon, custome
     endTime: timeText(coupon.usableUntil),
     couponDescribe: conditionText(coupon),
   }
-  return (goods) => {
-    const line = lines.find(line => line.type === 'GOODS' && line.productId === goods.productId && !line.agreed && !line.lot.batch)
-    const shown = record(goods)
+  return (product) => {
+    const line = lines.find(line => line.type === 'GOODS' && line.productId === product.productId && !line.agreed && !line.lot.batch)
+    const shown = record(product)
     return {
       ...shown,
-      thumbnailUrl: goodsPicture(goods),
+      thumbnailUrl: goodsPicture(product),
       tagList: [...shown.tagList.map((tag): CouponGoodsTag => {
         const badge = badges.get(tag.activityId)
         return badge ? { ...tag, fileUrl: `/pictures/banners/${tag.activityId}.png`, isOpenActivityRule: badge === 'WHOLE' ? 'Y' : 'N' } : tag
       }), couponTag],
-      salesNum: sold.get(goods.productId),
-      discountAmountDesc: goods.price ? `¥${yuan(priceNow(world, goods, customer) * shareLeft(coupon))}` : undefined,
+      salesNum: sold.get(product.productId),
+      discountAmountDesc: product.price ? `¥${yuan(priceNow(world, product, customer) * shareLeft(coupon))}` : undefined,
       shoppingNum: line?.quantity ?? null,
       shoppingItemKey: line?.itemKey ?? null,
     }

@@ -10,7 +10,7 @@ export const followedBy = (world: World, loginId: string): ReadonlySet<string> =
 
 export function followable(world: World, orgId: string, loginId: string, { searchFiled, isAttention }: Partial<FollowCondition>): SupplierProduct[] {
   const followed = followedBy(world, loginId)
-  return findGoods(world, orgId, { searchFiled }).filter(goods => isAttention !== 'Y' || followed.has(goods.productId))
+  return findGoods(world, orgId, { searchFiled }).filter(product => isAttention !== 'Y' || followed.has(product.productId))
     .map(({ productId, productCode, drugNm, spec, unit, manufacturer }) =>
       ({ productId, productCode, drugNm, spec, unit, manufacturer, isAttention: followed.has(productId) ? 'Y' : 'N' }))
 }

@@ -1,6 +1,6 @@
 import type { PkCandidate, PkCandidateCondition, PkGoods } from '../../src/records/goods-comparison.ts'
 import type { Customer } from './customers.ts'
-import type { Goods } from './goods.ts'
+import type { Product } from './goods.ts'
 import type { World } from './world.ts'
 import { goodsFacts } from './goods-facts.ts'
 import { goodsRecords } from './goods-record.ts'
@@ -12,21 +12,21 @@ import { subject } from './subject.ts'
 /** What each user compared, newest first: productIds by loginId. */
 export const comparisons = subject(() => new Map<string, string[]>())
 
-export function comparedGoods(world: World, goods: Goods, customer?: Customer): PkGoods {
-  const { shown: { brandNm, medicareNum }, rivalPrice } = world.of(goodsFacts).get(goods.productId)!
-  const { price, priceStr, lastSalePrice, erpLastPriceList, gwjList, ...record } = goodsRecords(world, customer)(goods)
+export function comparedGoods(world: World, product: Product, customer?: Customer): PkGoods {
+  const { shown: { brandNm, medicareNum }, rivalPrice } = world.of(goodsFacts).get(product.productId)!
+  const { price, priceStr, lastSalePrice, erpLastPriceList, gwjList, ...record } = goodsRecords(world, customer)(product)
   return {
     ...record,
-    dosageForm: goods.dosageForm,
+    dosageForm: product.dosageForm,
     brandNm,
     medicareNum,
     price,
     priceStr: priceStr || '未定价',
-    retailPrice: goods.price ? yuan(goods.retailPrice) : '',
+    retailPrice: product.price ? yuan(product.retailPrice) : '',
     skuPrice: gwjList?.[0] ?? '',
     lastSellPrice: lastSalePrice ?? erpLastPriceList?.[0] ?? '',
     ysbPrice: rivalPrice ? yuan(rivalPrice) : '',
-    isProductControl: goods.isControlled ? 'Y' : 'N',
+    isProductControl: product.isControlled ? 'Y' : 'N',
   }
 }
 
@@ -39,10 +39,10 @@ export function candidates({ world, orgId, customer, condition }: Asked): PkCand
   const category = world.goods.get(referenceProductId)?.category
   const bought = pkSearchType === 'HISTORY_BUY' && customer ? lastPrices(world, customer.buyersId) : undefined
   const record = goodsRecords(world)
-  return found.filter(goods => goods.productId !== referenceProductId
-    && (pkSearchType !== 'SAME_CATEGORY' || goods.category === category)
-    && (pkSearchType !== 'HISTORY_BUY' || bought?.has(goods.productId))).map((goods) => {
-    const { productId, drugNm, otcType, spec, unit, manufacturer, minPrice, maxPrice } = record(goods)
+  return found.filter(product => product.productId !== referenceProductId
+    && (pkSearchType !== 'SAME_CATEGORY' || product.category === category)
+    && (pkSearchType !== 'HISTORY_BUY' || bought?.has(product.productId))).map((product) => {
+    const { productId, drugNm, otcType, spec, unit, manufacturer, minPrice, maxPrice } = record(product)
     return { productId, drugNm, otcType, spec, unit, manufacturer, minPrice, maxPrice }
   })
 }

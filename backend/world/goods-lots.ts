@@ -1,5 +1,5 @@
 import type { BatchInfo, BatchPrice, LotCondition, SkuBatchRecord } from '../../src/records/goods-lots.ts'
-import type { Batch, Goods, Lot } from './goods.ts'
+import type { Batch, Product, Lot } from './goods.ts'
 import { lotStock, sellableStock, stockOf } from './goods.ts'
 import { sum, yuan } from './money.ts'
 import { dateText, DAY } from './time.ts'
@@ -18,9 +18,9 @@ const batchRecord = ({ batchId, batchNumber, bought, quantity, cost, hold, isRep
 })
 
 /** A product's lots with their purchase batches, grouped by supplier. What they cost is told only to those who may see it. */
-export function lotRecords(goods: Goods, showsCost: boolean): BatchInfo[] {
-  const erpTotalStock = stockOf(goods).stockQuantity
-  return goods.lots.map(lot => ({
+export function lotRecords(product: Product, showsCost: boolean): BatchInfo[] {
+  const erpTotalStock = stockOf(product).stockQuantity
+  return product.lots.map(lot => ({
     skuInfo: {
       batch: lot.batch,
       prodDate: dateText(lot.made),
@@ -47,11 +47,11 @@ function suppliersOf(lot: Lot, showsCost: boolean): Pick<BatchInfo, 'batchFactor
 }
 
 /** The lots whose number holds a text, in the order that was asked for. */
-export function lotsToChoose(goods: Goods, { batch = '', expDateSort, stockQuantitySort, priceSort }: Partial<LotCondition>, showsCost: boolean): SkuBatchRecord[] {
+export function lotsToChoose(product: Product, { batch = '', expDateSort, stockQuantitySort, priceSort }: Partial<LotCondition>, showsCost: boolean): SkuBatchRecord[] {
   const dearest = (lot: Lot) => Math.max(...lot.batches.map(entry => entry.cost))
   const order = stockQuantitySort ? lotStock : priceSort && showsCost ? dearest : (lot: Lot) => lot.expires
   const sign = (stockQuantitySort ?? priceSort ?? expDateSort) === 'DESC' ? -1 : 1
-  return goods.lots.filter(lot => lot.batch.includes(batch.trim())).sort((one, other) => sign * (order(one) - order(other))).map((lot) => {
+  return product.lots.filter(lot => lot.batch.includes(batch.trim())).sort((one, other) => sign * (order(one) - order(other))).map((lot) => {
     const expDate = dateText(lot.expires)
     return {
       skuInfo: { batch: lot.batch, expDate, goodsQuantity: lotStock(lot) },

@@ -1,6 +1,6 @@
 import type { ProductVo } from '../../src/records/goods.ts'
 import type { Customer } from './customers.ts'
-import type { Goods } from './goods.ts'
+import type { Product } from './goods.ts'
 import type { World } from './world.ts'
 import { activityTags } from './activities.ts'
 import { offeredDeal } from './deals.ts'
@@ -13,46 +13,46 @@ const yesNo = (truth: boolean) => truth ? 'Y' : 'N'
 const priceText = (price: number) => price ? yuan(price) : ''
 
 /** Writes goods as an organisation's salesmen see them, with the figures of the customer they serve. */
-export function goodsRecords(world: World, customer?: Customer): (goods: Goods) => ProductVo {
+export function goodsRecords(world: World, customer?: Customer): (product: Product) => ProductVo {
   const facts = world.of(goodsFacts)
   const paid = customer && lastPrices(world, customer.buyersId)
-  return (goods) => {
-    const stockVo = stockOf(goods)
-    const price = priceNow(world, goods, customer)
-    const last = paid?.get(goods.productId)
+  return (product) => {
+    const stockVo = stockOf(product)
+    const price = priceNow(world, product, customer)
+    const last = paid?.get(product.productId)
     // From this quantity on the price holds.
-    const deal = offeredDeal(world, goods.productId, customer)
+    const deal = offeredDeal(world, product.productId, customer)
     return {
-      otcType: goods.otcType,
-      picUrl: goodsPicture(goods),
-      batch: nextLot(goods)?.batch,
+      otcType: product.otcType,
+      picUrl: goodsPicture(product),
+      batch: nextLot(product)?.batch,
       price: priceText(price),
       priceStr: price ? `¥${yuan(price)}` : '',
-      salePrice: priceText(goods.price),
-      minPrice: priceText(Math.round(goods.price * 0.95)),
-      maxPrice: priceText(Math.round(goods.price * 1.05)),
-      minRate: price ? (price - goods.cost) / price : undefined,
-      examPrice: yuan(lowestPrice(goods)),
+      salePrice: priceText(product.price),
+      minPrice: priceText(Math.round(product.price * 0.95)),
+      maxPrice: priceText(Math.round(product.price * 1.05)),
+      minRate: price ? (price - product.cost) / price : undefined,
+      examPrice: yuan(lowestPrice(product)),
       lastSalePrice: last?.inApp === undefined ? undefined : yuan(last.inApp),
       erpLastPriceList: last?.offline.map(yuan),
-      gwjList: goods.listedPrices.map(yuan),
+      gwjList: product.listedPrices.map(yuan),
       stockQuantity: stockVo.salesStockQuantity,
       stockVo,
-      isZeroStock: yesNo(goods.isZeroStock),
-      minOrderQuantity: deal?.from ?? goods.minOrderQuantity,
-      minBuyMultiple: deal?.step ?? goods.minBuyMultiple,
-      midPackTotal: goods.midPackTotal,
-      packTotal: goods.packTotal,
-      isConcludingSpecialDrugs: yesNo(isSpecialDrug(goods)),
-      expDate: expiryText(goods),
-      isSkuInfoRed: yesNo(isNearExpiry(goods)),
-      isPermission: yesNo(!customer || mayBuy(customer, goods)),
-      isExist: yesNo(goods.isExist),
-      isLhtOnSale: yesNo(goods.isOnSale),
-      quantityPurchase: facts.get(goods.productId)!.shown.quantityPurchase,
-      tagList: activityTags(world, goods.productId),
+      isZeroStock: yesNo(product.isZeroStock),
+      minOrderQuantity: deal?.from ?? product.minOrderQuantity,
+      minBuyMultiple: deal?.step ?? product.minBuyMultiple,
+      midPackTotal: product.midPackTotal,
+      packTotal: product.packTotal,
+      isConcludingSpecialDrugs: yesNo(isSpecialDrug(product)),
+      expDate: expiryText(product),
+      isSkuInfoRed: yesNo(isNearExpiry(product)),
+      isPermission: yesNo(!customer || mayBuy(customer, product)),
+      isExist: yesNo(product.isExist),
+      isLhtOnSale: yesNo(product.isOnSale),
+      quantityPurchase: facts.get(product.productId)!.shown.quantityPurchase,
+      tagList: activityTags(world, product.productId),
       // Last: the engine is slow to add this many fields to a copied record.
-      ...identityOf(goods),
+      ...identityOf(product),
     }
   }
 }

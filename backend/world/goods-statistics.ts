@@ -1,5 +1,5 @@
 import type { PkChannelSeries, PkSalesSummary, PkTimePoint, PkTimeSeries, SalesFormat, TimeFrame } from '../../src/records/goods-comparison.ts'
-import type { Goods } from './goods.ts'
+import type { Product } from './goods.ts'
 import type { Order, OrderLine } from './orders.ts'
 import type { World } from './world.ts'
 import { sum } from './money.ts'
@@ -31,7 +31,7 @@ const spansOf: Record<TimeFrame, () => Span[]> = {
 
 type Sale = Pick<Order, 'created' | 'buyersId' | 'orderId'> & OrderLine
 
-function salesOf({ orders }: World, orgId: string, { productId }: Goods): Sale[] {
+function salesOf({ orders }: World, orgId: string, { productId }: Product): Sale[] {
   return [...orders.values()].filter(order => order.orgId === orgId && counts(order)).flatMap(({ created, buyersId, orderId, lines }) =>
     lines.filter(line => line.productId === productId).map(line => ({ created, buyersId, orderId, ...line })))
 }
@@ -45,11 +45,11 @@ const different = (sales: Sale[], field: 'buyersId' | 'orderId') => new Set(sale
 
 export interface Question { world: World, orgId: string, timeFrame: TimeFrame }
 
-export function salesSummary({ world, orgId, timeFrame }: Question, goods: Goods): PkSalesSummary {
+export function salesSummary({ world, orgId, timeFrame }: Question, product: Product): PkSalesSummary {
   const spans = spansOf[timeFrame]()
-  const sales = within(salesOf(world, orgId, goods), { from: spans[0]!.from, until: spans.at(-1)!.until })
+  const sales = within(salesOf(world, orgId, product), { from: spans[0]!.from, until: spans.at(-1)!.until })
   return {
-    productId: goods.productId,
+    productId: product.productId,
     salesNumber: pieces(sales),
     salesAmount: amountText(sales),
     buyersNumber: different(sales, 'buyersId'),
@@ -57,23 +57,23 @@ export function salesSummary({ world, orgId, timeFrame }: Question, goods: Goods
   }
 }
 
-export function salesByTime({ world, orgId, timeFrame }: Question, goods: Goods): PkTimeSeries {
-  const sales = salesOf(world, orgId, goods)
+export function salesByTime({ world, orgId, timeFrame }: Question, product: Product): PkTimeSeries {
+  const sales = salesOf(world, orgId, product)
   const statisticsList = spansOf[timeFrame]().map((span): PkTimePoint => {
     const part = within(sales, span)
     return { countTime: span.label, orderNum: pieces(part), orderCount: different(part, 'orderId'), buyersCount: different(part, 'buyersId'), orderAmount: amountText(part) }
   })
-  return { productId: goods.productId, drugNm: goods.drugNm, statisticsList }
+  return { productId: product.productId, drugNm: product.drugNm, statisticsList }
 }
 
 /** Chains sell on to patients in their own shops, companies to whoever they like; all others are the end of the way. */
 const formatOf = (buyerTypeCode?: string): SalesFormat => buyerTypeCode === '4' ? '分销' : buyerTypeCode === '3' ? '纯销' : '终端'
 
-export function salesByFormat({ world, orgId, timeFrame }: Question, goods: Goods): PkChannelSeries {
-  const sales = salesOf(world, orgId, goods)
+export function salesByFormat({ world, orgId, timeFrame }: Question, product: Product): PkChannelSeries {
+  const sales = salesOf(world, orgId, product)
   return {
-    productId: goods.productId,
-    drugNm: goods.drugNm,
+    productId: product.productId,
+    drugNm: product.drugNm,
     salesChannelList: (['纯销', '分销', '终端'] as const).map((salesFormat) => {
       const part = sales.filter(({ buyersId }) => formatOf(world.customers.get(buyersId)?.buyerTypeCode) === salesFormat)
       return { salesFormat, salesChannelList: spansOf[timeFrame]().map(span => ({ countTime: span.label, orderAmount: amountText(within(part, span)) })) }

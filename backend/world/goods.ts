@@ -29,7 +29,7 @@ export interface Lot {
   batches: Batch[]
 }
 
-export interface Goods extends GoodsIdentity {
+export interface Product extends GoodsIdentity {
   dosageForm: string
   otcType: string
   category: string
@@ -64,41 +64,41 @@ export const sellableBatches = (lot: Lot) => lot.expires > Date.now() ? lot.batc
 
 export const sellableStock = (lot: Lot) => sum(sellableBatches(lot), batch => batch.quantity)
 
-export function stockOf({ lots }: Goods): StockVo & { salesStockQuantity: number } {
+export function stockOf({ lots }: Product): StockVo & { salesStockQuantity: number } {
   const reserved = lots.flatMap(lot => lot.batches).filter(batch => batch.hold === 'RESERVED')
   return { stockQuantity: sum(lots, lotStock), salesStockQuantity: sum(lots, sellableStock), storeStockQuantity: sum(reserved, batch => batch.quantity) }
 }
 
 /** The first lot that can still be sold. */
-export const nextLot = ({ lots }: Goods) => lots.find(lot => sellableStock(lot) > 0)
+export const nextLot = ({ lots }: Product) => lots.find(lot => sellableStock(lot) > 0)
 
 const nearExpiry = 263 * DAY
 
-export const isNearExpiry = (goods: Goods) => (nextLot(goods)?.expires ?? Number.POSITIVE_INFINITY) < Date.now() + nearExpiry
+export const isNearExpiry = (product: Product) => (nextLot(product)?.expires ?? Number.POSITIVE_INFINITY) < Date.now() + nearExpiry
 
 /** The first and the last expiry of what is there. */
-export function expiryText({ lots }: Goods): string {
+export function expiryText({ lots }: Product): string {
   const ends = lots.filter(lot => lotStock(lot) > 0).map(lot => dateText(lot.expires))
   return [...new Set([ends[0], ends.at(-1)])].filter(Boolean).join('/')
 }
 
 /** The price that no salesman may go below without a special right. */
-export const lowestPrice = (goods: Goods): Fen => Math.round(goods.cost * 1.03)
+export const lowestPrice = (product: Product): Fen => Math.round(product.cost * 1.03)
 
-export const isSpecialDrug = (goods: Goods) => goods.category === '特殊药品'
+export const isSpecialDrug = (product: Product) => product.category === '特殊药品'
 
 const medicalInstitution = '1'
 const wholesaler = '4'
 
 /** Controlled drugs go to medical institutions and wholesalers only. */
-export const mayBuy = (customer: Customer, goods: Goods) =>
-  !isSpecialDrug(goods) || [medicalInstitution, wholesaler].includes(customer.buyerTypeCode)
+export const mayBuy = (customer: Customer, product: Product) =>
+  !isSpecialDrug(product) || [medicalInstitution, wholesaler].includes(customer.buyerTypeCode)
 
 /** What a piece costs a customer today; a running activity that he may join lowers the ordinary price. */
-export const priceNow = (world: World, goods: Goods, customer?: Customer): Fen => discountOf(world, goods.productId, customer)?.price ?? goods.price
+export const priceNow = (world: World, product: Product, customer?: Customer): Fen => discountOf(world, product.productId, customer)?.price ?? product.price
 
-export const goodsPicture = (goods: Goods) => `/pictures/goods/${goods.productId}.png`
+export const goodsPicture = (product: Product) => `/pictures/goods/${product.productId}.png`
 
 /** The part that the records of lists, carts and orders share. */
-export const identityOf = ({ productId, skuId, productCode, drugNm, productNm, spec, unit, manufacturer }: Goods): GoodsIdentity =>
+export const identityOf = ({ productId, skuId, productCode, drugNm, productNm, spec, unit, manufacturer }: Product): GoodsIdentity =>
   ({ productId, skuId, productCode, drugNm, productNm, spec, unit, manufacturer })

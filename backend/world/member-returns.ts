@@ -33,9 +33,9 @@ export const memberState = ({ state }: AfterSalesCase) => memberStates[state]
 
 function goodsOf(world: World, order: Order, place: number) {
   const line = order.lines[place]!
-  const goods = world.goods.get(line.productId)!
-  const { drugNm, productNm, spec, unit, manufacturer } = identityOf(goods)
-  return { picture: goodsPicture(goods), drugNm, productNm, spec, unit, manufacturer, settlePrice: yuan(settlePrice(order, place)), quantity: line.quantity, sendBatch: line.batch, returnableQuantity: returnableOf(world, order, place) }
+  const product = world.goods.get(line.productId)!
+  const { drugNm, productNm, spec, unit, manufacturer } = identityOf(product)
+  return { picture: goodsPicture(product), drugNm, productNm, spec, unit, manufacturer, settlePrice: yuan(settlePrice(order, place)), quantity: line.quantity, sendBatch: line.batch, returnableQuantity: returnableOf(world, order, place) }
 }
 
 /** What a customer has received and may still send back. */

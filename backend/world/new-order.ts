@@ -1,5 +1,5 @@
 import type { Customer } from './customers.ts'
-import type { Goods } from './goods.ts'
+import type { Product } from './goods.ts'
 import type { Fen } from './money.ts'
 import type { Order, OrderLine, Receiver } from './orders.ts'
 import { dateText } from './time.ts'
@@ -9,12 +9,12 @@ export function receiverOf({ addresses, userName, userMobile, province, city, di
   return { receiverName: address.receiverName, receiverMobile: address.receiverMobile, province: address.province, city: address.city, district: address.district, receiverAddr: address.receiverAddr }
 }
 
-export const newLine = (goods: Goods, quantity: number, price: Fen): OrderLine => ({
-  productId: goods.productId,
+export const newLine = (product: Product, quantity: number, price: Fen): OrderLine => ({
+  productId: product.productId,
   batch: '',
   quantity,
   price,
-  cost: goods.cost,
+  cost: product.cost,
   kind: 'NORMAL',
   taken: [],
   ended: 0,

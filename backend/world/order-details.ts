@@ -45,16 +45,16 @@ function header(world: World, order: Order): OrderVo {
 
 function lineRecord(world: World, order: Order, place: number): OrderItemVo {
   const line = order.lines[place]!
-  const product = productOf(world, line)
+  const shown = productOf(world, line)
   const hasEnded = line.ended === line.quantity
   return {
-    ...product,
+    ...shown,
     orderItemId: lineId(order, place),
     productId: line.productId,
     batch: line.batch,
-    originalUnitPrice: product.price,
+    originalUnitPrice: shown.price,
     distributionNum: invoicedOf(order, place),
-    thumbnailUrl: product.picUrl,
+    thumbnailUrl: shown.picUrl,
     orderItemStatus: hasEnded ? 'INVALID' : 'NORMAL',
     exceptionRemark: hasEnded ? line.endReason : undefined,
     remark: line.remark ?? '',

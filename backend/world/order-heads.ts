@@ -39,9 +39,9 @@ function smsTip({ customers }: World, { buyersId, processStatCode }: Order): Sms
 }
 
 export function productOf(world: World, line: OrderLine): OrderListProduct {
-  const goods = world.goods.get(line.productId)!
-  const { drugNm, productNm, spec, unit, manufacturer } = identityOf(goods)
-  return { drugNm, productNm, spec, unit, manufacturer, price: yuan(line.price), num: line.quantity, picUrl: goodsPicture(goods), pictIdS: goodsPicture(goods) }
+  const product = world.goods.get(line.productId)!
+  const { drugNm, productNm, spec, unit, manufacturer } = identityOf(product)
+  return { drugNm, productNm, spec, unit, manufacturer, price: yuan(line.price), num: line.quantity, picUrl: goodsPicture(product), pictIdS: goodsPicture(product) }
 }
 
 export const hasService = (world: World, order: Order) => mayClose(order) || mayCancelInvoicing(order) || mayRefund(world, order)

@@ -92,10 +92,10 @@ export function findShortages(world: World, condition: OutOfStockCondition, isVi
   const isThen = within(condition.startDate, condition.endDate)
   return world.of(shortages).filter((shortage) => {
     const order = world.orders.get(shortage.orderId)!
-    const goods = world.goods.get(order.lines[shortage.place]!.productId)!
+    const product = world.goods.get(order.lines[shortage.place]!.productId)!
     return isThen(shortage.created)
-      && [goods.drugNm, goods.productNm].some(name => name.includes(productName.trim()))
-      && (!productCode || goods.productCode === productCode.trim().toUpperCase())
+      && [product.drugNm, product.productNm].some(name => name.includes(productName.trim()))
+      && (!productCode || product.productCode === productCode.trim().toUpperCase())
       && order.orderNum.includes(orderNum.trim().toUpperCase())
       && (!buyersId || order.buyersId === buyersId)
       && (!salesmanCode || salesmanOf(world, order)?.erpCode === salesmanCode)

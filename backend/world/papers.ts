@@ -40,9 +40,9 @@ const goodsLines = (world: World, order: Order, quantities: number[]) => order.l
 export function paperText(world: World, kind: PaperKind, name: string): string[] | undefined {
   const [id = '', part = ''] = name.split('-')
   if (kind === 'reports') {
-    const goods = world.goods.get(id)
-    const lot = goods?.lots.find(lot => lot.batch === part)
-    return goods && ['药品检验报告', `品名：${goods.drugNm}`, `规格：${goods.spec}`, `生产厂家：${goods.manufacturer}`, `批号：${part}`, ...(lot ? [`有效期至：${dateText(lot.expires)}`] : []), '检验结论：符合规定']
+    const product = world.goods.get(id)
+    const lot = product?.lots.find(lot => lot.batch === part)
+    return product && ['药品检验报告', `品名：${product.drugNm}`, `规格：${product.spec}`, `生产厂家：${product.manufacturer}`, `批号：${part}`, ...(lot ? [`有效期至：${dateText(lot.expires)}`] : []), '检验结论：符合规定']
   }
   const order = world.orders.get(id)
   const customer = order && world.customers.get(order.buyersId)

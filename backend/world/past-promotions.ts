@@ -1,5 +1,5 @@
 import type { PastPromotion as PastPromotionRecord } from '../../src/records/goods-prices.ts'
-import type { Goods } from './goods.ts'
+import type { Product } from './goods.ts'
 import type { Fen } from './money.ts'
 import type { Promotion } from './promotions.ts'
 import type { World } from './world.ts'
@@ -28,11 +28,11 @@ const typeNames: Record<PastPromotion['type'], string> = {
 }
 
 /** In the order in which they began, those that still run last. */
-export function promotionHistory(world: World, goods: Goods): PastPromotion[] {
-  const begun = world.of(promotions).filter(promotion => !isSetMeal(promotion)).filter(promotion => promotion.starts <= Date.now() && coversGoods(promotion, goods.productId))
-  return [...pastPromotionsOf(goods), ...begun.map((promotion): PastPromotion => {
+export function promotionHistory(world: World, product: Product): PastPromotion[] {
+  const begun = world.of(promotions).filter(promotion => !isSetMeal(promotion)).filter(promotion => promotion.starts <= Date.now() && coversGoods(promotion, product.productId))
+  return [...pastPromotionsOf(product), ...begun.map((promotion): PastPromotion => {
     const { activityType, activityNm, starts, ends } = promotion
-    return { type: activityType, name: activityNm, starts, ends, price: isPriceActivity(promotion) ? promotion.offers.get(goods.productId)!.price : goods.price }
+    return { type: activityType, name: activityNm, starts, ends, price: isPriceActivity(promotion) ? promotion.offers.get(product.productId)!.price : product.price }
   })]
 }
 
@@ -43,7 +43,7 @@ function chineseDate(time: number) {
 }
 
 /** Newest first. */
-export const promotionRecords = (world: World, goods: Goods): PastPromotionRecord[] => promotionHistory(world, goods).reverse().map(({ type, name, price, starts }) => ({
+export const promotionRecords = (world: World, product: Product): PastPromotionRecord[] => promotionHistory(world, product).reverse().map(({ type, name, price, starts }) => ({
   activityStartDate: chineseDate(starts),
   activityType: type.replace(/(_ACTIVITY)?$/, '_ACTIVITY'),
   activityTypeName: typeNames[type],

@@ -38,27 +38,27 @@ export interface Wanted extends Partial<Wishes> {
 }
 
 function checked(world: World, customer: Customer, { productId, quantity, price }: WantedLine) {
-  const goods = world.goods.get(productId)
-  if (!goods?.isExist || !goods.isOnSale || (price === undefined && !goods.price)) refuse('1', '商品已下架')
-  if (!mayBuy(customer, goods)) refuse('1', `${goods.drugNm}不在该客户的经营范围内`)
+  const product = world.goods.get(productId)
+  if (!product?.isExist || !product.isOnSale || (price === undefined && !product.price)) refuse('1', '商品已下架')
+  if (!mayBuy(customer, product)) refuse('1', `${product.drugNm}不在该客户的经营范围内`)
   if (!Number.isInteger(quantity) || quantity < 1) refuse('1', '商品数量不正确')
-  return goods
+  return product
 }
 
 /** Several lines may want the same stock, so they are looked at together. */
 function checkStock(world: World, customer: Customer, lines: WantedLine[]) {
   for (const line of lines) {
-    const goods = world.goods.get(line.productId)!
+    const product = world.goods.get(line.productId)!
     const rivals = lines.filter(other => other.productId === line.productId)
-    const isShort = line.quantity > availableStock(goods, line) || rivals.reduce((total, { quantity }) => total + quantity, 0) > availableStock(goods)
-    if (isShort && !sellsBeyondStock(goods, customer)) refuse('1', `${goods.drugNm}库存不足`)
+    const isShort = line.quantity > availableStock(product, line) || rivals.reduce((total, { quantity }) => total + quantity, 0) > availableStock(product)
+    if (isShort && !sellsBeyondStock(product, customer)) refuse('1', `${product.drugNm}库存不足`)
   }
 }
 
 /** Refuses an order that could not be placed, and gives its goods. */
 export function checkOrder(world: World, { customer, lines, waits }: Pick<Wanted, 'customer' | 'lines' | 'waits'>) {
   if (!lines.length) refuse('1', '订单没有商品')
-  const found = lines.map(line => ({ line, goods: checked(world, customer, line) }))
+  const found = lines.map(line => ({ line, product: checked(world, customer, line) }))
   if (!waits) checkStock(world, customer, lines)
   return found
 }
@@ -69,11 +69,11 @@ export function placeOrder(world: World, wanted: Wanted): Order {
   const found = checkOrder(world, wanted)
   const created = Date.now()
   const today = [...world.orders.values()].filter(order => order.created >= midnight()).length
-  const orderLines = found.map(({ line, goods }): OrderLine => {
-    const taken = waits === 'ALL' ? [] : takeStock(goods, line.quantity, line)
+  const orderLines = found.map(({ line, product }): OrderLine => {
+    const taken = waits === 'ALL' ? [] : takeStock(product, line.quantity, line)
     return {
-      ...newLine(goods, line.quantity, line.price ?? priceNow(world, goods, customer)),
-      batch: line.batch || nextLot(goods)?.batch || '',
+      ...newLine(product, line.quantity, line.price ?? priceNow(world, product, customer)),
+      batch: line.batch || nextLot(product)?.batch || '',
       kind: line.kind ?? 'NORMAL',
       activityId: line.activityId,
       remark: line.remark,

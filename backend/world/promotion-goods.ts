@@ -1,5 +1,5 @@
 import type { GoodsCondition } from '../../src/records/goods-condition.ts'
-import type { Goods } from './goods.ts'
+import type { Product } from './goods.ts'
 import type { World } from './world.ts'
 import { findCoupon, isGoodFor } from './coupons.ts'
 import { findGoods } from './goods-search.ts'
@@ -19,7 +19,7 @@ function belongs(world: World, { activityId, activityType, couponId }: Promotion
   return productId => activities.some(activity => isSetMeal(activity) ? activity.goods.some(part => part.productId === productId) : coversGoods(activity, productId))
 }
 
-export function promotionGoods(world: World, orgId: string, condition: PromotionGoodsCondition): Goods[] {
+export function promotionGoods(world: World, orgId: string, condition: PromotionGoodsCondition): Product[] {
   const isIn = belongs(world, condition)
-  return findGoods(world, orgId, condition).filter(goods => isIn(goods.productId) && (!condition.categoryCode || goods.category === condition.categoryCode))
+  return findGoods(world, orgId, condition).filter(product => isIn(product.productId) && (!condition.categoryCode || product.category === condition.categoryCode))
 }

@@ -39,18 +39,18 @@ export function refundableOrder(world: World, order: Order): RefundableOrderVo {
     orderNum: order.orderNum,
     orderItemPageVoList: places.map((place) => {
       const line = order.lines[place]!
-      const goods = world.goods.get(line.productId)!
+      const product = world.goods.get(line.productId)!
       return {
         orderItemId: lineId(order, place),
-        picUrl: goodsPicture(goods),
-        picture: goodsPicture(goods),
-        drugNm: goods.drugNm,
-        spec: goods.spec,
-        unit: goods.unit,
+        picUrl: goodsPicture(product),
+        picture: goodsPicture(product),
+        drugNm: product.drugNm,
+        spec: product.spec,
+        unit: product.unit,
         num: line.quantity,
         settlePrice: grouped(settlePrice(order, place)),
         notSendQuantity: refundableOf(world, order, place),
-        packCoefficient: goods.minBuyMultiple,
+        packCoefficient: product.minBuyMultiple,
         isSend: order.isInInvoicing ? 'Y' : 'N',
       }
     }),

@@ -18,18 +18,18 @@ export const registrations = subject((): Registration[] => [])
 
 export const registrationRecords = (world: World, salesmanId: string): OutStockRegistrationVo[] =>
   world.of(registrations).filter(entry => entry.salesmanId === salesmanId).map(({ buyersId, productId, enquiryNumber, created }) => {
-    const goods = world.goods.get(productId)!
+    const product = world.goods.get(productId)!
     return {
       buyersName: world.customers.get(buyersId)!.buyersNm,
       enquiryNumber,
-      productGeneralName: goods.drugNm,
-      productCode: goods.productCode,
-      spec: goods.spec,
-      unit: goods.unit,
-      manufacturer: goods.manufacturer,
-      otcType: goods.otcType,
-      isConcludingSpecialDrugs: isSpecialDrug(goods) ? 'Y' : 'N',
-      picUrl: goodsPicture(goods),
+      productGeneralName: product.drugNm,
+      productCode: product.productCode,
+      spec: product.spec,
+      unit: product.unit,
+      manufacturer: product.manufacturer,
+      otcType: product.otcType,
+      isConcludingSpecialDrugs: isSpecialDrug(product) ? 'Y' : 'N',
+      picUrl: goodsPicture(product),
       registrationTime: timeText(created),
     }
   })

@@ -19,8 +19,8 @@ export function returnableSales(world: World, { buyersId, startDate, endDate, pr
     orderNo: document.number,
     salesTime: timeText(document.time),
     detailVoList: order.lines.flatMap((line, place) => {
-      const goods = world.goods.get(line.productId)!
-      const isWanted = goods.drugNm.includes(productNm.trim()) && (!productCode || goods.productCode.replace(/\D/g, '') === productCode.replace(/\D/g, ''))
+      const product = world.goods.get(line.productId)!
+      const isWanted = product.drugNm.includes(productNm.trim()) && (!productCode || product.productCode.replace(/\D/g, '') === productCode.replace(/\D/g, ''))
       return isWanted && document.quantities[place] && returnableOf(world, order, place) > 0 ? [salesLine(world, order, place, document, Math.min(document.quantities[place], returnableOf(world, order, place)))] : []
     }),
   }))).filter(sale => sale.detailVoList.length)

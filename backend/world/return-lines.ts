@@ -1,5 +1,5 @@
 import type { OrderReturnTaskDetailVo, ReturnTaskEmployeeVo } from '../../src/records/return-task.ts'
-import type { Goods } from './goods.ts'
+import type { Product } from './goods.ts'
 import type { Order, SalesDocument } from './orders.ts'
 import type { World } from './world.ts'
 import { yuan } from './money.ts'
@@ -11,19 +11,19 @@ export const employees: ReturnTaskEmployeeVo[] = ['卢亦安', '尹乐言', '邵
 
 export const isEmployee = (code?: string) => employees.some(employee => employee.purchaserCode === code)
 
-const numberOf = ({ productId }: Goods) => Number(productId.slice(1))
+const numberOf = ({ productId }: Product) => Number(productId.slice(1))
 
 /** Some goods are under recall; others belong to a purchaser who has left. */
-const isRecalled = (goods: Goods) => numberOf(goods) % 11 === 5
-const hasLostPurchaser = (goods: Goods) => numberOf(goods) % 7 === 3
+const isRecalled = (product: Product) => numberOf(product) % 11 === 5
+const hasLostPurchaser = (product: Product) => numberOf(product) % 7 === 3
 
 /** A line of a sales document, of which so many pieces can or shall go back. */
 export function salesLine(world: World, order: Order, place: number, { number, time, quantities }: SalesDocument, returnNum: number): OrderReturnTaskDetailVo {
   const line = order.lines[place]!
-  const goods = world.goods.get(line.productId)!
-  const purchaser = hasLostPurchaser(goods) ? { purchaserCode: 'CG099', employeeName: '唐向晚' } : employees[numberOf(goods) % employees.length]!
-  const forwarder = employees[(numberOf(goods) + 5) % employees.length]!
-  const { productCode, drugNm, manufacturer, spec, unit } = goods
+  const product = world.goods.get(line.productId)!
+  const purchaser = hasLostPurchaser(product) ? { purchaserCode: 'CG099', employeeName: '唐向晚' } : employees[numberOf(product) % employees.length]!
+  const forwarder = employees[(numberOf(product) + 5) % employees.length]!
+  const { productCode, drugNm, manufacturer, spec, unit } = product
   return {
     lno: `${number}-${place + 1}`,
     salesId: number,
@@ -37,7 +37,7 @@ export function salesLine(world: World, order: Order, place: number, { number, t
     unitPrice: yuan(line.price),
     num: quantities[place]!,
     returnNum,
-    isRecall: isRecalled(goods) ? 1 : 0,
+    isRecall: isRecalled(product) ? 1 : 0,
     purchaserCode: purchaser.purchaserCode,
     purchaserName: purchaser.employeeName,
     transferGoodCode: forwarder.purchaserCode,

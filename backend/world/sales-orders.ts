@@ -45,19 +45,19 @@ function detail(world: World, order: Order, document: SalesDocument, parcel?: Pa
     logisticsVos: warehouseSteps(document, parcel).map(step => ({ orderStatusName: step.name, orderStatusTime: timeText(step.time) })),
     orderItemList: order.lines.flatMap((line, place) => {
       const quantity = document.quantities[place]!
-      const goods = world.goods.get(line.productId)!
-      const lot = goods.lots.find(lot => lot.batch === line.batch)
+      const product = world.goods.get(line.productId)!
+      const lot = product.lots.find(lot => lot.batch === line.batch)
       return quantity
         ? [{
-            productName: goods.drugNm,
-            productCode: goods.productCode,
-            spec: goods.spec,
-            unit: goods.unit,
-            manufacturer: goods.manufacturer,
+            productName: product.drugNm,
+            productCode: product.productCode,
+            spec: product.spec,
+            unit: product.unit,
+            manufacturer: product.manufacturer,
             productPrice: yuan(line.price),
             batch: line.batch,
             expDate: lot ? dateText(lot.expires) : '',
-            approvalNumber: goods.approvalNumber,
+            approvalNumber: product.approvalNumber,
             productNum: quantity,
             outStockQuantity: parcel ? Math.min(quantity, parcel.quantities[place]!) : 0,
             returnQuantity: sum(returns, line => line.place === place ? line.approved : 0),

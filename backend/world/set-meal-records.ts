@@ -11,19 +11,19 @@ export function setMealRecord(world: World, meal: SetMeal, customer?: Customer):
   const { activityId, activityType, activityNm, limit } = meal
   const left = setsLeft(world, meal)
   const productMessageList = meal.goods.map(({ productId, quantity, price }, index) => {
-    const goods = world.goods.get(productId)!
+    const product = world.goods.get(productId)!
     return {
       discountPackageRelId: `${activityId}-${index + 1}`,
       discountPackageId: activityId,
       discountPackageType: activityType,
       isMainProduct: index ? 'N' as const : 'Y' as const,
-      isPermission: !customer || mayBuy(customer, goods) ? 'Y' as const : 'N' as const,
-      otcType: goods.otcType,
-      picUrl: goodsPicture(goods),
+      isPermission: !customer || mayBuy(customer, product) ? 'Y' as const : 'N' as const,
+      otcType: product.otcType,
+      picUrl: goodsPicture(product),
       quantity,
-      salePrice: yuan(goods.price),
+      salePrice: yuan(product.price),
       discountPackagePrice: yuan(price),
-      ...identityOf(goods),
+      ...identityOf(product),
     }
   })
   return {

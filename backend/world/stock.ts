@@ -1,6 +1,6 @@
 import type { Customer } from './customers.ts'
 import type { OrderLine } from './orders.ts'
-import type { Goods } from './goods.ts'
+import type { Product } from './goods.ts'
 import type { World } from './world.ts'
 import { sellableBatches } from './goods.ts'
 import { organisationOf } from './organisations.ts'
@@ -8,12 +8,12 @@ import { organisationOf } from './organisations.ts'
 /** Which stock a line is to come from: a purchase batch, a lot, or any. */
 export interface StockChoice { batchId?: string, batch?: string }
 
-const usable = ({ lots }: Goods, { batchId, batch }: StockChoice) =>
+const usable = ({ lots }: Product, { batchId, batch }: StockChoice) =>
   lots.filter(lot => !batch || lot.batch === batch).flatMap(sellableBatches).filter(entry => !batchId || entry.batchId === batchId)
 
 /** Takes pieces from the lots that expire first, as far as there are any. */
-export function takeStock(goods: Goods, quantity: number, choice: StockChoice = {}): OrderLine['taken'] {
-  return usable(goods, choice).flatMap((batch) => {
+export function takeStock(product: Product, quantity: number, choice: StockChoice = {}): OrderLine['taken'] {
+  return usable(product, choice).flatMap((batch) => {
     const taken = Math.min(batch.quantity, quantity)
     batch.quantity -= taken
     quantity -= taken
@@ -21,12 +21,12 @@ export function takeStock(goods: Goods, quantity: number, choice: StockChoice = 
   })
 }
 
-export const availableStock = (goods: Goods, choice: StockChoice = {}) =>
-  usable(goods, choice).reduce((total, batch) => total + batch.quantity, 0)
+export const availableStock = (product: Product, choice: StockChoice = {}) =>
+  usable(product, choice).reduce((total, batch) => total + batch.quantity, 0)
 
 /** Whether the stock sets no limit. Those of promotions hold all the same. */
-export const sellsBeyondStock = (goods: Goods, { orgId }: Customer) =>
-  goods.isZeroStock || organisationOf(orgId).isOverstockSales === 'Y'
+export const sellsBeyondStock = (product: Product, { orgId }: Customer) =>
+  product.isZeroStock || organisationOf(orgId).isOverstockSales === 'Y'
 
 /** Puts pieces of a line back to where they came from. */
 export function putBack({ goods }: World, line: OrderLine, pieces: number) {

@@ -1,6 +1,6 @@
 import type { UpdateInfo } from '../../src/records/app.ts'
 import type { Customer } from './customers.ts'
-import type { Goods } from './goods.ts'
+import type { Product } from './goods.ts'
 import type { Order } from './orders.ts'
 import type { Account, Salesman, Team } from './people.ts'
 import type { Doorkeeper } from './doorkeeper.ts'
@@ -28,7 +28,7 @@ export interface World {
   salesmen: Salesman[]
   teams: Team[]
   customers: Map<string, Customer>
-  goods: Map<string, Goods>
+  goods: Map<string, Product>
   orders: Map<string, Order>
 }
 
@@ -48,7 +48,7 @@ export function createWorld(): World {
     salesmen: staff,
     teams: teams(),
     customers: byId(clientele, customer => customer.buyersId),
-    goods: byId(range, goods => goods.productId),
+    goods: byId(range, product => product.productId),
     orders: byId(ledger, order => order.orderId),
   }
   startSubjects(world)

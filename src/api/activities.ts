@@ -37,5 +37,5 @@ export const pageActivityProduct = (query: PageQuery<ActivityGoodsCondition>) =>
 export const findCode = (activity: Pick<ActivityGoodsCondition, 'activityId' | 'activityType'>) =>
   $_http.get<Record<string, string>[]>('activityProductRel/front/findCode', activity)
 
-export const getAdditionalActivityByProductId = (goods: { productId: string }) =>
-  $_http.get<AdditionalActivity[]>('app/front/product/getAdditionalActivityByProductId', goods)
+export const getAdditionalActivityByProductId = (product: { productId: string }) =>
+  $_http.get<AdditionalActivity[]>('app/front/product/getAdditionalActivityByProductId', product)

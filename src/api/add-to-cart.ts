@@ -3,12 +3,12 @@ import type { SetMealItemType, ShoppingCart } from '@/records/cart'
 import type { PageQuery, PageResult } from '@/records/page'
 import { $_http } from '@/core/request/client'
 
-export const getProductPriceList = (goods: { productId: string }) =>
-  $_http.get<PriceGroup[]>('lht/product/getProductPriceList', goods)
+export const getProductPriceList = (product: { productId: string }) =>
+  $_http.get<PriceGroup[]>('lht/product/getProductPriceList', product)
 
 /** Whether the served customer may buy the goods at the activity's price. */
-export const checkActivityProduct = (goods: { activityId: string, activityType: string, productId: string }) =>
-  $_http.post<ActivityProductCheck>('lht/activity/checkActivityProduct', goods)
+export const checkActivityProduct = (product: { activityId: string, activityType: string, productId: string }) =>
+  $_http.post<ActivityProductCheck>('lht/activity/checkActivityProduct', product)
 
 /** Goods at the price that holds today. */
 export const batchAddItem = (order: BatchAddition) =>

@@ -23,8 +23,8 @@ export const myPageCouponList = (query: PageQuery<{ couponNm: string, couponStat
 export const saveCouponReceiveSituation = (coupon: { ettleAccountId: string, couponId: string }) =>
   $_http.post('app/couponReceiveSituation/saveCouponReceiveSituation', coupon)
 
-export const getCouponByProductId = (goods: { productId: string, isShow: YesNo }) =>
-  $_http.get<CouponVo[]>('app/front/product/getCouponByProductId', goods)
+export const getCouponByProductId = (product: { productId: string, isShow: YesNo }) =>
+  $_http.get<CouponVo[]>('app/front/product/getCouponByProductId', product)
 
 export const queryCouponDetailById = (coupon: { couponId: string }) =>
   $_http.get<CouponVo>('pc/front/coupon/queryCouponDetailById', coupon)

@@ -2,8 +2,8 @@ import type { PkCandidate, PkCandidateCondition, PkChannelSeries, PkGoods, PkHis
 import type { PageQuery, PageResult } from '@/records/page'
 import { $_http } from '@/core/request/client'
 
-export const getProductPkDetail = (goods: { productId: string }) =>
-  $_http.get<PkGoods>('lht/product/getProductPkDetail', goods)
+export const getProductPkDetail = (product: { productId: string }) =>
+  $_http.get<PkGoods>('lht/product/getProductPkDetail', product)
 
 export const productDetailStatisticsAll = (question: PkQuestion) =>
   $_http.post<PkSalesSummary[]>('lht/product/productDetailStatisticsAll', question)
@@ -17,8 +17,8 @@ export const productDetailStatisticsBySalesFormat = (question: PkQuestion) =>
 export const appProductPkPageIndex = (query: PageQuery<PkCandidateCondition>) =>
   $_http.post<PageResult<PkCandidate>>('lht/product/appProductPkPageIndex', query)
 
-export const saveProductPkHistory = (goods: { productId: string }) =>
-  $_http.post('productPkHistory/saveProductPkHistory', goods)
+export const saveProductPkHistory = (product: { productId: string }) =>
+  $_http.post('productPkHistory/saveProductPkHistory', product)
 
 export const pageProductPkHistory = (query: PageQuery) =>
   $_http.post<PageResult<PkHistoryEntry>>('productPkHistory/pageProductPkHistory', query)

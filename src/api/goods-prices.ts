@@ -1,8 +1,8 @@
 import type { DayPrice, DayPriceInfo, PastPromotion, PricePoint, PriceRange } from '@/records/goods-prices'
 import { $_http } from '@/core/request/client'
 
-export const getProductPriceRange = (goods: { productId: string }) =>
-  $_http.get<PriceRange>('lht/product/getProductPriceRange', goods)
+export const getProductPriceRange = (product: { productId: string }) =>
+  $_http.get<PriceRange>('lht/product/getProductPriceRange', product)
 
 /** An empty `buyersId` stands for all customers. The stamp lets a month and its neighbours be asked for side by side. */
 export const getProductMonthPrice = (query: { productId: string, buyersId: string, month: string }) =>
@@ -11,8 +11,8 @@ export const getProductMonthPrice = (query: { productId: string, buyersId: strin
 export const findProductPriceHistoryInfo = (query: { productId: string, buyersId: string, date: string }) =>
   $_http.get<DayPriceInfo>('lht/product/findProductPriceHistoryInfo', query)
 
-export const getProductActivity180HisRecord = (goods: { productId: string }) =>
-  $_http.get<PastPromotion[]>('lht/product/getProductActivity180HisRecord', goods)
+export const getProductActivity180HisRecord = (product: { productId: string }) =>
+  $_http.get<PastPromotion[]>('lht/product/getProductActivity180HisRecord', product)
 
 /** The lowest price by date, over all time or the last days. */
 export const getProductMinPriceLine = (query: { productId: string, type: string }) =>

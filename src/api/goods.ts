@@ -22,26 +22,26 @@ export const pageAllProduct = (query: PageQuery<GoodsCondition>) =>
   $_http.post<PageResult<ProductVo>>('lht/product/pageAllProduct', query, secondVersion)
 
 /** The same goods in all companies of the group. */
-export const otherCompanyProductDetails = (goods: { productCode: string }) =>
-  $_http.get<VarietyDetail>('lht/product/otherCompanyProductDetails', goods)
+export const otherCompanyProductDetails = (product: { productCode: string }) =>
+  $_http.get<VarietyDetail>('lht/product/otherCompanyProductDetails', product)
 
 /** Resolves and rejects with the whole response. */
-export const getProductDetail = (goods: { productId: string, batch?: string }) =>
-  $_http.Api<ProductDetail>('lht/product/getProductDetail', goods)
+export const getProductDetail = (product: { productId: string, batch?: string }) =>
+  $_http.Api<ProductDetail>('lht/product/getProductDetail', product)
 
-export const findProductTax = (goods: { productCode: string }) =>
-  $_http.get<ProductTax>('lht/product/findProductTax', goods)
+export const findProductTax = (product: { productCode: string }) =>
+  $_http.get<ProductTax>('lht/product/findProductTax', product)
 
 /** Whether a lot of the goods is near its expiry. */
-export const getBuyersJyPHXQ = (goods: { productId: string }) =>
-  $_http.post<{ isRed: YesNo } | null>('skuInfo/front/getSkuInfoTwoDataBuyers', goods)
+export const getBuyersJyPHXQ = (product: { productId: string }) =>
+  $_http.post<{ isRed: YesNo } | null>('skuInfo/front/getSkuInfoTwoDataBuyers', product)
 
-export const getLicensePicUrlList = (goods: { productId: string }) =>
-  $_http.get<ProductLicense[]>('app/front/product/getLicensePicUrlList', goods)
+export const getLicensePicUrlList = (product: { productId: string }) =>
+  $_http.get<ProductLicense[]>('app/front/product/getLicensePicUrlList', product)
 
 /** Whether the served customer may buy the goods. */
-export const queryControlledSales = (goods: { productId: string }) =>
-  $_http.get<ProductCheckInfo>('lht/product/queryControlledSales', goods)
+export const queryControlledSales = (product: { productId: string }) =>
+  $_http.get<ProductCheckInfo>('lht/product/queryControlledSales', product)
 
 export const pageBatchInfo = (query: PageQuery<{ productId: string, productCode: string }>) =>
   $_http.post<PageResult<BatchInfo>>('lht/product/pageBatchInfo', query)

@@ -8,8 +8,8 @@ test('every spelling of the paths means the cart of the customer who is served',
   const kinds = (items: ShoppingCartItem[]) => items.map(item => [item.skuId, item.quantity, item.batch])
   await serve(1003)
   await ask('/app/member/normalShoppingFlow/removeItem', { itemKeyList: (await ask('/app/member/normalShoppingFlow/getCart')).data.itemList.map((item: ShoppingCartItem) => item.itemKey) })
-  const goods = { skuId: 'k1006', quantity: 5 }
-  for (const itemList of [[goods], [goods], [{ ...goods, batch: null }]]) {
+  const product = { skuId: 'k1006', quantity: 5 }
+  for (const itemList of [[product], [product], [{ ...product, batch: null }]]) {
     expect((await ask('/app/member/normalShoppingFlow/batchAddItem', { itemList, shoppingCartType: 'NORMAL_CART' })).code).toBe('0')
   }
   const { data } = await ask('/pc/member/normalShoppingFlow/getCart')

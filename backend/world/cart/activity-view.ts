@@ -50,7 +50,7 @@ function collection({ entries, reductions }: Bill, { promotion }: Entry): Partia
 
 /** How many sets the stock allows; zero-stock goods set no limit. */
 const setsInStock = ({ parts, quantity }: Entry) =>
-  Math.min(9999, ...parts.filter(({ goods }) => !goods.isZeroStock).map(({ goods, lot, pieces }) => Math.floor(availableStock(goods, lot) / (pieces / quantity))))
+  Math.min(9999, ...parts.filter(({ product }) => !product.isZeroStock).map(({ product, lot, pieces }) => Math.floor(availableStock(product, lot) / (pieces / quantity))))
 
 /** What a line tells about its activity or set meal. */
 export function activityFields(bill: Bill, entry: Entry): Partial<ShoppingCartItem> {
@@ -66,7 +66,7 @@ export function activityFields(bill: Bill, entry: Entry): Partial<ShoppingCartIt
       minOrderQuantity: deal.from,
       minBuyMultiple: deal.step,
       isActivityBatch: deal.lot ? 'Y' : 'N',
-      limitData: deal.perCustomer ? `活动价每客户限${deal.perCustomer}${entry.parts[0]!.goods.unit}` : undefined,
+      limitData: deal.perCustomer ? `活动价每客户限${deal.perCustomer}${entry.parts[0]!.product.unit}` : undefined,
       limitQuantity: deal.limit?.quantity,
       isLimitQuantity: deal.limit ? deal.limit.daily ? 'DAY' : 'Y' : 'N',
     }

@@ -1,4 +1,4 @@
-import type { Goods } from '../goods.ts'
+import type { Product } from '../goods.ts'
 import type { World } from '../world.ts'
 import type { Basket } from './carts.ts'
 import type { GoodsLine, Lot } from './lines.ts'
@@ -8,11 +8,11 @@ import { change } from './changes.ts'
 import { assertMayBuy } from './gate.ts'
 import { isSame } from './lines.ts'
 
-export const goodsOfSku = (world: World, skuId?: string): Goods =>
-  [...world.goods.values()].find(goods => goods.skuId === skuId) ?? refuse('1', '商品不存在')
+export const goodsOfSku = (world: World, skuId?: string): Product =>
+  [...world.goods.values()].find(product => product.skuId === skuId) ?? refuse('1', '商品不存在')
 
 export interface Addition {
-  goods: Goods
+  product: Product
   quantity: number
   lot: Lot
   agreed?: GoodsLine['agreed']
@@ -27,16 +27,16 @@ export function addGoods(basket: Basket, additions: Addition[]): string[] {
   change(basket, (lines) => {
     // Nobody can empty this cart, so what was left in it must not be ordered with the next group buy.
     if (basket.cart.kind === 'GROUP_ACTIVITY_CART') lines.length = 0
-    return additions.map(({ goods, quantity, lot, agreed, covers }) => {
-      assertMayBuy(basket.customer, goods)
-      const held = lines.find((line): line is GoodsLine => isSame(line, { productId: goods.productId, lot, agreed }))
+    return additions.map(({ product, quantity, lot, agreed, covers }) => {
+      assertMayBuy(basket.customer, product)
+      const held = lines.find((line): line is GoodsLine => isSame(line, { productId: product.productId, lot, agreed }))
       if (held) {
         held.quantity = covers ? quantity : held.quantity + quantity
         held.selected = true
         keys.push(held.itemKey)
         return held
       }
-      const line: GoodsLine = { type: 'GOODS', itemKey: newKey(basket), productId: goods.productId, quantity, selected: true, lot, agreed, gifts: [] }
+      const line: GoodsLine = { type: 'GOODS', itemKey: newKey(basket), productId: product.productId, quantity, selected: true, lot, agreed, gifts: [] }
       lines.push(line)
       keys.push(line.itemKey)
       return line

@@ -31,6 +31,6 @@ test.each<[string, string, string, string[], number | string | undefined]>([
 test('a chosen price has a line of its own, without promotions and coupons', () => {
   const { basket, goods, add, view } = shop(sale)
   add(0, 2)
-  addGoods(basket, [{ goods: goods[0]!, quantity: 3, lot: noLot, agreed: { source: 'SALESMAN_UPDATE_PRICE', price: 950 } }])
+  addGoods(basket, [{ product: goods[0]!, quantity: 3, lot: noLot, agreed: { source: 'SALESMAN_UPDATE_PRICE', price: 950 } }])
   expect(view().itemList.map(item => [item.quantity, item.originalUnitPrice, item.activityId, item.isNotUseCoupon])).toEqual([[2, '4.00', 'sale', 'N'], [3, '9.50', '', 'Y']])
 })

@@ -24,22 +24,22 @@ export function boundsOf(customer: Customer, entries: Entry[]): Map<Entry, Bound
   return new Map(entries.map((entry) => {
     const { line, quantity, deal, most = Infinity } = entry
     const goodsParts = line.type === 'GOODS' ? entry.parts.slice(0, 1) : entry.parts
-    const limit = `${deal?.activity.activityId} ${goodsParts[0]!.goods.productId}`
+    const limit = `${deal?.activity.activityId} ${goodsParts[0]!.product.productId}`
     const byPromotion = most - (deal ? taken.of(limit) : 0)
-    const byStock = Math.min(...goodsParts.map(({ goods, lot, pieces }) => {
-      if (sellsBeyondStock(goods, customer)) return Infinity
-      const { productId } = goods
-      const left = Math.min(availableStock(goods, lot) - taken.of(`${productId} ${lot.batch} ${lot.batchNumber}`), availableStock(goods) - taken.of(productId))
+    const byStock = Math.min(...goodsParts.map(({ product, lot, pieces }) => {
+      if (sellsBeyondStock(product, customer)) return Infinity
+      const { productId } = product
+      const left = Math.min(availableStock(product, lot) - taken.of(`${productId} ${lot.batch} ${lot.batchNumber}`), availableStock(product) - taken.of(productId))
       return Math.floor(left / (pieces / quantity))
     }))
     const bound = Math.max(0, Math.min(byPromotion, byStock))
-    const cut = line.type === 'GOODS' && Number.isFinite(bound) ? cutToGrid(bound, gridOf(goodsParts[0]!.goods, deal)) : bound
+    const cut = line.type === 'GOODS' && Number.isFinite(bound) ? cutToGrid(bound, gridOf(goodsParts[0]!.product, deal)) : bound
 
     const served = Math.min(quantity, cut)
-    for (const { goods, lot, pieces } of goodsParts) {
+    for (const { product, lot, pieces } of goodsParts) {
       const had = pieces / quantity * served
-      taken.add(goods.productId, had)
-      taken.add(`${goods.productId} ${lot.batch} ${lot.batchNumber}`, had)
+      taken.add(product.productId, had)
+      taken.add(`${product.productId} ${lot.batch} ${lot.batchNumber}`, had)
     }
     if (deal && served >= deal.from) taken.add(limit, served)
     return [entry, { most: cut, by: byStock < byPromotion ? 'STOCK' : 'LIMIT' }]

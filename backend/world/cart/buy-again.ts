@@ -8,7 +8,7 @@ import { noLot } from './lines.ts'
 export function buyAgain(basket: Basket, { lines }: Order) {
   const refusals = lines.flatMap(({ productId, quantity }) => {
     try {
-      addGoods(basket, [{ goods: basket.world.goods.get(productId)!, quantity, lot: noLot }])
+      addGoods(basket, [{ product: basket.world.goods.get(productId)!, quantity, lot: noLot }])
       return []
     }
     catch (reason) {

@@ -9,18 +9,18 @@ import { entriesOf } from './entries.ts'
 import { giftPieces } from './gifts.ts'
 import { gridOf } from './goods-entries.ts'
 
-const nameOf = ({ promotion, line, parts }: Entry) => line.type === 'GOODS' ? parts[0]!.goods.drugNm : promotion!.activityNm
+const nameOf = ({ promotion, line, parts }: Entry) => line.type === 'GOODS' ? parts[0]!.product.drugNm : promotion!.activityNm
 
 function assertQuantity(entry: Entry, { most, by }: Bound) {
   const { line, deal, quantity, parts } = entry
-  const { goods } = parts[0]!
+  const { product } = parts[0]!
   if (!Number.isInteger(line.quantity) || line.quantity < 1) refuse('1', '商品数量不正确')
   if (line.type === 'GOODS') {
-    const grid = gridOf(goods, deal)
+    const grid = gridOf(product, deal)
     if (giftPieces(line) > quantity) refuse('1', '附赠商品不能多于主商品，请先调整附赠商品')
-    if (!isOnGrid(quantity, grid)) refuse('1', `${goods.drugNm}的购买数量必须按${stepAt(quantity, grid)}${goods.unit}递增`)
+    if (!isOnGrid(quantity, grid)) refuse('1', `${product.drugNm}的购买数量必须按${stepAt(quantity, grid)}${product.unit}递增`)
   }
-  const unit = line.type === 'GOODS' ? goods.unit : '份'
+  const unit = line.type === 'GOODS' ? product.unit : '份'
   if (line.quantity > most) refuse('1', `${nameOf(entry)}${by === 'STOCK' ? '库存不足' : '限购'}，最多可购${most}${unit}`)
 }
 

@@ -46,5 +46,5 @@ test('the salesman is told once how little is left at an activity price', () => 
 test('a missing licence is named where the app looks for it', () => {
   const { basket, goods } = shop()
   basket.customer.licences = []
-  expect(() => addGoods(basket, [{ goods: goods[0]!, quantity: 1, lot: noLot }])).toThrow(expect.objectContaining({ code: '8', message: '客户缺少营业执照、药品经营许可证，暂无法加购' }))
+  expect(() => addGoods(basket, [{ product: goods[0]!, quantity: 1, lot: noLot }])).toThrow(expect.objectContaining({ code: '8', message: '客户缺少营业执照、药品经营许可证，暂无法加购' }))
 })

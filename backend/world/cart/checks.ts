@@ -12,12 +12,12 @@ import { boundsOf } from './bounds.ts'
 import { assertMayBuy } from './gate.ts'
 import { isSpecial, splitOrder } from './split.ts'
 
-const blocked = ({ line }: Entry, { goods }: Part, more: Partial<BlockedItem> = {}): BlockedItem =>
-  ({ ...identityOf(goods), itemKey: line.itemKey, picUrl: goodsPicture(goods), quantity: line.quantity, ...more })
+const blocked = ({ line }: Entry, { product }: Part, more: Partial<BlockedItem> = {}): BlockedItem =>
+  ({ ...identityOf(product), itemKey: line.itemKey, picUrl: goodsPicture(product), quantity: line.quantity, ...more })
 
 function outsideScope({ customer, cart }: Basket, entries: Entry[]): BlockedItem[] {
   const proxy = customer.proxies.find(proxy => proxy.ipNum === cart.ipNum)
-  return proxy ? entries.flatMap(entry => entry.parts.filter(({ goods }) => !isWithinScope(goods, proxy.businessRangeNames)).map(part => blocked(entry, part))) : []
+  return proxy ? entries.flatMap(entry => entry.parts.filter(({ product }) => !isWithinScope(product, proxy.businessRangeNames)).map(part => blocked(entry, part))) : []
 }
 
 function beyondStock({ customer }: Basket, entries: Entry[]): BlockedItem[] {
@@ -33,14 +33,14 @@ const shortOfActivity = (entries: Entry[]) => entries.filter(({ line, deal, quan
 /** Special drugs need a registered bank card, and a way to pay other than online. */
 function unpayable({ customer }: Basket, entries: Entry[]): BlockedItem[] {
   if (hasBankCard(customer) && paymentWays(customer, true).length) return []
-  return entries.flatMap(entry => entry.parts.filter(({ goods }) => isSpecialDrug(goods)).map(part => blocked(entry, part)))
+  return entries.flatMap(entry => entry.parts.filter(({ product }) => isSpecialDrug(product)).map(part => blocked(entry, part)))
 }
 
 /** Whether the selected lines can be ordered as they are. */
 export function checkSettlement(basket: Basket, bill: Bill = billOf(basket)): CheckSettlementResult {
   const entries = [...bill.nets.keys()]
   if (!entries.length) refuse('1', '请选择需要结算的商品')
-  for (const { parts } of entries) for (const { goods } of parts) assertMayBuy(basket.customer, goods)
+  for (const { parts } of entries) for (const { product } of parts) assertMayBuy(basket.customer, product)
 
   const short = shortOfActivity(entries)
   const refusals: Record<SettlementBlock, BlockedItem[]> = {

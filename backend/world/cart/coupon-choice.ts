@@ -18,10 +18,10 @@ export interface CouponOffer {
 }
 
 /** Chosen prices, set meals, redeemed goods and special drugs take no coupon. */
-export const takesCoupon = ({ line, parts: [goods] }: Entry) => line.type === 'GOODS' && !line.agreed && !isSpecialDrug(goods!.goods)
+export const takesCoupon = ({ line, parts: [goods] }: Entry) => line.type === 'GOODS' && !line.agreed && !isSpecialDrug(goods!.product)
 
 export const coveredBy = (coupon: Coupon, entries: Entry[]) =>
-  entries.filter(entry => takesCoupon(entry) && isGoodFor(coupon, entry.parts[0]!.goods.productId))
+  entries.filter(entry => takesCoupon(entry) && isGoodFor(coupon, entry.parts[0]!.product.productId))
 
 export function couponValue({ off, rate, threshold }: Pick<Coupon, 'off' | 'rate' | 'threshold'>, amount: Fen): Fen {
   if (!amount || amount < threshold) return 0

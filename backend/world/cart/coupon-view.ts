@@ -56,7 +56,7 @@ export function nearCoupons({ world, customer }: Basket, { nets }: Bill): NearCo
 /** What coupons tell about a line. */
 export function couponFields(near: NearCoupon[], entry: Entry): Partial<ShoppingCartItem> {
   if (!takesCoupon(entry)) return { isNotUseCoupon: 'Y' }
-  const suitable = near.filter(({ coupon }) => isGoodFor(coupon, entry.parts[0]!.goods.productId))
+  const suitable = near.filter(({ coupon }) => isGoodFor(coupon, entry.parts[0]!.product.productId))
   const best = suitable[0]
   if (!best) return { isNotUseCoupon: 'N' }
   const { couponId, name } = best.coupon

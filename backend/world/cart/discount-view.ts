@@ -29,21 +29,21 @@ function combinationsOf(activity: AddOn, { entries }: Bill, reached: boolean): O
 
 const offersOf = ({ world, customer, cart }: Basket, activity: AddOn, offered: Offered[]): RedemptionOffer[] =>
   offered.flatMap(({ rule, combination }) => combination.goods.map(({ productId, quantity, price }): RedemptionOffer => {
-    const goods = world.goods.get(productId)!
+    const product = world.goods.get(productId)!
     const isHeld = cart.lines.some(line => line.type === 'ADDITIONAL' && line.activityId === activity.activityId && line.ruleId === rule.ruleId && line.level === combination.level)
     return {
-      ...identityOf(goods),
-      productPicMap: { '48X48': goodsPicture(goods), '80X80': goodsPicture(goods) },
+      ...identityOf(product),
+      productPicMap: { '48X48': goodsPicture(product), '80X80': goodsPicture(product) },
       tagList: [],
-      isZeroStock: goods.isZeroStock ? 'Y' : 'N',
+      isZeroStock: product.isZeroStock ? 'Y' : 'N',
       originalUnitPrice: yuan(price),
-      salePrice: yuan(goods.price),
+      salePrice: yuan(product.price),
       additionalActivityRuleId: rule.ruleId,
       groupLevel: combination.level,
       groupLevelNm: combination.name,
       residueGroupLevelStock: combinationsLeft(world, activity, combination),
       isSelect: isHeld ? 'Y' : 'N',
-      isPermission: mayBuy(customer, goods) ? 'Y' : 'N',
+      isPermission: mayBuy(customer, product) ? 'Y' : 'N',
       redemptionNum: quantity,
       additionalWay: rule.counts,
     }
@@ -71,15 +71,15 @@ export function redemptionsOf(basket: Basket, bill: Bill, activity: AddOn, reach
 }
 
 const presentsOf = ({ world }: Basket, { step }: Reduction) => (step?.gifts ?? []).map(({ productId, quantity }) => {
-  const goods = world.goods.get(productId)!
-  return { presentNm: goods.drugNm, quantity, unit: goods.unit, spec: goods.spec, productPicMap: { '80X80': goodsPicture(goods) } }
+  const product = world.goods.get(productId)!
+  return { presentNm: product.drugNm, quantity, unit: product.unit, spec: product.spec, productPicMap: { '80X80': goodsPicture(product) } }
 })
 
 /** The gifts that come with the order, as lines of their own. */
 export const presentItems = ({ world }: Basket, { reductions }: Bill): ShoppingCartItem[] =>
   reductions.flatMap(({ activity, step }) => (step?.gifts ?? []).map(({ productId, quantity }) => {
-    const goods = world.goods.get(productId)!
-    return partItem({ key: `${activity.activityId}g${productId}`, type: 'APPOINT_PRESENT', goods, lot: noLot, pieces: quantity, ordinary: 0, price: plainPrice(quantity, 0) })
+    const product = world.goods.get(productId)!
+    return partItem({ key: `${activity.activityId}g${productId}`, type: 'APPOINT_PRESENT', product, lot: noLot, pieces: quantity, ordinary: 0, price: plainPrice(quantity, 0) })
   }))
 
 /** The add-on and full-reduction activities that lines of the cart take part in. */

@@ -38,7 +38,7 @@ export function setLot(basket: Basket, itemKey: string | undefined, lot: Lot) {
   change(basket, (lines) => {
     const line = findLine(lines, itemKey)
     if (line.type !== 'GOODS') {
-      line.lots[entry.parts.find(({ key }) => key === part)?.goods.productId ?? refuse('1', '请选择商品')] = lot
+      line.lots[entry.parts.find(({ key }) => key === part)?.product.productId ?? refuse('1', '请选择商品')] = lot
       return [line]
     }
     line.lot = lot

@@ -1,6 +1,6 @@
 import type { ShoppingCartItemType } from '../../../src/records/cart.ts'
 import type { Deal } from '../deals.ts'
-import type { Goods } from '../goods.ts'
+import type { Product } from '../goods.ts'
 import type { Fen } from '../money.ts'
 import type { Promotion } from '../promotions.ts'
 import type { Basket } from './carts.ts'
@@ -16,7 +16,7 @@ export interface Part {
   /** Its name within the line. */
   key: string
   type: ShoppingCartItemType
-  goods: Goods
+  product: Product
   lot: Lot
   pieces: number
   /** What a piece costs without any promotion. */

@@ -1,4 +1,4 @@
-import type { Goods } from '../goods.ts'
+import type { Product } from '../goods.ts'
 import type { Promotion } from '../promotions.ts'
 import { DAY } from '../time.ts'
 import { promotions } from '../promotions.ts'
@@ -23,12 +23,12 @@ export function shop(...trials: Trial[]) {
   const lot = (productId: string, batch: string, quantity: number) =>
     ({ batch, made: 0, expires: Date.now() + 700 * DAY, batches: [{ batchId: `${productId}${batch}`, batchNumber: `P${batch}`, supplier: '', purchaser: '', cost: 500, bought: 0, quantity }] })
   for (const entry of goods) {
-    Object.assign(entry, { price: 1000, cost: 500, isExist: true, isOnSale: true, isZeroStock: false, minBuyMultiple: 1, minOrderQuantity: 1, lots: [lot(entry.productId, 'A', 60), lot(entry.productId, 'B', 40)] } satisfies Partial<Goods>)
+    Object.assign(entry, { price: 1000, cost: 500, isExist: true, isOnSale: true, isZeroStock: false, minBuyMultiple: 1, minOrderQuantity: 1, lots: [lot(entry.productId, 'A', 60), lot(entry.productId, 'B', 40)] } satisfies Partial<Product>)
   }
   const basket = basketOf(world, customer)
   basket.cart.lines = []
   basket.cart.goodsCoupon = basket.cart.platformCoupon = ''
   const add = (index: number, quantity: number, batch = '') =>
-    addGoods(basket, [{ goods: goods[index]!, quantity, lot: { ...noLot, batch } }])[0]!
+    addGoods(basket, [{ product: goods[index]!, quantity, lot: { ...noLot, batch } }])[0]!
   return { world, customer, goods, basket, add, view: () => cartView(basket) }
 }

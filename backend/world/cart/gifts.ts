@@ -1,5 +1,5 @@
 import type { GiftCandidate, PriceAddItem } from '../../../src/records/add-to-cart.ts'
-import type { Goods } from '../goods.ts'
+import type { Product } from '../goods.ts'
 import type { Fen } from '../money.ts'
 import type { Basket } from './carts.ts'
 import type { GoodsLine } from './lines.ts'
@@ -13,14 +13,14 @@ import { sameLot } from './lines.ts'
 import { availableStock, sellsBeyondStock } from '../stock.ts'
 import { lotOf } from './lines.ts'
 
-const isDevice = ({ category }: Goods) => category === '医疗器械'
+const isDevice = ({ category }: Product) => category === '医疗器械'
 
 /** Devices may be given small things that go with them. */
 export const carriesGifts = isDevice
 
-const isGift = (goods: Goods, main: Goods) => isDevice(goods) && goods !== main && goods.price > 0 && goods.price < 10_000 && goods.isExist && goods.isOnSale
+const isGift = (product: Product, main: Product) => isDevice(product) && product !== main && product.price > 0 && product.price < 10_000 && product.isExist && product.isOnSale
 
-export const giftPrice = (goods: Goods): Fen => Math.max(1, Math.round(goods.price * 0.01))
+export const giftPrice = (product: Product): Fen => Math.max(1, Math.round(product.price * 0.01))
 
 export const giftPieces = ({ gifts }: GoodsLine) => sum(gifts, gift => gift.quantity)
 
@@ -29,31 +29,31 @@ export function giftCandidates({ world, customer, cart }: Basket, mainProductId 
   const main = world.goods.get(mainProductId) ?? refuse('1', '商品不存在')
   const line = cart.lines.find((line): line is GoodsLine => line.type === 'GOODS' && line.productId === mainProductId)
   if (!carriesGifts(main) || !line) return []
-  return [...world.goods.values()].filter(goods => isGift(goods, main) && [goods.drugNm, goods.productCode, goods.manufacturer].some(text => text.includes(search.trim()))).map(goods => ({
-    ...identityOf(goods),
-    picUrl: goodsPicture(goods),
-    isPermission: mayBuy(customer, goods) ? 'Y' : 'N',
-    maxPrice: yuan(giftPrice(goods)),
+  return [...world.goods.values()].filter(product => isGift(product, main) && [product.drugNm, product.productCode, product.manufacturer].some(text => text.includes(search.trim()))).map(product => ({
+    ...identityOf(product),
+    picUrl: goodsPicture(product),
+    isPermission: mayBuy(customer, product) ? 'Y' : 'N',
+    maxPrice: yuan(giftPrice(product)),
     minBuyMultiple: 1,
     maxBuyNum: line.quantity - giftPieces(line),
-    quantity: sum(line.gifts.filter(gift => gift.productId === goods.productId), gift => gift.quantity),
-    stockQuantity: availableStock(goods),
+    quantity: sum(line.gifts.filter(gift => gift.productId === product.productId), gift => gift.quantity),
+    stockQuantity: availableStock(product),
   }))
 }
 
 /** Puts a gift under a line, or changes the one that is named. */
 export function setGift(basket: Basket, { skuId, quantity = 0, parentItemKey, itemKey, ...lotFields }: Partial<PriceAddItem>) {
   const { world, customer } = basket
-  const goods = goodsOfSku(world, skuId)
+  const product = goodsOfSku(world, skuId)
   const lot = lotOf(lotFields)
   if (!Number.isInteger(quantity) || quantity < 1) refuse('1', '商品数量不正确')
-  if (!sellsBeyondStock(goods, customer) && quantity > availableStock(goods, lot)) refuse('1', `${goods.drugNm}库存不足`)
+  if (!sellsBeyondStock(product, customer) && quantity > availableStock(product, lot)) refuse('1', `${product.drugNm}库存不足`)
   change(basket, (lines) => {
     const line = findLine(lines, parentItemKey)
-    if (line.type !== 'GOODS' || !isGift(goods, world.goods.get(line.productId)!) || !mayBuy(customer, goods)) refuse('1', `${goods.drugNm}不能作为附赠商品`)
-    const held = line.gifts.find(gift => itemKey ? gift.itemKey === itemKey : gift.productId === goods.productId && sameLot(gift.lot, lot))
+    if (line.type !== 'GOODS' || !isGift(product, world.goods.get(line.productId)!) || !mayBuy(customer, product)) refuse('1', `${product.drugNm}不能作为附赠商品`)
+    const held = line.gifts.find(gift => itemKey ? gift.itemKey === itemKey : gift.productId === product.productId && sameLot(gift.lot, lot))
     if (held) Object.assign(held, { quantity, lot })
-    else line.gifts.push({ itemKey: newKey(basket), productId: goods.productId, quantity, lot, price: giftPrice(goods) })
+    else line.gifts.push({ itemKey: newKey(basket), productId: product.productId, quantity, lot, price: giftPrice(product) })
     return [line]
   })
 }

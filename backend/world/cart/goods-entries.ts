@@ -38,9 +38,9 @@ export function limitLeft({ world, customer }: Basket, productId: string, { limi
 
 function entryOf(basket: Basket, line: GoodsLine, taken: Map<string, number>): Entry {
   const { world, customer } = basket
-  const goods = world.goods.get(line.productId)!
+  const product = world.goods.get(line.productId)!
   const deal = line.agreed || basket.forfeits ? undefined : dealFor(basket, line)
-  const ordinary = line.agreed?.price ?? goods.price
+  const ordinary = line.agreed?.price ?? product.price
   const share = `${deal?.activity.activityId} ${line.productId}`
   const price = deal
     ? activityPrice(line.quantity, ordinary, { ...deal, left: Math.max(0, deal.own - (taken.get(share) ?? 0)) })
@@ -48,12 +48,12 @@ function entryOf(basket: Basket, line: GoodsLine, taken: Map<string, number>): E
   taken.set(share, (taken.get(share) ?? 0) + price.special)
 
   const gifts = line.gifts.map(({ itemKey, productId, quantity, price, lot }): Part => {
-    const goods = world.goods.get(productId)!
-    return { key: itemKey, type: 'APPOINT_PRESENT', goods, lot, pieces: quantity, ordinary: price, price: plainPrice(quantity, price) }
+    const product = world.goods.get(productId)!
+    return { key: itemKey, type: 'APPOINT_PRESENT', product, lot, pieces: quantity, ordinary: price, price: plainPrice(quantity, price) }
   })
   return {
     line,
-    parts: [{ key: line.itemKey, type: deal?.activity.clearance ? 'VALIDITY' : 'NORMAL', goods, lot: line.lot, pieces: line.quantity, ordinary, price }, ...gifts],
+    parts: [{ key: line.itemKey, type: deal?.activity.clearance ? 'VALIDITY' : 'NORMAL', product, lot: line.lot, pieces: line.quantity, ordinary, price }, ...gifts],
     promotion: deal?.activity ?? (line.agreed ? undefined : conditionFor(basket, line.productId)),
     deal,
     selected: line.selected,
@@ -63,10 +63,10 @@ function entryOf(basket: Basket, line: GoodsLine, taken: Map<string, number>): E
   }
 
   function reasonAgainst() {
-    if (!goods.isExist || !goods.isOnSale) return '商品已下架'
+    if (!product.isExist || !product.isOnSale) return '商品已下架'
     if (!ordinary) return '商品暂未定价'
-    if (!mayBuy(customer, goods)) return '不在客户的经营范围内'
-    if (!sellsBeyondStock(goods, customer) && !cutToGrid(availableStock(goods, line.lot), gridOf(goods))) return '商品已售罄'
+    if (!mayBuy(customer, product)) return '不在客户的经营范围内'
+    if (!sellsBeyondStock(product, customer) && !cutToGrid(availableStock(product, line.lot), gridOf(product))) return '商品已售罄'
   }
 }
 

@@ -1,5 +1,5 @@
 import type { ShoppingCartItem } from '../../../src/records/cart.ts'
-import type { Goods } from '../goods.ts'
+import type { Product } from '../goods.ts'
 import type { Bill } from './bill.ts'
 import type { NearCoupon } from './coupon-view.ts'
 import type { Entry, Part } from './entries.ts'
@@ -13,29 +13,29 @@ import { carriesGifts } from './gifts.ts'
 import { availableStock } from '../stock.ts'
 
 /** The nearest expiry of the chosen lot or of all. */
-const expiryOf = ({ goods, lot }: Part) => (goods.lots.find(entry => entry.batch === lot.batch) ?? goods.lots[0])?.expires
+const expiryOf = ({ product, lot }: Part) => (product.lots.find(entry => entry.batch === lot.batch) ?? product.lots[0])?.expires
 
-const picturesOf = (goods: Goods) => ({ '48X48': goodsPicture(goods), '80X80': goodsPicture(goods) })
+const picturesOf = (product: Product) => ({ '48X48': goodsPicture(product), '80X80': goodsPicture(product) })
 
 export function partItem(part: Part): ShoppingCartItem {
-  const { goods, lot, pieces, price, ordinary } = part
+  const { product, lot, pieces, price, ordinary } = part
   const expires = expiryOf(part)
   return {
     itemKey: part.key,
     shoppingCartItemType: part.type,
     selected: 'Y',
     quantity: pieces,
-    ...identityOf(goods),
-    otcTypeNm: goods.otcType,
-    productPicMap: picturesOf(goods),
-    isConcludingSpecialDrugs: isSpecialDrug(goods) ? 'Y' : 'N',
+    ...identityOf(product),
+    otcTypeNm: product.otcType,
+    productPicMap: picturesOf(product),
+    isConcludingSpecialDrugs: isSpecialDrug(product) ? 'Y' : 'N',
     isValidity: part.type === 'VALIDITY' ? 'Y' : 'N',
     expDate: expires ? dateText(expires) : '',
     isNearEffectivePeriod: expires && expires < Date.now() + 365 * DAY ? 'Y' : 'N',
-    isZeroStock: goods.isZeroStock ? 'Y' : 'N',
-    stockQuantity: availableStock(goods, lot),
-    stockVo: stockOf(goods),
-    packTotal: goods.packTotal,
+    isZeroStock: product.isZeroStock ? 'Y' : 'N',
+    stockQuantity: availableStock(product, lot),
+    stockVo: stockOf(product),
+    packTotal: product.packTotal,
     originalUnitPrice: yuan(price.unit),
     salePrice: yuan(ordinary),
     originalTotalPrice: yuan(price.total),
@@ -44,8 +44,8 @@ export function partItem(part: Part): ShoppingCartItem {
     activityNm: '',
     tagList: [],
     ...lot,
-    minBuyMultiple: goods.minBuyMultiple,
-    productMinBuyMultiple: goods.minBuyMultiple,
+    minBuyMultiple: product.minBuyMultiple,
+    productMinBuyMultiple: product.minBuyMultiple,
   }
 }
 
@@ -58,7 +58,7 @@ export function itemOf(bill: Bill, near: NearCoupon[], entry: Entry): ShoppingCa
       ...partItem(first!),
       ...common,
       tagList: tagsOf(entry),
-      isAccessoryMainProduct: carriesGifts(first!.goods) ? 'Y' : 'N',
+      isAccessoryMainProduct: carriesGifts(first!.product) ? 'Y' : 'N',
       itemDetailList: gifts.length ? gifts.map(gift => ({ ...partItem(gift), maxPrice: yuan(gift.price.unit) })) : undefined,
       ...couponFields(near, entry),
       ...estimate(bill, entry),

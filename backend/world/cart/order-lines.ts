@@ -4,8 +4,8 @@ import type { Bill } from './bill.ts'
 import type { Entry, Part } from './entries.ts'
 
 /** Pieces at an activity's price and those beyond it are lines of their own, and only the first count as sold in the activity. */
-function partLines({ promotion, deal, line }: Entry, { goods, lot, type, pieces, price, ordinary }: Part): WantedLine[] {
-  const common = { productId: goods.productId, batch: lot.batch, batchId: lot.batchId, kind: line.type === 'GOODS' ? type : line.type }
+function partLines({ promotion, deal, line }: Entry, { product, lot, type, pieces, price, ordinary }: Part): WantedLine[] {
+  const common = { productId: product.productId, batch: lot.batch, batchId: lot.batchId, kind: line.type === 'GOODS' ? type : line.type }
   if (!deal || type === 'APPOINT_PRESENT') return [{ ...common, quantity: pieces, price: price.total / pieces, activityId: type === 'APPOINT_PRESENT' ? undefined : promotion?.activityId }]
   return [
     { ...common, quantity: price.special, price: deal.price, activityId: deal.activity.activityId },

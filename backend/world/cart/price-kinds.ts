@@ -1,6 +1,6 @@
 import type { PriceGroup } from '../../../src/records/add-to-cart.ts'
 import type { Deal } from '../deals.ts'
-import type { Goods } from '../goods.ts'
+import type { Product } from '../goods.ts'
 import type { Fen } from '../money.ts'
 import type { Basket } from './carts.ts'
 import { offeredDeal } from '../deals.ts'
@@ -21,20 +21,20 @@ interface PriceKind {
 export const ERP_PRICE = 'ERP_LAST_PRICE'
 
 /** The prices at which a product can be put into the customer's cart; the usual one comes first. */
-export function priceKinds(basket: Basket, goods: Goods): PriceKind[] {
+export function priceKinds(basket: Basket, product: Product): PriceKind[] {
   const { world, customer } = basket
-  const deal = offeredDeal(world, goods.productId, customer)
+  const deal = offeredDeal(world, product.productId, customer)
   const kinds: PriceKind[] = [
     ...deal ? [{ type: 'FIXE_ACTIVITY_PRICE', name: '活动价', prices: [deal.price], isActivity: true, deal }] : [],
-    { type: 'SALE_PRICE', name: '销售价', prices: goods.price ? [goods.price] : [], isActivity: !deal && Boolean(conditionFor(basket, goods.productId)) },
-    ...goods.listedPrices.map((price, index) => ({ type: `LISTED_PRICE_${index + 1}`, name: `挂网价${index + 1}`, prices: [price] })),
-    { type: ERP_PRICE, name: 'ERP上次销价', prices: lastPrices(world, customer.buyersId).get(goods.productId)?.offline ?? [] },
+    { type: 'SALE_PRICE', name: '销售价', prices: product.price ? [product.price] : [], isActivity: !deal && Boolean(conditionFor(basket, product.productId)) },
+    ...product.listedPrices.map((price, index) => ({ type: `LISTED_PRICE_${index + 1}`, name: `挂网价${index + 1}`, prices: [price] })),
+    { type: ERP_PRICE, name: 'ERP上次销价', prices: lastPrices(world, customer.buyersId).get(product.productId)?.offline ?? [] },
   ]
   return kinds.filter(kind => kind.prices.length)
 }
 
-export const priceGroups = (basket: Basket, goods: Goods): PriceGroup[] =>
-  priceKinds(basket, goods).map(({ type, name, prices, isActivity, deal }, index) => {
+export const priceGroups = (basket: Basket, product: Product): PriceGroup[] =>
+  priceKinds(basket, product).map(({ type, name, prices, isActivity, deal }, index) => {
     const lot = deal?.lot
     return {
       priceType: type,
@@ -43,6 +43,6 @@ export const priceGroups = (basket: Basket, goods: Goods): PriceGroup[] =>
       isUse: index ? 'N' : 'Y',
       isActivity: isActivity ? 'Y' : 'N',
       priceList: prices.map(yuan),
-      ...lot && { productBatch: lot.batch, batchNumber: lot.batchNumber, batchId: lot.batchId, goodsQuantity: availableStock(goods, lot) },
+      ...lot && { productBatch: lot.batch, batchNumber: lot.batchNumber, batchId: lot.batchId, goodsQuantity: availableStock(product, lot) },
     }
   })

@@ -36,9 +36,9 @@ export function redemptionEntries({ world }: Basket, lines: RedemptionLine[], bo
     const most = forSelected || times(takingPart)
     const quantity = Math.min(line.quantity, most)
     const parts = combination.goods.map(({ productId, quantity: inSet, price }) => {
-      const goods = world.goods.get(productId)!
+      const product = world.goods.get(productId)!
       const pieces = inSet * (quantity || line.quantity)
-      return { key: goods.skuId, type: 'ADDITIONAL' as const, goods, lot: line.lots[productId] ?? noLot, pieces, ordinary: goods.price, price: plainPrice(pieces, price) }
+      return { key: product.skuId, type: 'ADDITIONAL' as const, product, lot: line.lots[productId] ?? noLot, pieces, ordinary: product.price, price: plainPrice(pieces, price) }
     })
     return { line, parts, promotion: activity, selected: forSelected > 0, quantity, most, reason: !isRunning(activity) ? '换购活动已结束' : most ? undefined : '未达到换购条件' }
   })

@@ -1,4 +1,4 @@
-import type { Goods } from '../goods.ts'
+import type { Product } from '../goods.ts'
 import type { SetMeal } from '../promotions.ts'
 import type { World } from '../world.ts'
 import type { Basket } from './carts.ts'
@@ -32,15 +32,15 @@ export function setMealEntry(basket: Basket, line: SetMealLine): Entry {
   const { world, customer } = basket
   const meal = findSetMeal(world, line.activityId)!
   const parts = meal.goods.filter(({ productId }) => line.productIds.includes(productId)).map(({ productId, quantity, price }) => {
-    const goods = world.goods.get(productId)!
+    const product = world.goods.get(productId)!
     const pieces = quantity * line.quantity
-    return { key: goods.skuId, type: 'NORMAL' as const, goods, lot: line.lots[productId] ?? noLot, pieces, ordinary: goods.price, price: plainPrice(pieces, price) }
+    return { key: product.skuId, type: 'NORMAL' as const, product, lot: line.lots[productId] ?? noLot, pieces, ordinary: product.price, price: plainPrice(pieces, price) }
   })
-  const isGone = ({ goods, lot, pieces }: { goods: Goods, lot: typeof noLot, pieces: number }) =>
-    !goods.isExist || !goods.isOnSale || (!sellsBeyondStock(goods, customer) && availableStock(goods, lot) < pieces / line.quantity)
+  const isGone = ({ product, lot, pieces }: { product: Product, lot: typeof noLot, pieces: number }) =>
+    !product.isExist || !product.isOnSale || (!sellsBeyondStock(product, customer) && availableStock(product, lot) < pieces / line.quantity)
   const most = mostSets(basket, meal)
   const reason = !isRunning(meal) || !mayJoin(meal, customer)
     ? '套餐活动已结束'
-    : parts.some(isGone) ? '套餐内有商品已售罄' : parts.some(({ goods }) => !mayBuy(customer, goods)) ? '套餐内有商品不在客户的经营范围内' : most === 0 ? '套餐已抢光' : undefined
+    : parts.some(isGone) ? '套餐内有商品已售罄' : parts.some(({ product }) => !mayBuy(customer, product)) ? '套餐内有商品不在客户的经营范围内' : most === 0 ? '套餐已抢光' : undefined
   return { line, parts, promotion: meal, selected: line.selected, quantity: line.quantity, most, reason }
 }

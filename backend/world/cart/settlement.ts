@@ -35,7 +35,7 @@ function flat(item: ShoppingCartItem): ShoppingCartItem[] {
 const numbered = (items: ShoppingCartItem[]): ShoppingCartItem[] =>
   items.map((item, sort) => ({ ...item, sort, itemDetailList: item.itemDetailList && numbered(item.itemDetailList) }))
 
-const isShort = ({ nets }: Bill) => [...nets.keys()].some(({ parts }) => parts.some(({ goods, lot, pieces }) => pieces > availableStock(goods, lot)))
+const isShort = ({ nets }: Bill) => [...nets.keys()].some(({ parts }) => parts.some(({ product, lot, pieces }) => pieces > availableStock(product, lot)))
 
 /** What the selected lines come to with all that was chosen for the order. */
 export function settlementOf(basket: Basket): Settlement {

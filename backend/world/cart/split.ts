@@ -6,7 +6,7 @@ import { goodsPicture, identityOf, isSpecialDrug } from '../goods.ts'
 import { sum, yuan } from '../money.ts'
 import { chosenWay, freightOf } from './terms.ts'
 
-export const isSpecial = ({ parts }: Entry) => parts.some(({ goods }) => isSpecialDrug(goods))
+export const isSpecial = ({ parts }: Entry) => parts.some(({ product }) => isSpecialDrug(product))
 
 /** Special drugs can only be paid for by transfer, so along with other goods they get an order of their own. */
 export function ordersOf(basket: Basket, { nets }: Bill): Entry[][] {
@@ -20,7 +20,7 @@ export function ordersOf(basket: Basket, { nets }: Bill): Entry[][] {
 export function splitOrder(basket: Basket, bill: Bill): CheckSettlementResult['normalAndSpecialMap'] {
   const [normal, special] = ordersOf(basket, bill)
   const part = (entries: Entry[], freight = 0): OrderPart => ({
-    itemList: entries.flatMap(({ parts }) => parts.map(({ goods }) => ({ ...identityOf(goods), picUrl: goodsPicture(goods) }))),
+    itemList: entries.flatMap(({ parts }) => parts.map(({ product }) => ({ ...identityOf(product), picUrl: goodsPicture(product) }))),
     originalTotalPrice: yuan(sum(entries, entry => bill.nets.get(entry)!) + freight),
   })
   return special && { NORMAL_ORDER: part(normal!, freightOf(bill)), SPECIAL_ORDER: part(special) }

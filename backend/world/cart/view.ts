@@ -23,7 +23,7 @@ export function cartView(basket: Basket, bill = billOf(basket)): ShoppingCart {
   return {
     itemList,
     invalidItemList: invalid.map(show),
-    allProductTypeTotalQuantity: new Set(entries.flatMap(({ parts }) => parts.map(part => part.goods.productId))).size,
+    allProductTypeTotalQuantity: new Set(entries.flatMap(({ parts }) => parts.map(part => part.product.productId))).size,
     productTotalQuantity: bill.pieces,
     discountList: discountList(basket, bill),
     couponList: goodsCoupon.offers.map(couponRecord),
