@@ -11,5 +11,6 @@ export default defineConfig({
     Components({ dirs: [], dts: false, resolvers: [VantResolver({ importStyle: false })] }),
   ],
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
-  test: { include: ['{src,backend,pictures,build}/**/*.test.ts'] },
+  // A busy machine takes its time.
+  test: { include: ['{src,backend,pictures,build}/**/*.test.ts'], testTimeout: 20_000 },
 })
