@@ -46,6 +46,7 @@ export const order = {
     'empty.png': scene('cart-large-2'),
     'icon-coupon.png': duo('ticket-sale', red),
     'receive.png': stamp('已领取', red),
+    'gone.png': stamp('已抢光', grey),
     'save-money.png': seal('省', red),
   }),
   ...within('/static/images/goods/', {
