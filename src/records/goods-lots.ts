@@ -32,7 +32,7 @@ export interface BatchPrice {
 
 /** What a line of the cart is tied to: a lot, or with a `batchNumber` a purchase batch. Null ties it to nothing. */
 export interface BatchChoice extends Partial<Pick<BatchPrice, 'batchId' | 'batchNumber' | 'useAbleStock'>> {
-  skuInfo?: Pick<SkuInfo, 'batch' | 'goodsQuantity'>
+  skuInfo?: Pick<SkuInfo, 'batch'> & Partial<Pick<SkuInfo, 'goodsQuantity'>>
 }
 
 /** One supplier's part of a lot. */

@@ -5,6 +5,7 @@ import { ref } from 'vue'
 import { $toCart } from '@/core/cart-pages'
 import { disLoginMsg } from '@/core/login-prompt'
 import { usePage } from '@/core/navigation'
+import { missingLicenceOf } from '@/core/request/answer-rules'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
 import { hideKeyboard } from '@/platform/keyboard'
@@ -70,9 +71,9 @@ export function useAdditionSteps({ isCheckJxq = true }: AddCartParams, onLicence
     }
     catch (reason) {
       // Of anything else the user has been told.
-      const { code, msg } = reason as { code?: unknown, msg?: string }
-      if (String(code) === '8')
-        onLicenceMissing(msg ?? '')
+      const licence = missingLicenceOf(reason)
+      if (licence)
+        onLicenceMissing(licence)
     }
     finally {
       isBusy.value = false
