@@ -107,7 +107,7 @@ test('each order begins anew, and a late answer to the former question is left o
   await expect(goods(page).first()).toContainText(/总库存：0|零库存品种/)
 })
 
-test('who comes back from a goods finds his place', async ({ app, page }) => {
+test('who comes back from a product finds his place', async ({ app, page }) => {
   await app.open('pagesOrder/goodsList?searchFiled=%E7%89%87')
   await expect(async () => {
     await goods(page).last().scrollIntoViewIfNeeded()
@@ -122,4 +122,25 @@ test('who comes back from a goods finds his place', async ({ app, page }) => {
   await page.goBack()
   await expect(place).toBeInViewport()
   expect(asked).toBe(0)
+})
+
+test('varieties that are not on file are found, but lead nowhere', async ({ app, page }) => {
+  await app.open('pagesOrder/variety-inquiry/index')
+  const find = page.getByRole('button', { name: '搜索' }).first()
+  await find.click()
+  const form = page.getByRole('dialog')
+  await form.getByPlaceholder('输入商品编码/名称搜索').fill('SP100031')
+  await page.keyboard.press('Enter')
+  await expect(form).toBeHidden()
+  await expect(goods(page)).toHaveCount(1)
+  await page.getByRole('img', { name: '未建档' }).waitFor()
+  await goods(page).getByRole('heading').click()
+
+  await find.click()
+  await form.getByText('仅查看已建档品种').click()
+  await form.getByRole('button', { name: '搜索' }).click()
+  await expect(page.getByText('很遗憾没有查找到您输入的信息')).toBeVisible()
+  await find.click()
+  await form.getByRole('button', { name: '重置' }).click()
+  await expect(goods(page)).toHaveCount(10)
 })

@@ -4,7 +4,7 @@ import { getDosageFromInfo } from '@/api/dictionary'
 import { inTurn } from '@/core/request/in-flight'
 
 export type FilterKey = 'otcType' | 'expCondition' | 'dosageForm'
-/** What a condition is filtered by; chips with these values are marked. */
+/** What a condition is filtered by; chips with these values are marked. Several are joined by ",". */
 export type ActiveFilters = Partial<Record<FilterKey, string>>
 
 /** A filter that one tap applies; `key` is its field of the condition. */
