@@ -25,9 +25,3 @@ goodsSearch.post('/lht/product/findPageIndexConditionVo', async (c) => {
 
 goodsSearch.post('/lht/product/countPageIndexConditionNum', async c =>
   ok(findGoods(c.get('world'), caller(c).session.orgId, await bodyOf<GoodsCondition>(c)).length))
-
-/** The makers whose goods a text finds. */
-goodsSearch.post('/pc/front/product/getManufacturer', async (c) => {
-  const { searchFiled = '' } = await bodyOf<GoodsCondition>(c)
-  return ok(makersOf(findGoods(c.get('world'), caller(c).session.orgId, { searchFiled })))
-})

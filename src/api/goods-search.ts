@@ -15,7 +15,3 @@ export const findPageIndexConditionVo = (condition: GoodsCondition) =>
 /** How many products a condition leaves. Each count has an address of its own, so that none waits for another. */
 export const countPageIndexConditionNum = (condition: GoodsCondition) =>
   $_http.post<number>(`lht/product/countPageIndexConditionNum?time=${Date.now()}`, condition)
-
-/** Names of makers. */
-export const getManufacturer = (condition: Pick<GoodsCondition, 'isOnSale' | 'orgId' | 'searchFiled'>) =>
-  $_http.post<string[]>('pc/front/product/getManufacturer', condition)
