@@ -10,6 +10,18 @@ import { $_msg } from '@/core/util/toast'
 /** Sends a change. Gives nothing when its turn comes and there is nothing left to change. */
 type Change<Data> = () => Promise<ResponseBody<Data>> | undefined
 
+/** Lines that say what they said before stay the same objects, so that only the others are drawn anew. */
+function keepLines() {
+  let known = new Map<string, ShoppingCartItem>()
+  return (lines: ShoppingCartItem[]) => {
+    known = new Map(lines.map((line) => {
+      const text = JSON.stringify(line)
+      return [text, known.get(text) ?? line]
+    }))
+    return [...known.values()]
+  }
+}
+
 /**
  * The served customer's cart as the server last told it. Loads and changes go to the server one after another, so that
  * each answer is newer than the last; what waits for a customer who is no longer served is dropped.
@@ -19,6 +31,7 @@ export function useCart(tellMissingLicences: (names: string) => void) {
   const kinds = ref(0)
   const failed = ref(false)
   const waiting = ref(0)
+  const sameLines = keepLines()
   let last: Promise<unknown> = Promise.resolve()
   let nextLoad: Promise<boolean> | undefined
 
@@ -32,7 +45,7 @@ export function useCart(tellMissingLicences: (names: string) => void) {
 
   function take(cart: ShoppingCart) {
     failed.value = false
-    data.value = cart
+    data.value = { ...cart, itemList: sameLines(cart.itemList) }
     showCartCount(cart)
     void $_msg([cart.additionalDesc, cart.tips].filter(Boolean).join('\n'))
   }
