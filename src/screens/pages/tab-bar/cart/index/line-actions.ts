@@ -40,7 +40,8 @@ export function useLineActions(cart: Cart, ticks: Ticks) {
       const { productId, productCode, batch, batchId, batchNumber } = line
       if (lotHint() && !isFixedPrice(line)) {
         void $toSelectBatchPage({ data: { batch, batchId, batchNumber }, params: { productId, productCode, isFilter: true } }, ({ data }) => {
-          void setLot(line, lotFieldsOf(data))
+          if (data)
+            void setLot(line, lotFieldsOf(data))
         })
       }
     },

@@ -1,6 +1,6 @@
 import type { ShoppingCartItem } from '@/records/cart'
 import type { DiscountTag } from '@/records/cart-discount'
-import { hasRole } from '@/core/session/role'
+import { lotRights } from '@/components/lots/lots'
 
 /** Below this, what is left of a goods is worth telling. */
 const plentiful = 100
@@ -29,9 +29,9 @@ export const isFixedPrice = ({ activityType, tagList }: ShoppingCartItem) =>
 
 /** What stands in place of a lot that has not been chosen; nothing for those who may choose none. */
 export function lotHint(): string {
-  if (hasRole({ role: 'BatchNumberSales', page: 'lhtAppCustom' }))
+  if (lotRights.chooseBatch())
     return '未指定批号/批次'
-  return hasRole({ role: 'BatchSales', page: 'lhtAppCustom' }) ? '未指定批号' : ''
+  return lotRights.chooseLot() ? '未指定批号' : ''
 }
 
 const limitedActivities: Partial<Record<DiscountTag['discountType'], string>> = { DISCOUNT_ACTIVITY: '秒杀', FIXED_ACTIVITY: '一口价', GROUP_ACTIVITY: '拼团' }
