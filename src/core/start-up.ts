@@ -1,6 +1,7 @@
 import type { PushMessage } from '@/platform/notifications'
 import type { PageRegistry } from '@/platform/pages'
 import type { PushPayload } from './message-links'
+import { useDebounceFn } from '@vueuse/core'
 import { clearLaunchLink, exitApp, launchLink, onAppHide, onAppShow, onBackKey } from '@/platform/app-state'
 import { deviceInfo, platform } from '@/platform/device'
 import { dialog } from '@/platform/dialog'
@@ -8,7 +9,6 @@ import { notify, onPushMessage } from '@/platform/notifications'
 import { pageStack } from '@/platform/pages'
 import { openSettings, permissionState } from '@/platform/permissions'
 import { storage } from './storage'
-import { debounce } from '@/platform/timing'
 import { createCycleId } from './activity-log'
 import { keepCartBadge } from './cart-count'
 import { $global } from './globals'
@@ -33,7 +33,7 @@ export async function startApp(registry: PageRegistry) {
   onBackKey(pageStack.backByKey)
   forgetEndedSession()
   confirmCustomer()
-  storage.onChange(debounce(followOtherTabs, 200))
+  storage.onChange(useDebounceFn(followOtherTabs, 200))
   keepCartBadge()
   setRoleTabbar()
   const isSalesman = $isLogin() && !isPromoter()
@@ -90,11 +90,11 @@ async function askForNotifications() {
     await openSettings('notifications')
 }
 
-const openPushed = debounce((link: PushPayload) => void noticeGoLink(link).catch(() => {}), 1000)
+const openPushed = useDebounceFn((link: PushPayload) => void noticeGoLink(link).catch(() => {}), 1000)
 
 function handlePush({ type, data }: PushMessage<PushPayload>) {
   if (type === 'click' && data.payload)
-    openPushed(data.payload)
+    void openPushed(data.payload)
   // In the background the system shows the message itself.
   if (type === 'receive' && inForeground)
     void notify(data).catch(() => {})

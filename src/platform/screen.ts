@@ -3,13 +3,6 @@ import { inBrowser } from './device'
 /** Tests of plain rules have no window. */
 export const windowSize = () => ({ width: globalThis.innerWidth, height: globalThis.innerHeight })
 
-/** Gives the function that ends the listening. */
-export function onResize(handler: (size: { width: number, height: number }) => void): () => void {
-  const report = () => handler(windowSize())
-  window.addEventListener('resize', report)
-  return () => window.removeEventListener('resize', report)
-}
-
 /** A length in rpx as CSS text, for styles that scripts write. */
 export const rpx = (length: number) => `calc(${length} * var(--rpx))`
 

@@ -1,27 +1,29 @@
+import { useTimeoutFn } from '@vueuse/core'
+
 const pressTime = 350
 /** A finger that rests still trembles. */
 const tremble = 8
 
 /** A finger that rests on something for a while. */
-export function createLongPress() {
-  let timer: ReturnType<typeof setTimeout> | undefined
+export function useLongPress() {
+  const { start: wait, stop } = useTimeoutFn((act: () => void) => act(), pressTime, { immediate: false })
   let start = { x: 0, y: 0 }
 
   return {
     begin({ touches: [touch, second] }: TouchEvent, act: () => void) {
-      clearTimeout(timer)
+      stop()
       if (!touch || second)
         return
       start = { x: touch.clientX, y: touch.clientY }
-      timer = setTimeout(act, pressTime)
+      wait(act)
     },
     /** How far the finger has come, in px. Once it is on its way it presses nothing. */
     move({ touches: [touch] }: TouchEvent) {
       const way = { x: touch!.clientX - start.x, y: touch!.clientY - start.y }
       if (Math.hypot(way.x, way.y) > tremble)
-        clearTimeout(timer)
+        stop()
       return way
     },
-    end: () => clearTimeout(timer),
+    end: stop,
   }
 }

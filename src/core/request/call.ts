@@ -43,7 +43,7 @@ export async function bodyOf<Data>(call: Promise<Answer<Data>>): Promise<Respons
 /** Sends one call and judges its answer. Rejects with the whole answer, or with its body where the server gives a reason of its own. */
 export async function sendCall<Data>(path: string, data?: unknown, method: Method = 'GET', config: CallConfig = {}): Promise<Answer<Data>> {
   if (needsSession(path) && !$isLogin()) {
-    returnToLogin()
+    void returnToLogin()
     throw new CallDropped('no session')
   }
   const { signal, leave } = enterInFlight(path, pageStack.top.value?.id ?? 0)
@@ -102,7 +102,7 @@ async function answerTo<Data>(send: () => HttpTask<Data>, signal: AbortSignal, [
 function forget({ forgets }: Extract<Verdict, { outcome: 'failure' }>) {
   if (forgets === 'session') {
     clearSession()
-    returnToLogin()
+    void returnToLogin()
   }
   if (forgets === 'customer')
     store.clearSelectCustomer()

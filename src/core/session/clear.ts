@@ -1,8 +1,8 @@
 import type { Route } from '@/pages'
+import { useDebounceFn } from '@vueuse/core'
 import { pageStack } from '@/platform/pages'
 import type { KeptName } from '../storage'
 import { storage } from '../storage'
-import { debounce } from '@/platform/timing'
 import { store } from '../store'
 import { $global, $param } from '../globals'
 import { $isLogin } from './keys'
@@ -27,7 +27,7 @@ export function forgetEndedSession() {
 }
 
 /** Opens the login page and forgets the session; a burst of calls ends in one return. */
-export const returnToLogin = debounce(async () => {
+export const returnToLogin = useDebounceFn(async () => {
   // Another tab of the browser may have signed in meanwhile.
   if ($isLogin())
     return

@@ -1,7 +1,6 @@
-import { useResizeObserver } from '@vueuse/core'
+import { useResizeObserver, useThrottleFn } from '@vueuse/core'
 import { ref } from 'vue'
 import { windowSize } from '@/platform/screen'
-import { throttle } from '@/platform/timing'
 
 /** Which section is being read, by the distances of the sections from the top of the screen. The last one may be too short to get there. */
 export function sectionRead(tops: number[], windowHeight: number): number {
@@ -24,7 +23,7 @@ export function useSections(sections: () => Place[], setMeals: () => Place | und
   const showNav = ref(false)
   const setMealsAre = ref<'below' | 'above'>()
 
-  const look = throttle(() => {
+  const look = useThrottleFn(() => {
     const places = sections().filter(place => place !== null)
     if (places.length < sections().length)
       return
@@ -34,7 +33,7 @@ export function useSections(sections: () => Place[], setMeals: () => Place | und
     showNav.value = tops[0]! <= -100
     const block = setMeals()
     setMealsAre.value = block ? sideOf(block.getBoundingClientRect(), windowHeight) : undefined
-  }, 150, { leading: false })
+  }, 150, true)
   // Pictures and answers that come late move what is below them.
   useResizeObserver(() => sections()[0], look)
 
