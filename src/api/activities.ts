@@ -1,5 +1,6 @@
 import type { ActivityVo, ActivityVoType, AdditionalActivity, GroupBuyProduct } from '@/records/activity'
 import type { ProductVo } from '@/records/goods'
+import type { GoodsCondition } from '@/records/goods-condition'
 import type { PageQuery, PageResult } from '@/records/page'
 import type { DiscountPackage } from '@/records/set-meal'
 import { $_http } from '@/core/request/client'
@@ -14,20 +15,11 @@ export const findGroupProductRelDetailList = (query: PageQuery<{ groupActivityRu
   $_http.post<PageResult<GroupBuyProduct>>('lht/activity/front/findGroupProductRelDetailList', query)
 
 /** Which goods of an activity, of a coupon or of an information are asked for, and in which order. */
-export interface ActivityGoodsCondition {
+export interface ActivityGoodsCondition extends Pick<GoodsCondition, 'searchFiled' | 'categoryCode' | 'salesVolumeSort' | 'priceSort' | 'alphabetSort' | 'stockSort'> {
   activityId: string
   activityType: string
   /** In place of the activity. */
   couponId?: string
-  categoryCode?: string
-  salesVolumeSort?: 'DESC' | ''
-  priceSort?: 'DESC' | 'ASC' | ''
-  alphabetSort?: 'ASC'
-  stockSort?: 'DESC' | 'ASC'
-  priceRangeStart?: string
-  priceRangeEnd?: string
-  isMatchPhraseQuery?: string
-  searchFiled?: string
 }
 
 export const pageActivityProduct = (query: PageQuery<ActivityGoodsCondition>) =>

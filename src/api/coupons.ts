@@ -30,5 +30,5 @@ export const queryCouponDetailById = (coupon: { couponId: string }) =>
   $_http.get<CouponVo>('pc/front/coupon/queryCouponDetailById', coupon)
 
 /** The goods that a coupon is good for. `productIds` are those that the cart holds already. */
-export const getProductByCouponId = (query: PageQuery<Partial<ActivityGoodsCondition> & { couponId: string, productIds?: string[] }>) =>
+export const getProductByCouponId = (query: PageQuery<Partial<ActivityGoodsCondition> & { productIds?: string[] }>) =>
   $_http.post<PageResult<CouponGoods>>('coupon/getProductByCouponId', query)

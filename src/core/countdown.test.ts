@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { effectScope, nextTick, ref } from 'vue'
-import { clockText, useCountdown } from './countdown'
+import { clockText, daysText, useCountdown } from './countdown'
 import { noteServerTime } from './server-clock'
 
 const now = new Date('2026-03-05T08:00:00')
@@ -32,4 +32,12 @@ test('counts by the clock of the server and tells once of each end', async () =>
   end.value = '2026-03-05 08:59:59'
   await nextTick()
   expect(over).toHaveBeenCalledTimes(2)
+})
+
+test.each([
+  [90_061_000, '01天01:01:01'],
+  [3_661_000, '01:01:01'],
+  [864_000_000, '10天00:00:00'],
+])('%i ms are %s', (left, text) => {
+  expect(daysText(left)).toBe(text)
 })

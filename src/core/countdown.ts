@@ -33,3 +33,9 @@ export function clockText(milliseconds: number): string {
   const seconds = Math.floor(milliseconds / 1000)
   return [seconds / 3600, seconds / 60 % 60, seconds % 60].map(part => String(Math.floor(part)).padStart(2, '0')).join(':')
 }
+
+const day = 86_400_000
+
+/** "03天02:05:07": the days apart, as long as there are any. */
+export const daysText = (milliseconds: number): string =>
+  milliseconds < day ? clockText(milliseconds) : `${String(Math.floor(milliseconds / day)).padStart(2, '0')}天${clockText(milliseconds % day)}`

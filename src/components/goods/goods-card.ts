@@ -1,5 +1,6 @@
 import type { ProductVo } from '@/records/goods'
 import { rideCalc, round } from '@/core/util/decimal'
+import { toFixed } from '@/core/util/money'
 
 /** Who looks at a product. */
 export interface Viewer {
@@ -16,12 +17,18 @@ export const isOffered = (goods: ProductVo) => isOnFile(goods) && !isRefused(goo
 /** A price may be shown. */
 export const isPriced = (goods: ProductVo, { signedIn }: Viewer) => signedIn && goods.isPermission === 'Y'
 
+/** The text of a price field. Some hold the bare amount. */
+export function priceIn(goods: Partial<ProductVo>, field: string): string {
+  const price = String(goods[field as keyof ProductVo] ?? '')
+  return /^\d/.test(price) ? `¥${toFixed(price)}` : price
+}
+
 /** The price or what stands in its place. */
 export function priceText(goods: ProductVo, viewer: Viewer, priceStr?: string): string {
   if (!isPriced(goods, viewer))
     return viewer.signedIn && goods.isPermission === 'N' ? '暂无权限 ' : '登录可见'
   if (viewer.servesCustomer)
-    return String((priceStr && goods[priceStr as keyof ProductVo]) || '-')
+    return (priceStr && priceIn(goods, priceStr)) || '-'
   const { minPrice, maxPrice } = goods
   return minPrice || maxPrice ? ` ¥${minPrice ?? ''} ~ ${maxPrice ?? ''}` : '未报价'
 }

@@ -1,10 +1,16 @@
-import type { ProductVo } from '@/records/goods'
+import type { GoodsIdentity, ProductVo } from '@/records/goods'
 import { saveOutStockRegistration } from '@/api/missing-goods'
+import { disLoginMsg } from '@/core/login-prompt'
+import { askForCustomer } from '@/core/session/ask-for-customer'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
 
+type MissingGoods = GoodsIdentity & Pick<ProductVo, 'stockQuantity'>
+
 /** Notes what the served customer wants to buy while it is out of stock. */
-export async function registerOutOfStock(goods: ProductVo, enquiryNumber = 1): Promise<void> {
+export async function registerOutOfStock(goods: MissingGoods, enquiryNumber = 1): Promise<void> {
+  if (!await disLoginMsg() || !await askForCustomer())
+    return
   const { selectCustomer, userInfo } = store
   const { drugNm, productId, productNm, productCode, spec, unit, stockQuantity } = goods
   const registration = {

@@ -1,3 +1,4 @@
+import type { ChatMessage } from '@/platform/chat-app'
 import { ref } from 'vue'
 import { albumAnswered, isAlbumAnswered } from '@/components/photos/album-permission'
 import { saveToAlbum } from '@/platform/album'
@@ -6,6 +7,13 @@ import { Failure } from '@/platform/failure'
 import { hideLoading, showLoading } from '@/platform/loading'
 import { toast } from '@/platform/toast'
 import { offerAlbumSettings } from './album-refused'
+
+/** Whether the message went out. Somebody who closes the share sheet knows why it did not. */
+export const sendToChat = (message: ChatMessage): Promise<boolean> => shareToChat(message).then(() => true, (reason) => {
+  if (reason instanceof Failure && reason.errMsg !== 'share:cancel')
+    toast({ title: reason.errMsg })
+  return false
+})
 
 /** The ways out of the app for a poster, which is made anew each time. Both tell whether it went out; the user has been told why not. */
 export function usePosterSending(make: () => Promise<Blob>) {
@@ -54,8 +62,7 @@ export function usePosterSending(make: () => Promise<Blob>) {
 
   async function share(): Promise<boolean> {
     const picture = await withLoading(make)
-    // Closing the share sheet is a failure too.
-    return picture ? shareToChat({ picture }).then(() => true, () => false) : false
+    return picture ? sendToChat({ picture }) : false
   }
 
   return { asksForAlbum, save, share }

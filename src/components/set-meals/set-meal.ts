@@ -1,5 +1,5 @@
 import type { DiscountPackage, DiscountPackageProduct } from '@/records/set-meal'
-import { addCalc, rideCalc } from '@/core/util/decimal'
+import { addCalc, rideCalc, subtractCalc } from '@/core/util/decimal'
 
 export const isFixed = ({ discountPackageType }: Pick<DiscountPackage, 'discountPackageType'>) => discountPackageType === 'FIXED_PACKAGE'
 export const isMain = ({ isMainProduct }: DiscountPackageProduct) => isMainProduct === 'Y'
@@ -10,14 +10,35 @@ export function goodsBought(meal: DiscountPackage, isTicked: (goods: DiscountPac
   return isFixed(meal) ? goods : [...goods.filter(item => !isMain(item) && isTicked(item)), ...goods.filter(isMain)]
 }
 
-const sum = (goods: DiscountPackageProduct[], price: 'salePrice' | 'discountPackagePrice') =>
-  goods.reduce((total, item) => addCalc(total, rideCalc(item[price], item.quantity)), 0)
+const sum = (goods: DiscountPackageProduct[], priceOf: (item: DiscountPackageProduct) => string) =>
+  goods.reduce((total, item) => addCalc(total, rideCalc(priceOf(item), item.quantity)), 0)
+
+const alone = ({ salePrice }: DiscountPackageProduct) => salePrice
+const inMeal = ({ discountPackagePrice }: DiscountPackageProduct) => discountPackagePrice
+const dearer = (item: DiscountPackageProduct) => subtractCalc(inMeal(item), alone(item)) > 0 ? inMeal(item) : alone(item)
 
 /** What one set comes to, together and bought singly. */
 export const setMealPrices = (meal: DiscountPackage, bought: DiscountPackageProduct[]) => ({
-  together: isFixed(meal) ? meal.packagePrice : sum(bought, 'discountPackagePrice'),
-  singly: sum(bought, 'salePrice'),
+  together: isFixed(meal) ? meal.packagePrice : sum(bought, inMeal),
+  singly: sum(bought, alone),
 })
+
+/** What the goods would cost without the set meal. No product of a combination counts less than it costs in it. */
+export const formerSum = (meal: DiscountPackage, bought: DiscountPackageProduct[]) => sum(bought, isFixed(meal) ? alone : dearer)
+
+type Limits = Pick<DiscountPackage, 'isLimitQuantity' | 'limitQuantity' | 'isActivityQuantity' | 'residueActivityNum'>
+
+/** What is left of the set meal, and how many sets a customer may buy; nothing where there is no end. */
+export const setLimits = ({ isLimitQuantity, limitQuantity, isActivityQuantity, residueActivityNum }: Limits) => ({
+  left: isActivityQuantity === 'Y' ? residueActivityNum : undefined,
+  perCustomer: isLimitQuantity === 'N' ? undefined : limitQuantity,
+})
+
+/** The most sets that can be asked for. Where purchases are not limited, the server says when too few are left. */
+export function mostSets(meal: Limits): number {
+  const { left = Infinity, perCustomer } = setLimits(meal)
+  return perCustomer === undefined ? Infinity : Math.min(left, perCustomer)
+}
 
 export const arePermitted = (goods: DiscountPackageProduct[]) => goods.every(({ isPermission }) => isPermission !== 'N')
 

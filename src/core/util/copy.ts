@@ -5,7 +5,7 @@ import { $_msg } from './toast'
 export const deepCopy = <Value>(value: Value): Value =>
   value === undefined ? value : JSON.parse(JSON.stringify(value))
 
-export async function $copyEnterFp(text: string): Promise<void> {
-  const outcome = await copyText(text).then(() => '复制成功', () => '复制失败')
+export async function $copyEnterFp(text: string, copied = '复制成功'): Promise<void> {
+  const outcome = await copyText(text).then(() => copied, () => '复制失败')
   await $_msg(outcome)
 }

@@ -1,7 +1,7 @@
 import type { Pen } from '../drawing'
+import type { Seller } from '../seller'
 import type { ProductVo } from '@/records/goods'
 import type { ProductDetail } from '@/records/goods-detail'
-import type { UserInfo } from '@/records/user'
 import { getShareData } from '@/api/sharing'
 import { getImg } from '@/core/util/pictures'
 import { loadPicture } from '@/platform/picture'
@@ -16,13 +16,6 @@ export const shopPage = 'pagesCart/goodsDetail/goodsDetails'
 export const appCode = `${settings.imgBaseUrl}qvtm-app-code.png`
 const ground = `${settings.newimgBaseUrl}share/goods-share.png`
 
-/** Who sells the goods: company, salesman and his number. Goods can also be shared before a login. */
-export const sellerOf = (user: UserInfo | null) => ({
-  company: user?.defaultOrg.merchantNm || user?.defaultOrg.orgNm || '-',
-  name: user?.name || '-',
-  phone: user?.userMobile || '-',
-})
-
 async function shopCode(productId: string) {
   const { data } = await getShareData(shopPage, `productId=${productId}`)
   const code = await loadPicture(`data:image/png;base64,${data.miniProgramCode}`)
@@ -32,7 +25,7 @@ async function shopCode(productId: string) {
 }
 
 /** With `withShop`, codes lead customers to the goods in the shop. Without them there is no poster. */
-export async function makeGoodsPoster(goods: SharedGoods, seller: ReturnType<typeof sellerOf>, withShop: boolean): Promise<Blob> {
+export async function makeGoodsPoster(goods: SharedGoods, seller: Seller, withShop: boolean): Promise<Blob> {
   const height = withShop ? 500 : 490
   const [background, picture, ...codes] = await Promise.all([
     loadPicture(ground),
@@ -77,7 +70,7 @@ function drawGoods(pen: Pen, { otcType, drugNm, spec, unit, manufacturer }: Shar
 }
 
 /** Gives how far a long company name moves the rest down. */
-function drawSeller(pen: Pen, { company, name, phone }: ReturnType<typeof sellerOf>): number {
+function drawSeller(pen: Pen, { company, name, phone }: Seller): number {
   pen.setLineDash([4, 4])
   pen.strokeStyle = '#979797'
   pen.beginPath()
