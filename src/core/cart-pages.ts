@@ -1,6 +1,6 @@
 import type { PageAddress } from '@/pages'
 import type { LotFields } from '@/records/add-to-cart'
-import type { ProductVo } from '@/records/goods'
+import type { GoodsIdentity, ProductVo } from '@/records/goods'
 import type { BatchChoice } from '@/records/goods-lots'
 import { $navigateTo, $reLaunch, usePage } from './navigation'
 import { store } from './store'
@@ -10,6 +10,9 @@ export interface InitPageData<Data, Params> {
   data?: Data
   params?: Params
 }
+
+/** What a cart needs to know of a goods. The other facts are shown if the list that offers it has them. */
+export type GoodsToAdd = GoodsIdentity & Pick<ProductVo, 'stockQuantity' | 'minOrderQuantity' | 'minBuyMultiple' | 'tagList'> & Partial<ProductVo>
 
 export interface AddCartParams {
   /** The field of the goods that holds the price to show. */
@@ -32,7 +35,7 @@ const openWithData = (url: PageAddress, initPageData: InitPageData<unknown, unkn
   $navigateTo({ url, events: { callback }, messages: { initPageData } })
 
 /** `done` runs after the goods have been put into the cart. */
-export const $toAddProductPage = (payload: InitPageData<ProductVo, AddCartParams>, done?: () => void) =>
+export const $toAddProductPage = (payload: InitPageData<GoodsToAdd, AddCartParams>, done?: () => void) =>
   openWithData('/pagesCart/addCart/index', payload, () => done?.())
 
 export const $toStockDetailsPage = (payload: InitPageData<never, { productId: string }>) =>

@@ -1,6 +1,5 @@
 import type { LineChoice } from './line-choice'
-import type { AddCartParams } from '@/core/cart-pages'
-import type { ProductVo } from '@/records/goods'
+import type { AddCartParams, GoodsToAdd } from '@/core/cart-pages'
 import { ref } from 'vue'
 import { $toCart } from '@/core/cart-pages'
 import { disLoginMsg } from '@/core/login-prompt'
@@ -16,7 +15,7 @@ import { putIntoCart } from './put-into-cart'
 import { isShort, offerToFollow } from './shortage'
 
 export interface Wish {
-  goods: ProductVo
+  goods: GoodsToAdd
   quantity: number
   line: LineChoice
 }
@@ -41,7 +40,7 @@ export function useAdditionSteps({ isCheckJxq = true }: AddCartParams, onLicence
     return true
   }
 
-  const acceptsExpiry = async ({ isSkuInfoRed, expDate }: ProductVo) =>
+  const acceptsExpiry = async ({ isSkuInfoRed, expDate }: GoodsToAdd) =>
     !isCheckJxq || isSkuInfoRed !== 'Y' || await askOverPage<boolean>(NearExpiryQuestion, { expDate })
 
   async function send({ goods, quantity, line: { choice, kinds, lot } }: Wish, isSettledNext: boolean) {

@@ -1,6 +1,6 @@
 import type { PriceChoice, PriceKinds } from './price-choice'
 import type { BatchAddItem, PriceAddItem } from '@/records/add-to-cart'
-import type { ProductVo } from '@/records/goods'
+import type { GoodsToAdd } from '@/core/cart-pages'
 import type { BatchChoice } from '@/records/goods-lots'
 import { lotFieldsOf } from '@/components/lots/lots'
 import { $parseFloat } from '@/core/util/amount'
@@ -9,7 +9,7 @@ import { isInActivity } from './price-choice'
 const highestPrice = 99999.99
 
 export interface Order {
-  goods: Pick<ProductVo, 'skuId' | 'examPrice'>
+  goods: Pick<GoodsToAdd, 'skuId' | 'examPrice'>
   quantity: number
   lot: BatchChoice | null
   choice: PriceChoice

@@ -1,5 +1,5 @@
 import type { additionOf } from './addition'
-import type { ProductVo } from '@/records/goods'
+import type { GoodsToAdd } from '@/core/cart-pages'
 import { batchAddItem, priceAddItem } from '@/api/add-to-cart'
 import { checkSettlement } from '@/api/cart'
 import { $_msg } from '@/core/util/toast'
@@ -9,11 +9,11 @@ type Addition = Exclude<ReturnType<typeof additionOf>, { refusal: string }>
 /** Where the goods are now: in the cart, or in that of a group buy, which is ordered at once. */
 export type Added = 'cart' | { isExistSpecialProduct: string } | 'not to be ordered'
 
-const isOrderedAtOnce = ({ tagList }: ProductVo) =>
+const isOrderedAtOnce = ({ tagList }: GoodsToAdd) =>
   tagList?.some(tag => tag.activityType === 'GROUP_ACTIVITY' && tag.settlementMethod === 'SETTLEMENT')
 
 /** Rejects when the server refuses. */
-export async function putIntoCart(addition: Addition, goods: ProductVo): Promise<Added> {
+export async function putIntoCart(addition: Addition, goods: GoodsToAdd): Promise<Added> {
   if ('atPrice' in addition) {
     await priceAddItem({ itemList: [addition.atPrice] })
     return 'cart'
