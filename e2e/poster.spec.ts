@@ -1,15 +1,7 @@
 import type { Page } from '@playwright/test'
 import { readFile } from 'node:fs/promises'
-import { fileURLToPath } from 'node:url'
-import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader'
 import { expect, test } from './fixtures'
-
-const decoder = fileURLToPath(import.meta.resolve('zxing-wasm/reader/zxing_reader.wasm'))
-
-async function codeIn(picture: Buffer) {
-  prepareZXingModule({ overrides: { wasmBinary: new Uint8Array(await readFile(decoder)).buffer } })
-  return (await readBarcodes(new Uint8Array(picture))).map(({ text }) => text)
-}
+import { codesIn } from './read-codes'
 
 async function savePoster(page: Page): Promise<Buffer> {
   const download = page.waitForEvent('download')
@@ -32,7 +24,7 @@ test('the saved poster carries the code that signs customers up with the salesma
   const { data: { orgId, orgNm, salesmanId } } = await (await answer).json()
   const poster = await savePoster(page)
   await expect(page.getByText('保存成功')).toBeVisible()
-  expect(await codeIn(poster)).toEqual([`${baseURL}/quick-create/index.html#/?orgId=${orgId}&orgNm=${orgNm}&id=${salesmanId}`])
+  expect(await codesIn(poster)).toEqual([`${baseURL}/quick-create/index.html#/?orgId=${orgId}&orgNm=${orgNm}&id=${salesmanId}`])
   expect(await app.stored('albumPermisson')).toBe(1)
 })
 
@@ -69,5 +61,5 @@ test('the poster of a product leads customers to it, also when its code comes on
   await page.route(/front\/getShareData/, route => route.fulfill({ json: { code: '1', msg: '服务繁忙' } }), { times: 1 })
   await page.getByRole('button', { name: '分享' }).click()
   await page.getByRole('button', { name: '加载失败，点击重试' }).click()
-  expect(await codeIn(await savePoster(page))).toEqual([`${baseURL}/pagesCart/goodsDetail/goodsDetails?productId=p1001`])
+  expect(await codesIn(await savePoster(page))).toEqual([`${baseURL}/pagesCart/goodsDetail/goodsDetails?productId=p1001`])
 })

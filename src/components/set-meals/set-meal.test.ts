@@ -1,6 +1,6 @@
 import type { DiscountPackage, DiscountPackageProduct } from '@/records/set-meal'
 import { expect, test } from 'vitest'
-import { arePermitted, goodsBought, isPermitted, setMealPrices } from './set-meal'
+import { arePermitted, formerSum, goodsBought, isPermitted, mostSets, setMealPrices } from './set-meal'
 
 const item = (skuId: string, more: Partial<DiscountPackageProduct> = {}) =>
   ({ skuId, isMainProduct: 'N', isPermission: 'Y', quantity: 1, salePrice: '10.10', discountPackagePrice: '8.20', ...more }) as DiscountPackageProduct
@@ -31,4 +31,19 @@ test('a fixed set meal is bought whole, for a price and with a permission of its
   expect(setMealPrices(fixed, bought)).toEqual({ together: '99.00', singly: 40.4 })
   expect([isPermitted(fixed, bought), arePermitted(bought)]).toEqual([true, false])
   expect(isPermitted({ ...fixed, isPermission: 'N' }, bought)).toBe(false)
+})
+
+test('what the goods of a combination would cost never lies below its price', () => {
+  const goods = [item('rare', { salePrice: '1,199.00', discountPackagePrice: '1,299.00', quantity: 2 }), item('usual')]
+  expect(formerSum(meal('COLLOCATION_PACKAGE', ...goods), goods)).toBe(2608.1)
+  expect(formerSum(meal('FIXED_PACKAGE', ...goods), goods)).toBe(2408.1)
+})
+
+test.each([
+  [{ isLimitQuantity: 'DAY', limitQuantity: 3, isActivityQuantity: 'Y', residueActivityNum: 5 }, 3],
+  [{ isLimitQuantity: 'Y', limitQuantity: 5, isActivityQuantity: 'Y', residueActivityNum: 2 }, 2],
+  [{ isLimitQuantity: 'Y', limitQuantity: 5, isActivityQuantity: 'N' }, 5],
+  [{ isLimitQuantity: 'N', isActivityQuantity: 'N' }, Infinity],
+] as const)('with %o at most %i sets can be asked for', (limits, most) => {
+  expect(mostSets(limits)).toBe(most)
 })

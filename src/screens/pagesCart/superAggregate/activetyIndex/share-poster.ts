@@ -76,8 +76,10 @@ function drawSeller(pen: Pen, { company, name, phone }: Seller, top: number) {
 }
 
 function drawCode(pen: Pen, link: string, top: number) {
-  drawPicture(pen, drawQrCode(link, 64 * sharpness), { x: 288, y: top + 6, width: 64, height: 64 })
+  // The link is long, and so its code fine.
+  const side = 76
+  drawPicture(pen, drawQrCode(link, side * sharpness), { x: 320 - side / 2, y: top, width: side, height: side })
   const caption = { ...dark, x: 320, size: 8, align: 'center' as const }
-  drawText(pen, '识别二维码', { ...caption, y: top + 80 })
-  drawText(pen, '查看更多好物', { ...caption, y: top + 90 })
+  drawText(pen, '识别二维码', { ...caption, y: top + 84 })
+  drawText(pen, '查看更多好物', { ...caption, y: top + 94 })
 }
