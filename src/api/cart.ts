@@ -43,11 +43,11 @@ export const getAddRedemptionProduct = (activity: { additionalActivityId: string
   $_http.get<UnreachedRedemptions>('member/normalShoppingFlow/getAddRedemptionProduct', activity)
 
 export const checkSettlement = (cart?: { shoppingCartType: ShoppingCartType }) =>
-  $_http.get<CheckSettlementResult>('member/normalShoppingFlow/checkSettlement', cart)
+  $_http.get<CheckSettlementResult>('member/normalShoppingFlow/checkSettlement', cart, { needsData: true })
 
 /** "Y": the customer has yet to agree to the convention on electronic qualifications and cannot order. */
 export const findConventionFastOrder = (customer: { buyersId: string }) =>
-  $_http.get<{ isNotification: YesNo }>('infArticle/findConventionFastOrder', customer)
+  $_http.get<{ isNotification: YesNo }>('infArticle/findConventionFastOrder', customer, { needsData: true })
 
 export const buyAgain = (order: { orderId: string }) =>
   $_http.get('app/member/normalShoppingFlow/buyAgain', order)

@@ -9,7 +9,7 @@ export interface CouponFace {
   value: { before?: string, figure: string, after: string }
   /** What has to be bought for it to count. */
   terms: string
-  kind: '满减券' | '折扣券'
+  kind: '满减券' | '折扣券' | '打折券'
   explanation: string
 }
 

@@ -2,6 +2,7 @@ import type { InjectionKey, Ref } from 'vue'
 import type { Cart } from './cart'
 import type { useCoupons } from './coupons'
 import type { useLineActions } from './line-actions'
+import type { Proxies } from './proxies'
 import type { Quantities } from './quantities'
 import type { QuantityTerms } from './quantity-rules'
 import type { Ticks } from './ticks'
@@ -21,6 +22,8 @@ export interface CartPage {
   quantities: Quantities
   lines: ReturnType<typeof useLineActions>
   coupons: ReturnType<typeof useCoupons>
+  /** The customer's powers of attorney. */
+  proxies: Proxies
   /** The salesman has pressed 编辑: the bar deletes instead of ordering. */
   editing: Readonly<Ref<boolean>>
   openCustomers: () => void

@@ -85,6 +85,14 @@ export function useCart(tellMissingLicences: (names: string) => void) {
     }
   }
 
+  /** A load that still waits for its turn serves all who ask meanwhile. */
+  async function refresh() {
+    await (nextLoad ??= inOrder(() => {
+      nextLoad = undefined
+      return ask()
+    }))
+  }
+
   watch(served, () => {
     data.value = undefined
     kinds.value = 0
@@ -105,12 +113,13 @@ export function useCart(tellMissingLicences: (names: string) => void) {
         return failed.value ? 'failed' : 'coming'
       return data.value.itemList.length || data.value.invalidItemList.length ? 'there' : 'nothing'
     }),
-    /** Loads the cart anew. A load that still waits for its turn serves all who ask meanwhile. */
-    async refresh() {
-      await (nextLoad ??= inOrder(() => {
-        nextLoad = undefined
-        return ask()
-      }))
+    refresh,
+    /** True when everything has been answered and the cart is what the server holds. */
+    async settled(): Promise<boolean> {
+      await last
+      if (failed.value)
+        await refresh()
+      return !failed.value
     },
     /** Makes a change that is answered with the whole cart. False when it has failed. */
     change: (change: Change<ShoppingCart>) => inOrder(() => send(change, take)),

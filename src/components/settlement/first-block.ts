@@ -1,0 +1,5 @@
+import type { CheckSettlementResult, SettlementBlock } from '@/records/settlement-check'
+
+/** The first of these reasons that holds for some goods. */
+export const firstBlock = ({ normalShoppingCartSkuMap: blocked }: Pick<CheckSettlementResult, 'normalShoppingCartSkuMap'>, order: SettlementBlock[]) =>
+  order.find(block => blocked?.[block]?.length)

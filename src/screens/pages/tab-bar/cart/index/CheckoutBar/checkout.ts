@@ -1,0 +1,87 @@
+import type { BlockedItem, SettlementBlock } from '@/records/settlement-check'
+import { useThrottleFn } from '@vueuse/core'
+import { batchUpdateItemNum, checkSettlement } from '@/api/cart'
+import { getOrgNameList } from '@/api/user'
+import { tellBlockedGoods } from '@/components/settlement/blocked-goods'
+import { hasAgreedToConvention } from '@/components/settlement/convention'
+import { usePage } from '@/core/navigation'
+import { missingLicenceOf } from '@/core/request/answer-rules'
+import { inTurn } from '@/core/request/in-flight'
+import { served } from '@/core/request/standing'
+import { hasRole } from '@/core/session/role'
+import { store } from '@/core/store'
+import { dialog } from '@/platform/dialog'
+import { behindMask } from '@/platform/loading'
+import { askOverPage } from '@/platform/over-page'
+import { useCartPage } from '../cart-page'
+import OrganisationQuestion from './OrganisationQuestion.vue'
+
+const blockOrder: SettlementBlock[] = ['NOT_PROXY_SCOPE', 'SKU_LIMIT', 'ACTIVE_STOCK', 'SPECIAL_PRODUCT']
+
+export const mayOrder = () => hasRole({ role: 'SubmitOrder', page: 'lhtAppOrder' })
+
+/** The way from the cart to the order, or what stands in it. */
+export function useCheckout() {
+  const { cart, quantities, tellMissingLicences } = useCartPage()
+  const page = usePage()
+
+  /** What the salesman sees is what the server will be asked about. */
+  const isUpToDate = async () => await quantities.settle() && await cart.settled()
+
+  async function confirmOrganisation(): Promise<boolean> {
+    // Without an answer he orders where he is signed in.
+    const organisations = await behindMask(inTurn(getOrgNameList)).then(({ data }) => data ?? [], () => [])
+    if (organisations.length < 2)
+      return true
+    const name = organisations.find(({ currentOrg }) => currentOrg)?.orgName ?? store.organisation?.orgNm
+    return await askOverPage<boolean>(OrganisationQuestion, { name }) ?? false
+  }
+
+  async function check() {
+    try {
+      return (await inTurn(checkSettlement)).data
+    }
+    catch (reason) {
+      const missing = missingLicenceOf(reason)
+      if (missing)
+        tellMissingLicences(missing)
+    }
+  }
+
+  const adjust = (goods: BlockedItem[]) => behindMask(cart.changeAndRefresh(() =>
+    batchUpdateItemNum({ batchItemNumList: goods.map(({ itemKey, skuMaxBuyQuantity = 0 }) => ({ itemKey, quantity: skuMaxBuyQuantity })) })))
+
+  function remedy(block: SettlementBlock, goods: BlockedItem[]) {
+    switch (block) {
+      case 'SKU_LIMIT': return { text: '调整', cancelText: '不调整', act: () => adjust(goods) }
+      case 'ACTIVE_STOCK': return { text: '调整', cancelText: '不调整' }
+      default: return { text: '返回购物车' }
+    }
+  }
+
+  async function checkOut() {
+    if (!mayOrder())
+      return dialog({ title: '提示', content: '您暂未获得提交订单的权限，如有需要请联系后台管理员授权开通。', confirmText: '我知道了', showCancel: false })
+    const customer = served.value
+    const mayGoOn = await behindMask(isUpToDate().then(ready => ready && hasAgreedToConvention()))
+    if (!mayGoOn || !await confirmOrganisation())
+      return
+    const result = await behindMask(check())
+    if (!result || customer !== served.value)
+      return
+    if (result.isCheckSettlement === 'Y') {
+      const { isExistSpecialProduct } = result
+      return page.open('pagesOrder/order/submitShopOrderUp', { integral: cart.data?.obtainTotalIntegral, isExistSpecialProduct })
+    }
+    const block = await tellBlockedGoods(result, {
+      order: blockOrder,
+      specialText: '订单中的特殊商品不可通过在线支付方式购买，请重新确认商品后提交。',
+      remedy,
+    })
+    // The server has parted the line among both prices already.
+    if (block === 'ACTIVE_STOCK')
+      await cart.refresh()
+  }
+
+  return useThrottleFn(() => void checkOut(), 500)
+}
