@@ -80,6 +80,7 @@ export function customerRecord(world: World, customer: Customer): SelectCustomer
     userId,
     userName,
     userMobile,
+    available: isOpen(customer) ? 'Y' : 'N',
     customerTypeName,
     province,
     city,

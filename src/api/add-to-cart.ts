@@ -28,6 +28,13 @@ export interface AddedItem {
 export const addItem = (item: ItemAddition) =>
   $_http.post<AddedItem>('pc/member/normalShoppingFlow/addItem', item)
 
+/** The same list changes what it has added. */
+export const updateItemQuantity = (item: { itemKey: string, quantity: number }) =>
+  $_http.post<Pick<ShoppingCart, 'itemList'>>('pc/member/normalShoppingFlow/updateQuantity', item)
+
+export const removeItem = (items: { itemKeyList: string[] }) =>
+  $_http.post('pc/member/normalShoppingFlow/removeItem', items)
+
 /** `objId` names the set meal, `quantity` counts sets. */
 export const addPackageItem = (order: { skuIdList: string[], itemType: SetMealItemType, objId: string, quantity: number }) =>
   $_http.post('app/member/normalShoppingFlow/addItem', order satisfies ItemAddition)

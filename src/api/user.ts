@@ -17,3 +17,7 @@ export const findResourceByLoginUser = () =>
 
 export const getOrgNameList = (query = { isLogin: 'Y' }) =>
   $_http.get<OrgNameItem[]>('lht/user/getOrgNameList', query)
+
+/** Binds a mobile number to the user's own account. */
+export const bindMobile = (binding: { userId: string, loginMobileId: string }) =>
+  $_http.post('app/front/user/bindMobile', binding)

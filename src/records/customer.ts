@@ -29,6 +29,8 @@ export interface SelectCustomer {
   userId: string
   userName: string
   userMobile: string
+  /** "Y": the number may be shown in full. */
+  available?: YesNo
   customerTypeName: string
   salesmanName: string
   province: string

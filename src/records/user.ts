@@ -62,6 +62,7 @@ export interface UserInfo {
   orgSalesmanVo?: OrgSalesmanVo
   manufacturerSalesmanVo?: ManufacturerSalesmanVo
   buyersVo?: BuyersVo
+  buyersNm?: string
 }
 
 /** A button that the user may press. */

@@ -4,6 +4,7 @@ import { disLoginMsg } from '@/core/login-prompt'
 import { askForCustomer } from '@/core/session/ask-for-customer'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
+import { dialog } from '@/platform/dialog'
 
 type MissingGoods = GoodsIdentity & Pick<ProductVo, 'stockQuantity'>
 
@@ -31,4 +32,9 @@ export async function registerOutOfStock(goods: MissingGoods, enquiryNumber = 1)
   // The user has been told of a failure.
   if (await saveOutStockRegistration(registration).then(() => true, () => false))
     void $_msg('缺货登记已成功', 2000, false, 'success')
+}
+
+export async function offerRegistration(goods: ProductVo): Promise<void> {
+  if (await dialog({ title: '温馨提示', content: '您好，你购买的商品数量大于商品库存，是否需要进行缺货登记？' }))
+    await registerOutOfStock(goods)
 }

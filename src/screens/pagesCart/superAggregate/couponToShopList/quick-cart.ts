@@ -1,0 +1,142 @@
+import type { CouponGoods } from '@/records/coupon-goods'
+import { until } from '@vueuse/core'
+import { computed, onScopeDispose, reactive, ref, watch } from 'vue'
+import { addItem, removeItem, updateItemQuantity } from '@/api/add-to-cart'
+import { $getCartNum } from '@/core/cart-count'
+import { missingLicenceOf } from '@/core/request/answer-rules'
+import { CallDropped, inTurn } from '@/core/request/in-flight'
+import { served } from '@/core/request/standing'
+
+/** So long a quantity waits for the next tap. */
+const pause = 500
+
+type Held = Pick<CouponGoods, 'shoppingNum' | 'shoppingItemKey'>
+const nothing: Held = { shoppingNum: null, shoppingItemKey: null }
+
+/** Brings the cart to a quantity of a product, and gives what it holds then. */
+async function put({ skuId, shoppingItemKey: itemKey }: CouponGoods, quantity: number): Promise<Held> {
+  if (!itemKey) {
+    const { data } = await addItem({ itemType: 'NORMAL', objId: skuId, quantity })
+    return heldIn(data.itemList, data.currentItemKey, quantity)
+  }
+  if (quantity) {
+    const { data } = await updateItemQuantity({ itemKey, quantity })
+    return heldIn(data?.itemList, itemKey, quantity)
+  }
+  await removeItem({ itemKeyList: [itemKey] })
+  return nothing
+}
+
+/** The server may have put another quantity than the one it was asked for. */
+const heldIn = (lines: { itemKey: string, quantity: number }[] = [], itemKey: string, asked: number): Held =>
+  ({ shoppingItemKey: itemKey, shoppingNum: lines.find(line => line.itemKey === itemKey)?.quantity ?? asked })
+
+interface Choice {
+  quantity: number
+  /** The product was not in the cart. */
+  isNew: boolean
+}
+
+/**
+ * Puts goods into the cart from their list. The rows say what the cart is known to hold; what has been chosen since
+ * stands here until the server has answered. Changes go to it one after another, each product's once it has rested.
+ */
+export function useQuickCart(list: { rows: CouponGoods[], loading: boolean }, { askHeld, tellMissingLicence }: {
+  /** The same rows as the server knows them now. */
+  askHeld: (count: number) => Promise<CouponGoods[]>
+  tellMissingLicence: (names: string) => void
+}) {
+  const chosen = reactive(new Map<string, Choice>())
+  const timers = new Map<string, ReturnType<typeof setTimeout>>()
+  const changing = ref(0)
+  let last: Promise<unknown> = Promise.resolve()
+
+  function inOrder(step: () => Promise<unknown>) {
+    const customer = served.value
+    last = last.then(async () => {
+      // An answer to the list that is older than a change would undo it on the screen.
+      await until(() => list.loading).toBe(false)
+      if (customer === served.value)
+        await step()
+    })
+    return last
+  }
+
+  function note(held: Map<string, Held>) {
+    list.rows = list.rows.map((row) => {
+      const now = held.get(row.skuId)
+      return now ? { ...row, shoppingNum: now.shoppingNum, shoppingItemKey: now.shoppingItemKey } : row
+    })
+  }
+
+  async function renew() {
+    // What is not known stays as it was.
+    const rows = list.rows.length ? await inTurn(() => askHeld(list.rows.length)).catch(() => []) : []
+    note(new Map(rows.map(row => [row.skuId, row])))
+  }
+
+  async function change(skuId: string) {
+    const choice = chosen.get(skuId)
+    const row = list.rows.find(row => row.skuId === skuId)
+    if (!choice || !row)
+      return
+    const { quantity, isNew } = choice
+    // The cart of a customer who has just been chosen may hold it already: the card says how much.
+    const isDone = isNew ? row.shoppingNum !== null : row.shoppingNum === quantity
+    changing.value++
+    try {
+      if (!isDone) {
+        note(new Map([[skuId, await inTurn(() => put(row, quantity))]]))
+        void $getCartNum()
+      }
+      if (chosen.get(skuId) === choice)
+        chosen.delete(skuId)
+    }
+    catch (reason) {
+      chosen.delete(skuId)
+      if (reason instanceof CallDropped)
+        return
+      const missing = missingLicenceOf(reason)
+      if (missing)
+        tellMissingLicence(missing)
+      // The server may have made the change all the same.
+      await renew()
+    }
+    finally {
+      changing.value--
+    }
+  }
+
+  function send(skuId: string) {
+    clearTimeout(timers.get(skuId))
+    timers.delete(skuId)
+    return inOrder(() => change(skuId))
+  }
+
+  /** Sends at once what still waits for another tap. */
+  const settle = () => Promise.all([...timers.keys()].map(send))
+
+  watch(served, () => {
+    timers.forEach(clearTimeout)
+    timers.clear()
+    chosen.clear()
+  }, { flush: 'sync' })
+  onScopeDispose(settle)
+
+  return reactive({
+    isChanging: computed(() => changing.value > 0),
+    /** The number to show; null for a product that is not in the cart. */
+    quantityOf: ({ skuId, shoppingNum }: CouponGoods) => shoppingNum && (chosen.get(skuId)?.quantity ?? shoppingNum),
+    choose({ skuId, shoppingNum }: CouponGoods, quantity: number) {
+      chosen.set(skuId, { quantity, isNew: !shoppingNum })
+      clearTimeout(timers.get(skuId))
+      if (quantity && shoppingNum)
+        timers.set(skuId, setTimeout(send, pause, skuId))
+      else
+        void send(skuId)
+    },
+    settle,
+    /** Asks what the cart holds now: another page may have changed it. */
+    renew: () => inOrder(renew),
+  })
+}
