@@ -1,0 +1,41 @@
+import type { DateRange } from '@/components/pickers/date-range'
+import type { OrderUserType } from '@/records/order'
+import type { OrderQueryCondition } from '@/records/order-list'
+import type { YesNo } from '@/records/page'
+import { rangeTimes } from '@/components/pickers/date-range'
+
+/** What the user has entered to find orders. */
+export interface SearchForm {
+  orderNum: string
+  productInfo: string
+  searchField: string
+  dates: DateRange
+  isOrderUrgent?: YesNo
+  orderUserTypeList: OrderUserType[]
+}
+
+export const emptyForm = (): SearchForm => ({
+  orderNum: '',
+  productInfo: '',
+  searchField: '',
+  dates: [],
+  isOrderUrgent: undefined,
+  orderUserTypeList: [],
+})
+
+export const orderers: { label: string, value: OrderUserType }[] = [
+  { label: '客户', value: 'MASTER_ACCOUNT' },
+  { label: '客户采购员', value: 'BUYERS' },
+  { label: '厂家业务员', value: 'MANUFACTURER_SALESMAN' },
+  { label: '商家业务员', value: 'SALESMAN' },
+  { label: '后台', value: 'BACK_ACCOUNT' },
+]
+
+export const quickRanges = [
+  { label: '近30天内', days: 30 },
+  { label: '3个月内', days: 90 },
+  { label: '6个月内', days: 180 },
+  { label: '1年内', days: 365 },
+]
+
+export const searchCondition = ({ dates, ...form }: SearchForm): OrderQueryCondition => ({ ...rangeTimes(dates), ...form, productCode: '' })
