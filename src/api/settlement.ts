@@ -42,8 +42,9 @@ export const getOrgOrderTypeList = () =>
 export const getCarrierModeList = (customer: { buyersId: string }) =>
   $_http.get<CarrierModeListVo>('erpUserDocking/getCarrierModeList', customer)
 
+/** With the whole answer: its status tells a refusal from a broken connection, after which the order may exist. */
 export const saveOrder = (order: OrderSaveVo) =>
-  $_http.post<SavedOrder>('lht/order/saveOrder', order)
+  $_http.Api<SavedOrder>('lht/order/saveOrder', order, 'POST')
 
 /** Tells the server that a refused order will not be sent again. */
 export const deleteRequestRedis = () =>

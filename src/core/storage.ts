@@ -2,7 +2,7 @@ import type { SearchEntry } from './store/state'
 import type { DeviceInfo } from '@/platform/device'
 import type { ShoppingCartItem } from '@/records/cart'
 import type { CouponVo } from '@/records/coupon'
-import type { SelectCustomer } from '@/records/customer'
+import type { BuyersReceiverAddr, SelectCustomer } from '@/records/customer'
 import type { DefaultOrg } from '@/records/organisation'
 import type { TabBarItem } from '@/records/tab'
 import type { PermissionResource, UserInfo } from '@/records/user'
@@ -30,6 +30,8 @@ interface Kept {
 
   /** The logins whose settlement page has offered to check the addresses. */
   'logins': Record<string, true>
+  /** The addresses that it offers. */
+  'shoppingAddressList': BuyersReceiverAddr[]
 
   'searchHistory': SearchEntry[]
   'stockSearchHistory': SearchEntry[]

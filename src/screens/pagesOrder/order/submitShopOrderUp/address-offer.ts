@@ -1,0 +1,21 @@
+import type { usePage } from '@/core/navigation'
+import type { BuyersReceiverAddr } from '@/records/customer'
+import type { Settlement } from '@/records/settlement'
+import { storage } from '@/core/storage'
+import { dialog } from '@/platform/dialog'
+
+/** Offers a customer's other addresses, once for each login on this phone. */
+export async function offerOtherAddress(
+  { receiverAddrList: addresses, buyersReceiverAddrId }: Settlement,
+  page: ReturnType<typeof usePage>,
+  choose: (address: BuyersReceiverAddr) => void,
+) {
+  const loginId = storage.get('loginId') ?? ''
+  const offered = storage.get('logins') ?? {}
+  if (!(addresses?.length > 1) || offered[loginId])
+    return
+  storage.set('logins', { ...offered, [loginId]: true })
+  storage.set('shoppingAddressList', addresses)
+  if (addresses[0]?.buyersReceiverAddrId === buyersReceiverAddrId && await dialog({ title: '提示', content: '当前为默认地址,是否需要更换地址' }))
+    await page.open('pagesOrder/order/components/shoppingAddress', {}, { events: { select: choose } })
+}

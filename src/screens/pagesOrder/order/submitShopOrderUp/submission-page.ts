@@ -1,0 +1,33 @@
+import type { InjectionKey } from 'vue'
+import type { ProductRemarks, SettledGoods } from './goods'
+import type { useSettlement } from './settlement'
+import type { YesNo } from '@/records/page'
+import type { CarrierModeVo, OrderSaveVo, OrgOrderTypeVo } from '@/records/settlement'
+import { inject, provide, reactive } from 'vue'
+import { byLogistics } from './settlement'
+
+/** What the salesman wishes for the order; the server hears of it with the order itself. */
+export const emptyWishes = () => reactive({
+  remark: '',
+  saleRemark: '',
+  productRemarks: new Map() as ProductRemarks,
+  orderUrgent: '0' as NonNullable<OrderSaveVo['orderUrgent']>,
+  orderType: undefined as OrgOrderTypeVo | undefined,
+  carrier: { ...byLogistics } as CarrierModeVo,
+})
+
+export type Wishes = ReturnType<typeof emptyWishes>
+
+/** What the submission page offers to all its parts. */
+export interface SubmissionPage {
+  settlement: ReturnType<typeof useSettlement>
+  wishes: Wishes
+  isExistSpecialProduct: YesNo
+  /** Lets the salesman write a remark on the order, for the sales office, or on these goods. */
+  openRemark: (about: 'order' | 'saleRemark' | SettledGoods) => void
+}
+
+const key: InjectionKey<SubmissionPage> = Symbol('submission page')
+
+export const provideSubmissionPage = (page: SubmissionPage) => provide(key, page)
+export const useSubmissionPage = () => inject(key)!

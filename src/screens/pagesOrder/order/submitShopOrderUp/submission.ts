@@ -1,0 +1,148 @@
+import type { SplitPart } from './SplitQuestion.vue'
+import type { SubmissionPage } from './submission-page'
+import type { BuyersCreditInfo } from '@/records/credit'
+import type { OrderSaveVo } from '@/records/settlement'
+import type { CheckSettlementResult, SettlementBlock } from '@/records/settlement-check'
+import { ref } from 'vue'
+import { checkSettlement } from '@/api/cart'
+import { tellBlockedGoods } from '@/components/settlement/blocked-goods'
+import { hasAgreedToConvention } from '@/components/settlement/convention'
+import { shortfall } from '@/components/settlement/shortfall'
+import { usePage } from '@/core/navigation'
+import { missingLicenceOf } from '@/core/request/answer-rules'
+import { inTurn } from '@/core/request/in-flight'
+import { hasRole } from '@/core/session/role'
+import { $_msg } from '@/core/util/toast'
+import { dialog } from '@/platform/dialog'
+import { behindMask } from '@/platform/loading'
+import { askOverPage } from '@/platform/over-page'
+import { throttle } from '@/platform/timing'
+import { creditDoubt } from './credit-doubt'
+import CreditQuestion from './CreditQuestion.vue'
+import { useSaving } from './saving'
+import { expiredAddress, hasApprovedAddress, isAddressValid } from './settlement'
+import ShortageQuestion from './ShortageQuestion.vue'
+import SplitQuestion from './SplitQuestion.vue'
+
+const blockOrder: SettlementBlock[] = ['SKU_LIMIT', 'ACTIVE_STOCK', 'SPECIAL_PRODUCT', 'NOT_PROXY_SCOPE']
+
+interface Customer {
+  credit: () => BuyersCreditInfo | undefined
+  /** Gives what is known then. */
+  askCredit: () => Promise<BuyersCreditInfo | undefined>
+  tellMissingLicences: (names: string) => void
+}
+
+/** The way from the button to the saved order. Whatever stops it says why, and changes nothing. */
+export function useSubmission({ settlement, wishes }: Pick<SubmissionPage, 'settlement' | 'wishes'>, customer: Customer) {
+  const page = usePage()
+  const save = useSaving({ settlement, wishes })
+  const submitting = ref(false)
+
+  async function hasPaymentWay(): Promise<boolean> {
+    const { paymentWayList, paymentWayCode } = settlement.record.data!
+    if (!paymentWayList?.length) {
+      if (await dialog({ title: '提示', content: '客户无可用支付方式,请联系管理员配置', confirmText: '刷新', showCancel: false }))
+        await behindMask(settlement.record.refresh())
+      return false
+    }
+    if (!paymentWayCode)
+      void $_msg('请选择支付方式')
+    return Boolean(paymentWayCode)
+  }
+
+  function hasAddress(): boolean {
+    const data = settlement.record.data!
+    const obstacle = !hasApprovedAddress(data) ? '您的地址未审核通过，请联系管理员' : !isAddressValid(data) ? expiredAddress : ''
+    void $_msg(obstacle)
+    return !obstacle
+  }
+
+  async function checkGoods(): Promise<CheckSettlementResult | undefined> {
+    try {
+      const { data } = await behindMask(inTurn(() => checkSettlement(settlement.cart)))
+      if (data?.isCheckSettlement === 'Y')
+        return data
+      await tellBlockedGoods(data ?? {}, {
+        order: blockOrder,
+        specialText: '订单中的特殊商品只能通过线下结算方式购买，请重新确认商品后提交。',
+        remedy: () => ({ text: '返回购物车', act: async () => page.back() }),
+      })
+    }
+    catch (reason) {
+      const missing = missingLicenceOf(reason)
+      if (missing)
+        customer.tellMissingLicences(missing)
+    }
+  }
+
+  /** Whether an order may wait for missing goods is asked only where goods are missing. */
+  function mayWaitForGoods(): boolean {
+    const { paymentWayCode } = settlement.record.data!
+    return settlement.isOutOfStock.value === 'Y'
+      && (paymentWayCode === 'PAY_DELIVERY' || paymentWayCode === 'CORPORATE_PAYMENT')
+      && hasRole({ role: ['OutOfStockPart', 'OutOfStockAll'], page: 'lhtAppOrder' })
+  }
+
+  async function submit() {
+    if (wishes.carrier.carrierMode === 'SELF_PICKUP' && !wishes.carrier.selfPickupIdentityCard)
+      return $_msg('请选择自提委托书')
+    if (!await hasPaymentWay())
+      return
+    const data = settlement.record.data!
+    const doubt = creditDoubt(data, customer.credit())
+    if (doubt && !await askOverPage(CreditQuestion, { doubt, credit: customer.credit(), ask: customer.askCredit }))
+      return
+    if (!hasAddress())
+      return
+    const tooSmall = shortfall(data.calcFreightResult)
+    if (tooSmall)
+      return $_msg(tooSmall.toast)
+
+    const check = await checkGoods()
+    if (!check)
+      return
+    /** The salesman has said yes to this very order already. */
+    let isConfirmed = Boolean(doubt)
+    let isDirect = false
+    let amount = data.originalTotalPrice
+    let outOfStockSubmitType: OrderSaveVo['outOfStockSubmitType']
+
+    const parts = check.isSplitOrder === 'Y' ? check.normalAndSpecialMap : undefined
+    if (parts) {
+      const { NORMAL_ORDER: normal, SPECIAL_ORDER: special } = parts
+      if (!await askOverPage(SplitQuestion, { normal, special, isOnline: data.paymentWayCode === 'CASH' } satisfies SplitPart))
+        return
+      isConfirmed = false
+      amount = (normal?.itemList.length ? normal : special)?.originalTotalPrice ?? amount
+    }
+    else if (mayWaitForGoods()) {
+      const choice = await askOverPage<'ALL' | 'PART' | 'NONE'>(ShortageQuestion, {})
+      if (!choice)
+        return
+      isConfirmed = isDirect = true
+      outOfStockSubmitType = choice === 'NONE' ? undefined : choice
+    }
+
+    if (!await behindMask(hasAgreedToConvention()))
+      return
+    if (data.isOfflineProduct === 'Y' && !isDirect) {
+      const content = '本次订单中包含不可线上销售的特殊商品，只能通过线下销售。\n点击“直接下单”，提交到ERP进行开票。'
+      if (!await dialog({ title: '提示', content, confirmText: '直接下单', cancelText: '返回购物车' }))
+        return void page.back()
+      isConfirmed = false
+    }
+    if (!isConfirmed && !await dialog({ title: '请确认提交的订单' }))
+      return
+    if (await behindMask(settlement.isUpToDate()))
+      await save({ amount, outOfStockSubmitType })
+  }
+
+  return throttle(async () => {
+    // The order carries no payment way: a choice that is still on its way must have been answered.
+    if (submitting.value || settlement.changing.value || !settlement.record.data)
+      return
+    submitting.value = true
+    await submit().finally(() => { submitting.value = false })
+  }, 1500)
+}
