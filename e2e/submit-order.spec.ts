@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { expect, test } from './fixtures'
 
 const submit = (page: Page) => page.getByRole('button', { name: '提交订单' })
@@ -12,6 +12,7 @@ test.describe('a cart with goods', () => {
   let before: number
 
   test.beforeEach(async ({ app, page }) => {
+    test.slow()
     await app.signIn('sales')
     await question(page).getByRole('button', { name: '确定' }).click()
     await page.getByRole('button', { name: '选择', exact: true }).first().click()
@@ -43,4 +44,76 @@ test.describe('a cart with goods', () => {
       expect(await count(app)).toBe(before + 1)
     })
   }
+
+  const bad = {
+    'the request is lost': route => route.abort(),
+    'the answer is lost': async (route) => {
+      await route.fetch()
+      await route.abort()
+    },
+    'a web page comes in place of the answer': async (route) => {
+      await route.fetch()
+      await route.fulfill({ contentType: 'text/html', body: '<html>Bad Gateway</html>' })
+    },
+  } satisfies Record<string, (route: Route) => Promise<void>>
+
+  for (const [name, act] of Object.entries(bad)) {
+    test(`when ${name}, nobody is told that all is well, and nothing is sent twice`, async ({ app, page }) => {
+      let sent = 0
+      let released = false
+      await page.route('**/lht/order/saveOrder', (route) => {
+        sent++
+        return act(route)
+      })
+      page.on('request', request => released ||= request.url().includes('deleteRequestRedis'))
+      await submit(page).click()
+      await confirm(page).click()
+      await question(page).filter({ hasText: '提交结果未知' }).getByRole('button', { name: '查看订单' }).click()
+      await expect(page).toHaveURL(/pagesOrder\/common\/order/)
+      await page.goBack()
+      await expect(submit(page)).toBeHidden()
+      expect([sent, released]).toEqual([1, false])
+      expect(await count(app)).toBe(before + (name === 'the request is lost' ? 0 : 1))
+    })
+  }
+
+  test('a connection that dies before the order is sent leaves it unsent, and the next tap sends it', async ({ app, page }) => {
+    for (const step of ['checkSettlement', 'findConventionFastOrder', 'getSettlement']) {
+      await page.route(`**/${step}*`, route => route.abort(), { times: 1 })
+      await page.waitForTimeout(1500) // the button rests that long after a tap
+      await submit(page).click()
+      if (step === 'getSettlement')
+        await confirm(page).click()
+      await expect(page.getByText('网络错误')).toBeVisible()
+      await expect(page.getByText('网络错误')).toBeHidden()
+    }
+    expect(await count(app)).toBe(before)
+    await submit(page).click()
+    await confirm(page).click()
+    await expect(page.getByText('订单提交成功')).toBeVisible()
+    expect(await count(app)).toBe(before + 1)
+  })
+
+  test('a payment way whose answer is lost is shown as the server has it', async ({ page }) => {
+    await page.route('**/updatePaymentWay', async (route) => {
+      await route.fetch()
+      await route.abort()
+    }, { times: 1 })
+    await way(page, '对公支付').click()
+    await expect(way(page, '对公支付')).toBeChecked()
+  })
+
+  test('a refused order can be sent again', async ({ app, page }) => {
+    await page.route('**/lht/order/saveOrder', route => route.fulfill({ json: { code: '1', msg: '库存刚刚变化' } }), { times: 1 })
+    const released = page.waitForRequest(/deleteRequestRedis/)
+    await submit(page).click()
+    await confirm(page).click()
+    await expect(page.getByText('库存刚刚变化')).toBeVisible()
+    await released
+    await page.waitForTimeout(1500)
+    await submit(page).click()
+    await confirm(page).click()
+    await expect(page.getByText('订单提交成功')).toBeVisible()
+    expect(await count(app)).toBe(before + 1)
+  })
 })

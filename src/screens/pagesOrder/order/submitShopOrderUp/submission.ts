@@ -3,6 +3,7 @@ import type { SubmissionPage } from './submission-page'
 import type { BuyersCreditInfo } from '@/records/credit'
 import type { OrderSaveVo } from '@/records/settlement'
 import type { CheckSettlementResult, SettlementBlock } from '@/records/settlement-check'
+import { useThrottleFn } from '@vueuse/core'
 import { ref } from 'vue'
 import { checkSettlement } from '@/api/cart'
 import { tellBlockedGoods } from '@/components/settlement/blocked-goods'
@@ -11,12 +12,12 @@ import { shortfall } from '@/components/settlement/shortfall'
 import { usePage } from '@/core/navigation'
 import { missingLicenceOf } from '@/core/request/answer-rules'
 import { inTurn } from '@/core/request/in-flight'
+import { served } from '@/core/request/standing'
 import { hasRole } from '@/core/session/role'
 import { $_msg } from '@/core/util/toast'
 import { dialog } from '@/platform/dialog'
 import { behindMask } from '@/platform/loading'
 import { askOverPage } from '@/platform/over-page'
-import { throttle } from '@/platform/timing'
 import { creditDoubt } from './credit-doubt'
 import CreditQuestion from './CreditQuestion.vue'
 import { useSaving } from './saving'
@@ -90,6 +91,7 @@ export function useSubmission({ settlement, wishes }: Pick<SubmissionPage, 'sett
     if (!await hasPaymentWay())
       return
     const data = settlement.record.data!
+    const buyer = served.value
     const doubt = creditDoubt(data, customer.credit())
     if (doubt && !await askOverPage(CreditQuestion, { doubt, credit: customer.credit(), ask: customer.askCredit }))
       return
@@ -134,11 +136,11 @@ export function useSubmission({ settlement, wishes }: Pick<SubmissionPage, 'sett
     }
     if (!isConfirmed && !await dialog({ title: '请确认提交的订单' }))
       return
-    if (await behindMask(settlement.isUpToDate()))
+    if (buyer === served.value && await behindMask(settlement.isUpToDate()))
       await save({ amount, outOfStockSubmitType })
   }
 
-  return throttle(async () => {
+  return useThrottleFn(async () => {
     // The order carries no payment way: a choice that is still on its way must have been answered.
     if (submitting.value || settlement.changing.value || !settlement.record.data)
       return
