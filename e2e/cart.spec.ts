@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
-import type { ShoppingCart, ShoppingCartItem } from '../src/records/cart'
+import type { ShoppingCartItem } from '../src/records/cart'
+import { choose, held } from './cart-steps'
 import { expect, test } from './fixtures'
 
 /** Has a line of every kind in its cart. */
@@ -11,13 +12,6 @@ const flu = '奥司他韦胶囊(霁宁)'
 
 const cartPage = 'pages/tab-bar/cart/index'
 const cartCalls = '**/normalShoppingFlow/**'
-
-async function choose(page: Page, customer: string) {
-  const search = page.getByPlaceholder('输入客户名称/编码搜索')
-  await search.fill(customer)
-  await search.press('Enter')
-  await page.getByRole('article').filter({ hasText: customer }).getByRole('button', { name: '选择', exact: true }).click()
-}
 
 const lineOf = (page: Page, goods: string) => page.locator('.cart-line').filter({ hasText: goods })
 const quantity = (page: Page, goods: string) => lineOf(page, goods).getByRole('button', { name: '修改数量' })
@@ -36,13 +30,6 @@ async function swipe(page: Page, row: Locator) {
 const nameOf = ({ drugNm, productNm }: ShoppingCartItem) => productNm ? `${drugNm}(${productNm})` : drugNm
 /** The lines at the head of the cart are those of price activities. */
 const heldLine = (lines: ShoppingCartItem[], goods: string) => lines.find(line => nameOf(line) === goods && ['DISCOUNT', 'FIXED'].includes(line.activityType))!
-
-/** What the server holds, whatever the app shows. */
-async function held(page: Page): Promise<ShoppingCart> {
-  const token = await page.evaluate(() => JSON.parse(localStorage.getItem('x-access-token-header')!))
-  const answer = await page.request.get('/businessServiceKvrn/app/member/normalShoppingFlow/getCart', { headers: { 'x-access-token-header': token } })
-  return (await answer.json()).data
-}
 
 test.beforeEach(async ({ page, app }) => {
   test.slow()

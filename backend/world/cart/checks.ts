@@ -53,10 +53,11 @@ export function checkSettlement(basket: Basket, bill: Bill = billOf(basket)): Ch
     })),
     SPECIAL_PRODUCT: unpayable(basket, entries),
   }
-  for (const { line, deal } of short) if (line.type === 'GOODS') line.knownLeft = deal!.left
-
   // An empty list would count as a refusal.
   const found = Object.entries(refusals).filter(([, items]) => items.length)
+  // Beside another reason, the app may leave this one for the next time.
+  if (found.length === 1)
+    for (const { line, deal } of short) if (line.type === 'GOODS') line.knownLeft = deal!.left
   const orders = splitOrder(basket, bill)
   return {
     isCheckSettlement: found.length ? 'N' : 'Y',
