@@ -27,6 +27,8 @@ export const settings = {
   miniProgramId: setting('MINI_PROGRAM_ID', ''),
   /** Where its pages can be opened without the chat app. */
   miniProgramWebAddress: setting('MINI_PROGRAM_WEB_ADDRESS', ''),
+  /** The customers' web shop, where the licences of goods are found. */
+  webShopAddress: setting('WEB_SHOP_ADDRESS', 'https://shop.example.com'),
   adminUrl: setting('ADMIN_URL', ''),
   indicatorsPageAddress: setting('INDICATORS_PAGE', '/indicators'),
   /** The one login id that sees the customer-service tool. */

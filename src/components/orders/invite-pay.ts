@@ -1,0 +1,45 @@
+import type { SharedOrder } from './order-rules'
+import type { PayCode } from './posters/pay-poster'
+import { generateSchemeNew, onlinePay } from '@/api/order-invitations'
+import { $getOrgId } from '@/core/session/role'
+import { store } from '@/core/store'
+import { launchMiniProgram } from '@/core/util/mini-program'
+import { $_msg } from '@/core/util/toast'
+import { dialog } from '@/platform/dialog'
+import { hideLoading, showLoading } from '@/platform/loading'
+import { isOverdue } from './cancel-order'
+
+/** Customers of these users pay in the mini program, not by a code. */
+export const paysInMiniProgram = () => store.userInfo?.isLogin !== 'Y'
+
+async function openMiniProgram(orderId: string) {
+  await onlinePay({ orderId })
+  await launchMiniProgram({ path: `/pagesOrder/order/orderSharePayment?${new URLSearchParams({ orderId, orgId: $getOrgId() })}` })
+    .catch(() => $_msg('跳转微信小程序异常'))
+}
+
+/** The code with which the customer pays. Nothing when the order cannot be paid that way, which the user has been told. */
+export async function invitePay(order: SharedOrder): Promise<PayCode | undefined> {
+  const { orderId } = order
+  if (isOverdue(order)) {
+    void $_msg('支付时间已结束')
+    return
+  }
+  if (order.isSpecial === 'Y') {
+    await dialog({ title: '提示', content: '该订单无法使用汇购结算，请客户通过其他线下方式进行支付。', showCancel: false })
+    return
+  }
+  showLoading()
+  try {
+    if (paysInMiniProgram())
+      await openMiniProgram(orderId)
+    else
+      return { picture: (await generateSchemeNew({ path: 'pagesOrder/order/components/orderDetail', query: `${orderId}&2`, size: '430' })).data }
+  }
+  catch {
+    // The user has been told.
+  }
+  finally {
+    hideLoading()
+  }
+}
