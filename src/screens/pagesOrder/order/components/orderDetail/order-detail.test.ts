@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import type { ShownOrder } from './order-detail'
 import type { OrderVo } from '@/records/order-detail'
 import { expect, test } from 'vitest'
