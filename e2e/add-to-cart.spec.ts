@@ -103,6 +103,12 @@ test('a gift is put under a line, changed and taken away', async ({ app, page })
   await page.getByRole('button', { name: /购物车/ }).click()
 
   const device = line(page, '电子血压计')
+  // Lines are drawn when they come near.
+  await page.mouse.move(200, 400)
+  await expect(async () => {
+    await page.mouse.wheel(0, 600)
+    await expect(device).toBeVisible({ timeout: 500 })
+  }).toPass()
   await device.getByRole('button', { name: '添加附赠商品' }).click()
   await page.getByRole('button', { name: /医用外科口罩/ }).first().click()
   await page.getByRole('button', { name: '确定' }).click()
