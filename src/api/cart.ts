@@ -7,6 +7,8 @@ import type { CheckSettlementResult } from '@/records/settlement-check'
 import { $_http } from '@/core/request/client'
 import { secondVersion } from '@/core/request/headers'
 
+const wholeCart = { ...secondVersion, needsData: true }
+
 export { getCartV2 } from '@/core/cart-count'
 
 /** These give the cart after the change. */
@@ -14,19 +16,19 @@ export const removeItemV2 = (items: { itemKeyList: string[] }) =>
   $_http.post<ShoppingCart>('app/member/normalShoppingFlow/removeItem', items, secondVersion)
 
 export const updateQuantityV2 = (item: { itemKey: string, quantity: number, children?: string[] }) =>
-  $_http.post<ShoppingCart>('app/member/normalShoppingFlow/updateQuantity', item, secondVersion)
+  $_http.post<ShoppingCart>('app/member/normalShoppingFlow/updateQuantity', item, wholeCart)
 
 export const updateAllSelectedV2 = (choice: { isSelected: YesNo }) =>
-  $_http.get<ShoppingCart>('app/member/normalShoppingFlow/updateAllSelected', choice, secondVersion)
+  $_http.get<ShoppingCart>('app/member/normalShoppingFlow/updateAllSelected', choice, wholeCart)
 
 export const updateSelectedV2 = (item: { itemKey: string }) =>
-  $_http.post<ShoppingCart>('app/member/normalShoppingFlow/updateSelected', item, secondVersion)
+  $_http.post<ShoppingCart>('app/member/normalShoppingFlow/updateSelected', item, wholeCart)
 
 export const clearInvalidItem = () =>
-  $_http.get<ShoppingCart>('app/member/normalShoppingFlow/clearInvalidItem', undefined, secondVersion)
+  $_http.get<ShoppingCart>('app/member/normalShoppingFlow/clearInvalidItem', undefined, wholeCart)
 
 export const updateItemBatch = (item: { itemKey: string } & LotFields) =>
-  $_http.post<ShoppingCart>('app/member/normalShoppingFlow/lht/updateItemBatch', item)
+  $_http.post<ShoppingCart>('app/member/normalShoppingFlow/lht/updateItemBatch', item, { needsData: true })
 
 /** Sets the quantities to what the stock allows. */
 export const batchUpdateItemNum = (items: { batchItemNumList: { itemKey: string, quantity: number }[] }) =>

@@ -9,7 +9,7 @@ import { isPromoter } from './session/role'
 import { store } from './store'
 
 export const getCartV2 = () =>
-  $_http.get<ShoppingCart>('app/member/normalShoppingFlow/getCart', undefined, secondVersion)
+  $_http.get<ShoppingCart>('app/member/normalShoppingFlow/getCart', undefined, { ...secondVersion, needsData: true })
 
 const askCart = latestWins(getCartV2, $getCartNum)
 
