@@ -3,6 +3,7 @@ import type { ResponseBody } from '@/records/page'
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { getCartV2 } from '@/api/cart'
 import { showCartCount } from '@/core/cart-count'
+import { missingLicenceOf } from '@/core/request/answer-rules'
 import { CallDropped, inTurn } from '@/core/request/in-flight'
 import { served } from '@/core/request/standing'
 import { $_msg } from '@/core/util/toast'
@@ -75,10 +76,9 @@ export function useCart(tellMissingLicences: (names: string) => void) {
     catch (reason) {
       if (reason instanceof CallDropped)
         return false
-      const { code, msg = '' } = reason as Partial<ResponseBody>
-      // The request client leaves a missing licence to who knows what it prevents.
-      if (String(code) === '8')
-        tellMissingLicences(msg)
+      const missing = missingLicenceOf(reason)
+      if (missing)
+        tellMissingLicences(missing)
       // The server may have made the change all the same.
       await ask()
       return false

@@ -9,7 +9,7 @@ import { $toSelectBatchPage } from '@/core/cart-pages'
 import { $navigateTo, usePage } from '@/core/navigation'
 import { $_msg } from '@/core/util/toast'
 import { dialog } from '@/platform/dialog'
-import { hideLoading, showLoading } from '@/platform/loading'
+import { behindMask } from '@/platform/loading'
 import { ownKey } from './cart'
 import { handOver } from './gifts'
 import { isFixedPrice, lotHint } from './line-rules'
@@ -26,11 +26,8 @@ export function useLineActions(cart: Cart, ticks: Ticks) {
     return answer
   })
 
-  async function setLot({ itemKey }: ShoppingCartItem, { batch, batchNumber = null, batchId = null }: LotFields) {
-    showLoading({ mask: true })
-    await cart.change(() => updateItemBatch({ itemKey, batch, batchNumber, batchId }))
-    hideLoading()
-  }
+  const setLot = ({ itemKey }: ShoppingCartItem, { batch, batchNumber = null, batchId = null }: LotFields) =>
+    behindMask(cart.change(() => updateItemBatch({ itemKey, batch, batchNumber, batchId })))
 
   return {
     showGoods: ({ productId, batch }: ShoppingCartItem) => page.open('pages/index/goodsDetails', { productId, batch }),
