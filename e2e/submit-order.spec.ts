@@ -42,6 +42,13 @@ test.describe('a cart with goods', () => {
       await expect(page.getByText('订单提交成功')).toBeVisible()
       await expect(page.locator('.result')).toContainText(result)
       expect(await count(app)).toBe(before + 1)
+      if (name === '在线支付')
+        await page.getByRole('button', { name: '分享图片' }).click()
+      else if (name === '对公支付')
+        await page.getByRole('button', { name: '分享给客户确认' }).click()
+      else
+        return
+      await expect(page.getByRole('button', { name: '分享好友' })).toBeVisible()
     })
   }
 

@@ -18,7 +18,7 @@ const originOf = (c: Context<Env>) => new URL(c.req.url).origin
 
 orderInvitations.get('/pc/member/paymentWay/findEnablePaymentWay', (c) => {
   const order = asked(c)
-  return ok(order.paymentWayCode === 'CASH' ? [{ onlinePayWayEnum: payWayOf(order) }] : [])
+  return ok(['CASH', 'CORPORATE_PAYMENT'].includes(order.paymentWayCode) ? [{ onlinePayWayEnum: payWayOf(order) }] : [])
 })
 
 orderInvitations.get('/payment/onlinePay', (c) => {

@@ -2,7 +2,7 @@ import type { EnabledPaymentWay, OnlinePayVo } from '@/records/payment'
 import type { OneOrder } from './orders'
 import { $_http } from '@/core/request/client'
 
-/** None when the order is not paid online. */
+/** None when the customer cannot settle the order himself. */
 export const findEnablePaymentWay = (order: OneOrder) =>
   $_http.get<EnabledPaymentWay[]>('pc/member/paymentWay/findEnablePaymentWay', order)
 

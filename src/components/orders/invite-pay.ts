@@ -5,9 +5,9 @@ import { $getOrgId } from '@/core/session/role'
 import { store } from '@/core/store'
 import { launchMiniProgram } from '@/core/util/mini-program'
 import { $_msg } from '@/core/util/toast'
-import { dialog } from '@/platform/dialog'
 import { hideLoading, showLoading } from '@/platform/loading'
 import { isOverdue } from './cancel-order'
+import { isSettledHere } from './share-order'
 
 /** Customers of these users pay in the mini program, not by a code. */
 export const paysInMiniProgram = () => store.userInfo?.isLogin !== 'Y'
@@ -25,10 +25,8 @@ export async function invitePay(order: SharedOrder): Promise<PayCode | undefined
     void $_msg('支付时间已结束')
     return
   }
-  if (order.isSpecial === 'Y') {
-    await dialog({ title: '提示', content: '该订单无法使用汇购结算，请客户通过其他线下方式进行支付。', showCancel: false })
+  if (!await isSettledHere(order))
     return
-  }
   showLoading()
   try {
     if (paysInMiniProgram())

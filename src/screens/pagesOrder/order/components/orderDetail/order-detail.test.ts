@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import type { ShownOrder } from './order-detail'
+import type { ShownOrder } from '@/components/orders/one-order'
 import type { OrderVo } from '@/records/order-detail'
 import { expect, test } from 'vitest'
 import { $orderStat } from '@/core/order-stat'

@@ -1,25 +1,8 @@
 import type { OrderActionName } from '@/core/order-stat'
-import type { OrderDetailVo, OrderVo } from '@/records/order-detail'
-import { findDetail } from '@/api/orders'
-import { invitationFor, type OrderOperation, type SharedOrder } from '@/components/orders/order-rules'
-import { $getOrgId } from '@/core/session/role'
-
-export type ShownOrder = OrderDetailVo & { orderVo: OrderVo }
-
-/** Nothing when the answer holds no order. */
-export async function loadOrder(orderId: string): Promise<{ data: ShownOrder | undefined }> {
-  const { data } = await findDetail({ orderId, orgId: $getOrgId() })
-  return { data: data?.orderVo ? data as ShownOrder : undefined }
-}
-
-/** What posters and invitations tell of it, in the shape of the order lists. */
-export const sharedOf = ({ orderVo, orderBuyerVo, orderItemVos, packageVos }: ShownOrder, packageId = ''): SharedOrder & { packageId: string } => ({
-  ...orderVo,
-  buyersNm: orderVo.buyersNm || orderBuyerVo.buyerNm,
-  buyersNo: orderBuyerVo.buyerNo,
-  productVoList: orderItemVos,
-  packageId: packageVos?.[0]?.packageId ?? packageId,
-})
+import type { OrderVo } from '@/records/order-detail'
+import type { OrderOperation } from '@/components/orders/order-rules'
+import type { ShownOrder } from '@/components/orders/one-order'
+import { invitationFor } from '@/components/orders/order-rules'
 
 interface Viewer {
   /** What the state of the order allows in his role. */
