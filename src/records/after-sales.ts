@@ -39,7 +39,7 @@ export interface ReturnsAndRefundsVo {
   refundTotalAmount: string
   /** "Y": a promoter's order. */
   isOtherOrder: YesNo
-  returnOrderRecordsItemList: ReturnOrderRecordsItem[]
+  returnOrderRecordsItemList?: ReturnOrderRecordsItem[]
 }
 
 export interface AfterSalesCondition {
