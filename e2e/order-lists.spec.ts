@@ -78,3 +78,15 @@ test('offline orders belong to the served customer and open', async ({ app, page
   await page.locator('.sales-order').first().click()
   await expect(page).toHaveURL(/salesOrderDetail/)
 })
+
+test('a leader finds what his team waits for, and reviews it', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('pagesOrder/common/order?leaderAudit=Y&source=team')
+  await expect(tab(page, '待审核')).toHaveAttribute('aria-selected', 'true')
+  await expect(tab(page, '待审核')).toContainText('3')
+  await cards(page).first().getByRole('button', { name: '去审核' }).click()
+  await page.getByRole('button', { name: '审核通过' }).click()
+  await page.getByRole('button', { name: '确认' }).click()
+  await expect(cards(page)).toHaveCount(2)
+  await expect(tab(page, '待审核')).toContainText('2')
+})

@@ -35,7 +35,7 @@ export function useOrderList({ page, count, condition, pageSize = 20 }: OrderSou
   function choose(chosen: StateChoice, how: Progress | null = null) {
     state.value = chosen
     progress.value = how
-    void recount()
+    return refresh() // the same choice again is a wish for fresh orders
   }
 
   /** A tab that shows a part of its orders counts this part. */
