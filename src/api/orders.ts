@@ -37,6 +37,6 @@ export const getOrderItemLogList = (item: { orderItemId: string }) =>
 export const distributionInformation = (order: OneOrder) =>
   $_http.get<{ distributionInformationVos: DistributionInformationVo[] }>('order/distributionInformation', order)
 
-/** All waybills of a package, or the one that is named. */
-export const findWmsLogisticsByApp = (parcel: { packageId: string, logisticsOrderNum?: string, logisticsSystemCode?: string }) =>
+/** The way of every waybill of a package. */
+export const findWmsLogisticsByApp = (parcel: { packageId: string }) =>
   $_http.get<WmsLogisticsVo[]>('order/findWmsLogisticsByApp', parcel)
