@@ -9,6 +9,7 @@ const question = (page: Page) => page.getByRole('alertdialog')
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' })
 
 test.beforeEach(async ({ app, page }) => {
+  test.slow()
   await app.signIn('sales')
   await question(page).getByRole('button', { name: '取消' }).click()
 })

@@ -24,7 +24,7 @@ export const myPagePopularizeOrder = listOf('myPagePopularizeOrder')
 export const myPagePopularizeOrderNumber = numberOf('myPagePopularizeOrderNumber')
 
 export const findDetail = (order: OneOrder & { orgId: string }) =>
-  $_http.get<OrderDetailVo>('order/findDetail', order, secondVersion)
+  $_http.get<OrderDetailVo>('order/findDetail', order, { ...secondVersion, needsData: true })
 
 export const getOrderLogList = (order: OneOrder) =>
   $_http.get<OrderLogVo>('order/getOrderLogList', order)

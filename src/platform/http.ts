@@ -1,4 +1,6 @@
+import { inBrowser } from './device'
 import { Failure } from './failure'
+import { fetchByPhone } from './fetch-by-phone'
 
 export interface HttpAnswer<Data = unknown> {
   statusCode: number
@@ -51,8 +53,16 @@ export async function upload<Data = unknown>({ filePath, name, formData = {}, ..
 }
 
 export async function download(call: Download): Promise<{ statusCode: number, header: Headers, blob: Blob }> {
-  const { data, ...answer } = await send({ ...call, method: 'GET', answer: 'blob' }).promise
-  return { ...answer, blob: data as Blob }
+  try {
+    const { data, ...answer } = await send({ ...call, method: 'GET', answer: 'blob' }).promise
+    return { ...answer, blob: data as Blob }
+  }
+  catch (reason) {
+    if (inBrowser || call.header)
+      throw reason
+    const answer = await fetchByPhone(call.url, call.timeout ?? 60000)
+    return { statusCode: answer.status, header: answer.headers, blob: await answer.blob() }
+  }
 }
 
 interface Call extends Download {

@@ -1,4 +1,5 @@
 import { inBrowser } from './device'
+import { fetchByPhone } from './fetch-by-phone'
 
 /**
  * The first of these pictures that comes. A canvas can still be exported after drawing it, also when the picture is
@@ -36,16 +37,9 @@ async function read(address: string): Promise<Blob> {
     .catch((reason) => {
       if (inBrowser)
         throw reason
-      return readByPhone(address)
+      return fetchByPhone(address, patience)
     })
   if (!answer.ok)
     throw new Error(`${address}: ${answer.status}`)
   return answer.blob()
-}
-
-/** The phone itself needs no leave. */
-async function readByPhone(url: string): Promise<Response> {
-  const { CapacitorHttp } = await import('@capacitor/core')
-  const { status, data } = await CapacitorHttp.get({ url, responseType: 'blob', connectTimeout: patience, readTimeout: patience })
-  return status === 200 ? fetch(`data:image/*;base64,${data}`) : Response.error()
 }

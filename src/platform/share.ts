@@ -20,10 +20,13 @@ export async function saveFile(file: Blob, name: string): Promise<void> {
   setTimeout(() => URL.revokeObjectURL(link.href), 60000)
 }
 
-/** Opens the system's share sheet; a browser without one saves the file instead, and the answer says so. */
+/**
+ * Opens the system's share sheet; a browser without one saves the file instead, and the answer says so. So does one that
+ * no longer takes the share for the user's wish, since the file took long to make.
+ */
 export async function shareFile(file: Blob, name: string): Promise<'shared' | 'saved'> {
   const files = [new File([file], name, { type: file.type })]
-  if (inBrowser && !navigator.canShare?.({ files })) {
+  if (inBrowser && !(navigator.canShare?.({ files }) && navigator.userActivation?.isActive !== false)) {
     await saveFile(file, name)
     return 'saved'
   }

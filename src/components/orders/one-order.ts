@@ -8,7 +8,7 @@ export type ShownOrder = OrderDetailVo & { orderVo: OrderVo }
 /** Nothing when the answer holds no order. */
 export async function loadOrder(orderId: string): Promise<{ data: ShownOrder | undefined }> {
   const { data } = await findDetail({ orderId, orgId: $getOrgId() })
-  return { data: data?.orderVo ? data as ShownOrder : undefined }
+  return { data: data.orderVo ? data as ShownOrder : undefined }
 }
 
 /** What posters and invitations tell of it, in the shape of the order lists. */
