@@ -79,7 +79,10 @@ export function useSettlement(shoppingCartType: ShoppingCartType, isExistSpecial
           record.data = answer.data as Settlement
         else
           await record.refresh()
-        return Boolean(answer && (reloads || answer.data))
+        const isDone = reloads || answer?.data
+        if (answer && !isDone)
+          void $_msg(`修改失败！${answer.msg ?? ''}`)
+        return Boolean(answer && isDone)
       })())
     }
     finally {
