@@ -1,0 +1,76 @@
+import type { ReviewedCase } from './reviewed-case'
+import type { ReturnProductVo, ReviewVo } from '@/records/after-sales'
+import { $parseFloat } from '@/core/util/amount'
+import { addCalc, rideCalc, round } from '@/core/util/decimal'
+import { cutToGrid } from '@/core/util/quantity-grid'
+
+/** What the salesman has changed and not yet sent. It stays when the case is loaded again. */
+export interface Adjustments {
+  /** By the id of the line. */
+  quantities: Record<string, number>
+  freight?: number
+}
+
+/** Never more than was applied for. */
+export const approvedOf = ({ returnedOrderItemId, returnOrderQuntity }: ReturnProductVo, { quantities }: Adjustments) =>
+  Math.min(quantities[returnedOrderItemId] ?? returnOrderQuntity, returnOrderQuntity)
+
+export const subtotal = (price: string, quantity?: number | null) => round(rideCalc(price, quantity) || 0)
+
+export const freightOf = ({ head }: ReviewedCase, { freight }: Adjustments): string | number =>
+  freight === undefined ? head.returnFreightAmount || 0 : Math.min(freight, $parseFloat(head.returnFreightAmount))
+
+/** The server's total until something is changed; the goods never bring more than was applied for. */
+export function refundTotal(found: ReviewedCase, changes: Adjustments): string | number {
+  const { head, lines } = found
+  if (changes.freight === undefined && !Object.keys(changes.quantities).length)
+    return head.refundTotalAmount || 0
+  const applied = $parseFloat(head.returnedOrderAmount)
+  const isUnchanged = lines.every(line => approvedOf(line, changes) === line.returnOrderQuntity)
+  const goods = lines.map(line => rideCalc(line.unitPrice, approvedOf(line, changes))).reduce(addCalc, 0)
+  return addCalc(round(isUnchanged ? applied : Math.min(goods, applied)), round($parseFloat(freightOf(found, changes))))
+}
+
+/** What a typed freight means, and whether it was above what may be returned. */
+export function typedFreight(text: string, most: string) {
+  const wanted = Number(round(Number.parseFloat(text.replace(/[^\d.]/g, '')) || 0))
+  const max = $parseFloat(most)
+  return { freight: Math.min(wanted, max), max, isAbove: wanted > max }
+}
+
+export const packOf = ({ packCoefficient }: ReturnProductVo) => Number(packCoefficient) || 1
+
+/** The whole packs in a typed quantity; one at least, unless less was applied for. */
+export function typedQuantity(text: string | number, line: ReturnProductVo): number {
+  const wanted = $parseFloat(text) || 0
+  const pack = packOf(line)
+  const most = line.returnOrderQuntity
+  return wanted > most ? most : wanted < pack ? Math.min(pack, most) : cutToGrid(wanted, { own: pack })
+}
+
+/** One pack more or less, or why not. */
+export function moved(quantity: number, direction: 'up' | 'down', line: ReturnProductVo): { quantity: number, notice?: string } {
+  const pack = packOf(line)
+  const next = addCalc(quantity, direction === 'up' ? pack : -pack)
+  if (direction === 'up' ? next > line.returnOrderQuntity : next < pack)
+    return { quantity, notice: direction === 'up' ? '已是最大值！' : '已是最小值！' }
+  return { quantity: next }
+}
+
+/** A reason refuses the case; without one it is approved. */
+export function reviewOf(found: ReviewedCase, changes: Adjustments, returnReason?: string): ReviewVo {
+  const { type, head, lines } = found
+  const isReturn = type === 'RETURNED'
+  const common = {
+    returnedOrderId: head.returnedOrderId,
+    type,
+    refundCheckApprovedQuantityList: lines.map(line => ({
+      approvedQuantity: approvedOf(line, changes),
+      refundOrderItemId: line.returnedOrderItemId,
+      orderItemId: line.orderItemId,
+    })),
+  }
+  return returnReason
+    ? { ...common, returnedOrderStat: isReturn ? 'REFUSE' : 'SALESMAN_APPROVE_FAILURE', returnReason }
+    : { ...common, returnedOrderStat: isReturn ? 'WAIT_STOCK_IN' : 'WAIT_REFUND', refundTotalAmount: refundTotal(found, changes), refundFreightAmount: freightOf(found, changes) }
+}
