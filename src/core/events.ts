@@ -5,6 +5,8 @@ interface Payloads {
   changeCustomer: string | number
   /** The home tab has another customer to show. */
   indexCustomerUpdate: void
+  /** Refunds and returns are no longer what lists of them show. */
+  returnUpdate: void
 }
 
 export const events = createEvents<Payloads>()

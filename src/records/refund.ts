@@ -31,6 +31,14 @@ export interface RefundableOrderVo {
   refundFreightAmount?: string
 }
 
+export type ChosenLine = OrderItemPageVo & { returnedQuantity: number }
+
+/** What is to be refunded; without lines only the freight. */
+export interface RefundChoice extends RefundableOrderVo {
+  neworderItemPageVoList?: ChosenLine[]
+  totalPrice?: string
+}
+
 /** A line that stands against a refund: it is being invoiced, is in another application, or there is less left. */
 export interface OrderItemIsSendVo {
   productNm: string
@@ -52,7 +60,7 @@ export interface RefundOrderSaveVo {
   remarkType: string
   refundDesc: string
   /** Empty when only the freight is refunded. */
-  orderItemVoList: (OrderItemPageVo & { returnedQuantity: number })[]
+  orderItemVoList: ChosenLine[]
   refundFreightAmount?: string
 }
 

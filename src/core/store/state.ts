@@ -1,3 +1,4 @@
+import type { RefundChoice } from '@/records/refund'
 import type { TeamInfo } from '@/records/team'
 import { windowSize } from '@/platform/screen'
 import { storage } from '../storage'
@@ -39,7 +40,8 @@ export const startState = () => ({
   productId: null as string | null,
   codeUrl: '',
   cartNumber: 0 as number | string,
-  chooseRefundList: {} as Loose,
+  /** What the last refund page has chosen, for the application. */
+  chooseRefundList: null as RefundChoice | null,
   /** Changes whenever the user declines to sign in. */
   isChangeOrg: false,
   /** "Y" lets goods without stock be sold. */

@@ -1,0 +1,58 @@
+import { expect, test } from './fixtures'
+
+type App = Parameters<Parameters<typeof test>[2]>[0]['app']
+
+/** Opens the choice of what is refunded of a new, paid order. */
+async function refundNewOrder(app: App) {
+  await app.signIn()
+  const { orderId } = await app.operator<{ orderId: string }>('orders', { buyersId: 'b1001' })
+  await app.operator(`orders/${orderId}/confirm`, {})
+  await app.operator(`orders/${orderId}/pay`, {})
+  await app.open(`pagesOrder/refurnd-order/chooseRefundGoods?orderId=${orderId}&memberStatus=SEND`)
+  return orderId
+}
+
+test('part of an order is refunded', async ({ app, page }) => {
+  const orderId = await refundNewOrder(app)
+  const quantities = page.getByRole('textbox', { name: '数量' })
+  await expect(quantities).toHaveCount(3)
+  const total = page.locator('.total .price')
+  const all = await total.textContent() ?? ''
+  for (const place of [0, 1, 2])
+    await quantities.nth(place).fill('0')
+  await page.getByRole('button', { name: '去申请退款' }).click()
+  await expect(page.getByText('请选择需要退款的商品数量')).toBeVisible()
+  await page.getByRole('button', { name: '增加' }).first().click()
+  await expect(total).not.toHaveText(all)
+  const part = await total.textContent() ?? ''
+  await page.getByRole('button', { name: '去申请退款' }).click()
+
+  await expect(page).toHaveURL(/applyRefund/)
+  await expect(page.locator('form').locator('.price', { hasText: part })).toBeVisible()
+  await page.getByRole('button', { name: '提交' }).click()
+  await expect(page.getByText('请选择原因')).toBeVisible()
+  await page.getByRole('button', { name: /退款原因/ }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await page.getByRole('button', { name: '提交' }).click()
+  await expect(page).toHaveURL(/submit-success/)
+  await page.goBack()
+  await expect(page.getByText('请等待管理员审核')).toBeVisible()
+  await page.getByRole('button', { name: '返回订单列表' }).click()
+  await expect(page).toHaveURL(/common\/order\?memberStatus=SEND/)
+  expect(await app.operator(`after-sales?orderId=${orderId}`)).toHaveLength(1)
+})
+
+test('an application whose answer is lost is not sent twice', async ({ app, page }) => {
+  const orderId = await refundNewOrder(app)
+  await page.getByRole('button', { name: '去申请退款' }).click()
+  await page.getByRole('button', { name: /退款原因/ }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await page.route(/buyersSaveRefundOrder/, async (route) => {
+    await route.fetch()
+    await route.abort('failed')
+  })
+  await page.getByRole('button', { name: '提交' }).click()
+  await page.getByRole('button', { name: '查看订单' }).click()
+  await expect(page).toHaveURL(/orderDetail/)
+  expect(await app.operator(`after-sales?orderId=${orderId}`)).toHaveLength(1)
+})

@@ -1,0 +1,24 @@
+import type { ChosenLine } from '@/records/refund'
+import { findOrderItemIsSend } from '@/api/refunds'
+import { events } from '@/core/events'
+import { usePage } from '@/core/navigation'
+import { dialog } from '@/platform/dialog'
+import { behindMask } from '@/platform/loading'
+import { objectionOf } from './refund-rules'
+
+/** Asks whether these lines can be refunded now, and tells the user what stands against it. A choice that has to be made anew leads back to where it began. */
+export function useRefundCheck(stepsToOpener: number) {
+  const page = usePage()
+  return async (orderId: string, lines: ChosenLine[]): Promise<boolean> => {
+    const orderItemQuantityList = lines.map(({ orderItemId, returnedQuantity }) => ({ orderItemId, applyNum: returnedQuantity }))
+    const { data } = await behindMask(findOrderItemIsSend({ orderId, orderItemQuantityList }))
+    if (!data?.length)
+      return true
+    const objection = objectionOf(data)
+    if (objection && await dialog({ title: '提示', content: objection.text, showCancel: false }) && objection.isOutdated) {
+      events.emit('returnUpdate')
+      page.back(stepsToOpener)
+    }
+    return false
+  }
+}
