@@ -5,11 +5,16 @@ import { store } from '@/core/store'
 
 const webAddress = /(?:https?|ftp|file):\/\/[\w@#%&+\-=~|$?!:,./]+/i
 
-/** Opens an order's detail with the link that can be shared from there. Without a link it stays closed, which the user has been told. */
-export async function openOrder(open: ReturnType<typeof usePage>['open'], { orderId }: OneOrder, source?: 'team') {
+/** Gets the link that an order's detail can share. False without one, which the user has been told. */
+export async function keepShareLink({ orderId }: OneOrder): Promise<boolean> {
   const answer = await enOrderShareLink({ orderId }).catch(() => undefined)
-  if (!answer)
-    return
-  store.codeUrlMutations(webAddress.exec(answer.data)?.[0] ?? '')
-  await open('pagesOrder/order/components/orderDetail', { ...source && { source }, orderId })
+  if (answer)
+    store.codeUrlMutations(webAddress.exec(answer.data)?.[0] ?? '')
+  return Boolean(answer)
+}
+
+/** Opens an order's detail with its link. Without a link it stays closed. */
+export async function openOrder(open: ReturnType<typeof usePage>['open'], { orderId }: OneOrder, source?: 'team') {
+  if (await keepShareLink({ orderId }))
+    await open('pagesOrder/order/components/orderDetail', { ...source && { source }, orderId })
 }
