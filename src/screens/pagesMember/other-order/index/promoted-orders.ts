@@ -19,5 +19,5 @@ export const pageOrders = (query: PageQuery<OrderQueryCondition>) =>
 
 export const countOrders = (condition: OrderQueryCondition) => myPagePopularizeOrderNumber({ isMyOrder: 'Y', ...condition })
 
-/** Promoters' orders need neither review nor confirmation. */
+/** Orders that wait for a review or for the customer's word stand under 全部 only. */
 export const promotedTabs = orderTabs.filter(({ state }) => state !== 'UNREVIEWED' && state !== 'WAIT_APPROVE')
