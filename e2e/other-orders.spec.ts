@@ -25,3 +25,14 @@ test('promoted orders are found by state, date and number', async ({ app, page }
   await expect(cards).toHaveCount(1)
   await expect(cards).toContainText(orderNum)
 })
+
+test('a promoted order opens from the list with its goods', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('pagesMember/other-order/index')
+  const number = page.locator('.order-card .number').first()
+  const orderNum = (await number.textContent())!.match(/LHT\d+/)![0]
+  await number.click()
+  await expect(page).toHaveURL(/other-order\/orderDetail/)
+  await expect(page.getByText(orderNum).last()).toBeVisible()
+  await expect(page.locator('.ordered-goods').first()).toBeVisible()
+})

@@ -20,29 +20,44 @@ async function fetchDocument({ address, name }: Document): Promise<[name: string
   return [cleanName(name) + extensionOf(address, type), new Uint8Array(await blob.arrayBuffer())]
 }
 
-async function bundle(documents: Document[]): Promise<Blob> {
+/** The zip file, and the names of the documents that are not in it. */
+async function bundle(documents: Document[], isPartEnough: boolean): Promise<{ file: Blob, missing: string[] }> {
   const files: Record<string, Uint8Array> = {}
+  const missing: string[] = []
   for (const [index, document] of documents.entries()) {
     showLoading({ title: `下载中 ${index + 1}/${documents.length}`, mask: true })
-    const [name, content] = await fetchDocument(document)
-    files[name] = content
+    try {
+      const [name, content] = await fetchDocument(document)
+      files[name] = content
+    }
+    catch (reason) {
+      missing.push(document.name)
+      if (!isPartEnough || missing.length === documents.length)
+        throw reason
+    }
   }
   const { zip } = await import('fflate')
   return new Promise((resolve, reject) => zip(files, { level: 0 }, (error, content) =>
-    error ? reject(error) : resolve(new Blob([content as Uint8Array<ArrayBuffer>], { type: 'application/zip' }))))
+    error ? reject(error) : resolve({ file: new Blob([content as Uint8Array<ArrayBuffer>], { type: 'application/zip' }), missing })))
 }
 
-/** Downloads documents one by one and hands them on in one zip file, by the system's share sheet where there is one. */
-export async function shareDocuments(documents: Document[], zipName: string): Promise<void> {
-  let file: Blob
+/**
+ * Downloads documents one by one and hands them on in one zip file, by the system's share sheet where there is one.
+ * Where a part is enough, those that did not arrive are named.
+ */
+export async function shareDocuments(documents: Document[], zipName: string, { isPartEnough = false } = {}): Promise<void> {
+  let bundled: Awaited<ReturnType<typeof bundle>>
   try {
-    file = await bundle(documents)
+    bundled = await bundle(documents, isPartEnough)
   }
   catch {
     void $_msg('下载失败')
     return
   }
+  const { file, missing } = bundled
   hideLoading()
+  if (missing.length)
+    void $_msg(`${missing.join('、')}下载失败`)
   // Closing the share sheet is a failure too.
   await shareFile(file, `${cleanName(zipName)}.zip`).catch(() => {})
 }

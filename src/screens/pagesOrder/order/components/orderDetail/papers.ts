@@ -10,15 +10,15 @@ export const shareInvoices = (invoices: InvoiceInfoVo[], customer: string) => sh
   `${customer}-${getTime().replace(/\D/g, '')}-发票`,
 )
 
-async function shareAsked(ask: () => Promise<Document[]>) {
+async function shareAsked(ask: () => Promise<Document[]>, how?: { isPartEnough: boolean }) {
   const documents = await ask().catch(() => undefined)
   if (!documents)
     return $_msg('下载失败')
-  return documents.length ? shareDocuments(documents, String(Date.now())) : $_msg('暂无数据')
+  return documents.length ? shareDocuments(documents, String(Date.now()), how) : $_msg('暂无数据')
 }
 
-export const shareNotes = (orderId: string) => shareAsked(async () =>
-  ((await getSellLpzReportData({ orderId })).data ?? []).map(({ weburl }, index) => ({ address: weburl, name: `随货同行单-${index + 1}` })))
+export const shareNotes = (orderId: string, how?: { isPartEnough: boolean }) => shareAsked(async () =>
+  ((await getSellLpzReportData({ orderId })).data ?? []).map(({ weburl }, index) => ({ address: weburl, name: `随货同行单-${index + 1}` })), how)
 
 export const shareReports = (orderId: string) => shareAsked(async () =>
   ((await downloadDrugReport({ orderId })).data ?? []).map(({ drugNm, lotNo, filePath }, index) =>
