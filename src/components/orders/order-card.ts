@@ -17,5 +17,5 @@ export function parcelNotice(order: Shown): string {
   return `亲，订单由于特殊原因，${order.processStatCode === 'SENDING' ? '部分商品还未发货' : '已经拆分多个包裹'}，请你谅解。`
 }
 
-export const waitsForGroup = ({ orderStatus, orderType, groupIsWaitSuccess }: Shown) =>
+export const waitsForGroup = ({ orderStatus, orderType, groupIsWaitSuccess }: Omit<Shown, 'isSinglePackage'>) =>
   orderStatus === '待发货' && orderType === 'GROUP_ACTIVITY' && groupIsWaitSuccess === 'Y'
