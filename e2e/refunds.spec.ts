@@ -3,9 +3,9 @@ import { expect, test } from './fixtures'
 type App = Parameters<Parameters<typeof test>[2]>[0]['app']
 
 /** Opens the choice of what is refunded of a new, paid order. */
-async function refundNewOrder(app: App) {
+async function refundNewOrder(app: App, wishes = {}) {
   await app.signIn()
-  const { orderId } = await app.operator<{ orderId: string }>('orders', { buyersId: 'b1001' })
+  const { orderId } = await app.operator<{ orderId: string }>('orders', { buyersId: 'b1001', ...wishes })
   await app.operator(`orders/${orderId}/confirm`, {})
   await app.operator(`orders/${orderId}/pay`, {})
   await app.open(`pagesOrder/refurnd-order/chooseRefundGoods?orderId=${orderId}&memberStatus=SEND`)
@@ -54,5 +54,20 @@ test('an application whose answer is lost is not sent twice', async ({ app, page
   await page.getByRole('button', { name: '提交' }).click()
   await page.getByRole('button', { name: '查看订单' }).click()
   await expect(page).toHaveURL(/orderDetail/)
+  expect(await app.operator(`after-sales?orderId=${orderId}`)).toHaveLength(1)
+})
+
+test('only the freight is refunded, and no more than was paid', async ({ app, page }) => {
+  const orderId = await refundNewOrder(app, { freight: 1200 })
+  await page.getByRole('button', { name: '仅申请退运费' }).click()
+  await page.getByRole('button', { name: /退款原因/ }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  const freight = page.getByRole('textbox', { name: '申请退运费' })
+  await freight.fill('12.01')
+  await page.getByRole('button', { name: '提交' }).click()
+  await expect(page.getByText('输入金额大于可退最大额度')).toBeVisible()
+  await freight.fill('12')
+  await page.getByRole('button', { name: '提交' }).click()
+  await expect(page).toHaveURL(/submit-success/)
   expect(await app.operator(`after-sales?orderId=${orderId}`)).toHaveLength(1)
 })

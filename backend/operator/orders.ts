@@ -25,6 +25,7 @@ interface Wish {
   lines: WantedLine[]
   paymentWayCode: PaymentWayCode
   waits: 'ALL' | 'PART'
+  freight: number
   remark: string
 }
 
@@ -47,11 +48,11 @@ orders.get('/orders', (c) => {
 
 orders.post('/orders', async (c) => {
   const world = c.get('world')
-  const { buyersId = '', lines, paymentWayCode = 'CORPORATE_PAYMENT', waits, remark } = await bodyOf<Wish>(c)
+  const { buyersId = '', lines, paymentWayCode = 'CORPORATE_PAYMENT', waits, remark, freight = 0 } = await bodyOf<Wish>(c)
   const customer = world.customers.get(buyersId) ?? refuse('1', '没有这个客户')
   const reason = obstacle(customer)
   if (reason) refuse('1', reason)
-  const order = placeOrder(world, { customer, salesmanId: customer.salesmanIds[0]!, lines: lines ?? usualLines(world, customer), paymentWayCode, waits, remark })
+  const order = placeOrder(world, { customer, salesmanId: customer.salesmanIds[0]!, lines: lines ?? usualLines(world, customer), paymentWayCode, waits, remark, freight })
   return ok({ orderId: order.orderId, orderNum: order.orderNum, processStatCode: order.processStatCode, amount: yuan(orderAmount(order)) })
 })
 
