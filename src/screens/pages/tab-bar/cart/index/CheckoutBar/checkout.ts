@@ -1,5 +1,4 @@
 import type { BlockedItem, SettlementBlock } from '@/records/settlement-check'
-import { useThrottleFn } from '@vueuse/core'
 import { batchUpdateItemNum, checkSettlement } from '@/api/cart'
 import { getOrgNameList } from '@/api/user'
 import { tellBlockedGoods } from '@/components/settlement/blocked-goods'
@@ -83,5 +82,6 @@ export function useCheckout() {
       await cart.refresh()
   }
 
-  return useThrottleFn(() => void checkOut(), 500)
+  // A second tap meets the mask; after a refusal the next one counts at once.
+  return () => void checkOut()
 }
