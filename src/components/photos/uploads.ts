@@ -1,4 +1,5 @@
 import type { ChosenFile } from '@/platform/files'
+import { until } from '@vueuse/core'
 import { onScopeDispose, reactive, ref } from 'vue'
 import { $_http } from '@/core/request/client'
 import { $_msg } from '@/core/util/toast'
@@ -24,6 +25,7 @@ export interface Upload extends ChosenFile {
 /** Pictures on their way to the server, side by side. One that fails stays until it is sent again or dropped. */
 export function useUploads(arrived: (picture: LicensePicture) => void) {
   const uploads = ref<Upload[]>([])
+  let hasEnded = false
 
   async function send(upload: Upload) {
     Object.assign(upload, { percent: 0, failed: false })
@@ -34,7 +36,6 @@ export function useUploads(arrived: (picture: LicensePicture) => void) {
       drop(upload)
       const { name } = upload.file
       arrived({ name, extname: extensionOf(name), path: fileUrl, url: fileUrl, fileId, buyersLicenseRelId: '' })
-      void $_msg('上传成功')
     }
     catch {
       upload.failed = true
@@ -52,6 +53,17 @@ export function useUploads(arrived: (picture: LicensePicture) => void) {
     added.forEach(send)
   }
 
-  onScopeDispose(() => uploads.value.forEach(drop))
-  return { uploads, add, send, drop }
+  /** Waits for what is on its way. False when a picture has not arrived, which the user is told, or when the page was left meanwhile. */
+  async function settled(): Promise<boolean> {
+    await until(() => uploads.value.some(({ failed }) => !failed)).toBe(false)
+    if (uploads.value.length)
+      void $_msg('有图片未上传成功，请重试或删除')
+    return !uploads.value.length && !hasEnded
+  }
+
+  onScopeDispose(() => {
+    hasEnded = true
+    uploads.value.forEach(drop)
+  })
+  return { uploads, add, send, drop, settled }
 }

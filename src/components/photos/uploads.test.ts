@@ -1,0 +1,50 @@
+import type { LicensePicture } from './uploads'
+import { afterEach, expect, test, vi } from 'vitest'
+import { effectScope } from 'vue'
+import { $_http } from '@/core/request/client'
+import { useUploads } from './uploads'
+
+vi.mock('@/core/request/client', () => ({ $_http: { uploadImg: vi.fn() } }))
+vi.mock('@/core/util/toast', () => ({ $_msg: vi.fn() }))
+URL.revokeObjectURL ??= () => {}
+
+/** Two pictures on their way; the test decides when they arrive. */
+function twoUploads() {
+  const answers: { arrive: () => void, fail: () => void }[] = []
+  vi.mocked($_http.uploadImg).mockImplementation((_, file) => new Promise((resolve, reject) => {
+    const fileUrl = (file as File).name
+    answers.push({ arrive: () => resolve({ code: '0', msg: '', data: { fileUrl, fileId: fileUrl } } as never), fail: () => reject(new Error('offline')) })
+  }))
+  const scope = effectScope()
+  const arrived: LicensePicture[] = []
+  const { add, uploads, drop, settled } = scope.run(() => useUploads(picture => arrived.push(picture)))!
+  add(['a.jpg', 'b.jpg'].map(name => ({ path: name, file: new File([''], name) })))
+  return { first: answers[0]!, second: answers[1]!, arrived, uploads, drop, settled, leave: () => scope.stop() }
+}
+
+afterEach(() => vi.clearAllMocks())
+
+test('whoever saves waits for all pictures', async () => {
+  const { first, second, arrived, settled } = twoUploads()
+  const result = settled()
+  second.arrive()
+  first.arrive()
+  expect(await result).toBe(true)
+  expect(arrived.map(({ url }) => url).toSorted()).toEqual(['a.jpg', 'b.jpg'])
+})
+
+test('a picture that failed keeps the others from being saved until it is dropped', async () => {
+  const { first, second, uploads, drop, settled } = twoUploads()
+  first.arrive()
+  second.fail()
+  expect(await settled()).toBe(false)
+  drop(uploads.value[0]!)
+  expect(await settled()).toBe(true)
+})
+
+test('nothing is saved after the page was left', async () => {
+  const { settled, leave } = twoUploads()
+  const result = settled()
+  leave()
+  expect(await result).toBe(false)
+})
