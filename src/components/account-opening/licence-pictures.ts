@@ -1,0 +1,10 @@
+import type { LicensePicture } from '@/components/photos/uploads'
+import type { LicenseFile } from '@/records/customer'
+import type { FiledLicense } from '@/records/registration'
+
+/** The pictures of a saved licence, as the forms show them. */
+export const savedPictures = ({ imgFiles, buyersLicenseRelId }: Pick<FiledLicense, 'imgFiles' | 'buyersLicenseRelId'>): LicensePicture[] =>
+  imgFiles.map(({ fileId, fileUrl }) => ({ name: '', extname: 'png', path: fileUrl, url: fileUrl, fileId, buyersLicenseRelId }))
+
+export const pictureFiles = (pictures: LicensePicture[]): LicenseFile[] =>
+  pictures.map(({ fileId, url }) => ({ fileId, fileUrl: url }))
