@@ -13,6 +13,7 @@ export interface LicenseTemplate {
   /** Code of the kind of licence. */
   value: string
   require: boolean
+  /** How many pictures it needs, and how many it may have. */
   limitMin: number
   limitMax: number
 }
@@ -43,7 +44,8 @@ export interface FiledLicense extends Pick<BuyersLicenseRel, 'buyersLicenseRelId
   proxyScope?: string
 }
 
-interface FiledCustomer {
+/** A place by its names, its ids and its codes in the region tree. */
+export interface BuyersRegion {
   provinceId: string
   province: string
   provinceCode: string
@@ -53,18 +55,35 @@ interface FiledCustomer {
   districtId: string
   district: string
   districtCode: string
-  receiverAddr: string
-  businessLicenseSavaVo: { buyerTypeCode: string, licenseData: FiledLicense[] }
 }
 
-/** The application for a customer's account. */
-export interface BuyersInformation extends BuyersAccount, FiledCustomer {
+export interface FiledLicenses {
+  buyerTypeCode: string
+  licenseData: FiledLicense[]
+}
+
+/** What the salesman enters about a new customer, apart from the licences. */
+export interface CustomerFields extends Omit<BuyersAccount, 'isUsePhoneNum'>, BuyersRegion {
   /** Empty until the server has the application. */
   buyersId: string
   userEttleAccountRelId: string
+  receiverAddr: string
+  /** Employee number of the salesman who found the customer. */
   recommendCode: string
+  /** The phone number serves as login account and password. */
+  isUsePhoneNum: boolean
   /** The same customer in another organisation. */
   otherBuyersId: string | null
+}
+
+/** An application that is not finished, as the phone keeps it: without passwords. */
+export interface BuyersDraft extends CustomerFields {
+  businessLicenseSavaVo: FiledLicenses
+}
+
+/** The application for a customer's account. */
+export interface BuyersInformation extends Omit<BuyersDraft, 'isUsePhoneNum'> {
+  isUsePhoneNum: YesNo
   merchantId: string
   merchantNm: string
 }
@@ -74,8 +93,20 @@ export interface FiledBuyersInformation extends BuyersInformation {
   returnReason?: string
 }
 
+/** A customer's licence as another organisation holds it. */
+export interface OtherCompanyLicense {
+  value: string
+  orgId: string
+  orgNm: string
+  /** The picture that stands for all of them. */
+  url: string
+  urlList: string[]
+  isForever: YesNo
+  customerLicenseEndDate: string
+}
+
 /** What another organisation knows of a customer. */
-export interface OtherCompanyBuyersInfo extends Partial<FiledCustomer> {
+export interface OtherCompanyBuyersInfo extends Partial<BuyersRegion> {
   /** "Y": already a customer here. */
   isExist: YesNo
   buyersId?: string
@@ -83,7 +114,9 @@ export interface OtherCompanyBuyersInfo extends Partial<FiledCustomer> {
   buyerTypeCode?: string
   socialCreditCode?: string
   legalPersonMember?: string
+  receiverAddr?: string
   loginMobileId?: string
   accountId?: string
   isUsePhoneNum?: YesNo
+  businessLicenseSavaVo?: { licenseData?: OtherCompanyLicense[] }
 }

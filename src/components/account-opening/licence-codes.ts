@@ -1,0 +1,16 @@
+/** A purchaser's power of attorney: entered on his card, never a licence row. */
+export const proxyLicence = '10'
+/** Names an agent, and comes with his identity card. */
+export const agentLicence = '103'
+
+/** Of two licences for the same trade, with people or with animals, one is enough. */
+const pairs = [
+  { codes: ['22', '104'], missing: '药品/兽药经营许可证必须上传一种' },
+  { codes: ['19', '105'], missing: '医疗机构执业/动物诊疗许可证必须上传一种' },
+]
+
+export const isOfPair = (code: string) => pairs.some(({ codes }) => codes.includes(code))
+
+/** What to tell the user when neither this licence nor its counterpart has pictures. */
+export const missingOfPair = (code: string, hasPictures: (code: string) => boolean): string | undefined =>
+  pairs.find(({ codes }) => codes.includes(code) && !codes.some(hasPictures))?.missing

@@ -1,0 +1,74 @@
+import type { LicensePicture } from '@/components/photos/uploads'
+import type { BuyersLicenseRel } from '@/records/customer'
+import type { BuyerType, FiledLicenses, LicenseTemplate } from '@/records/registration'
+import { computed, ref } from 'vue'
+import { licenseTypeValue } from '@/api/registration'
+import { useRecord } from '@/core/lists/record'
+import { isOfPair, proxyLicence } from './licence-codes'
+
+/** What has been entered about one licence. */
+export interface LicenseUpload {
+  imgList: LicensePicture[]
+  /** Valid without end; nothing until somebody has said so or not. */
+  EndDatechecked?: boolean
+  /** As "2030-05-01"; empty when none is known. */
+  customerLicenseEndDate: string
+}
+
+/** By code of the licence. */
+export type LicenseUploads = Partial<Record<string, LicenseUpload>>
+
+const builtIn = (name: string, value: string, require = true): LicenseTemplate => ({ name, value, require, limitMin: 1, limitMax: 2 })
+const builtInLicences = [
+  builtIn('营业执照', 'yyzz', false),
+  builtIn('医疗机构执业许可证', '19'),
+  builtIn('药品经营许可证', '22'),
+  builtIn('法人身份证', 'legalPerson'),
+]
+
+/** Offered while the server has named none. */
+const builtInTypes: BuyerType[] = ['诊所', '药店', '连锁公司', '商业公司']
+  .map((buyerTypeName, place) => ({ buyerTypeName, buyerTypeCode: String(place + 1), licenseData: builtInLicences }))
+
+/** The licences to ask for: what must be there, both of a pair, and what has been added. */
+export function licenceRows(licences: LicenseTemplate[], uploads: LicenseUploads): LicenseTemplate[] {
+  const offered = licences.filter(({ value }, place) => value !== proxyLicence && licences.findIndex(other => other.value === value) === place)
+  const isExpected = ({ require, value }: LicenseTemplate) => require || isOfPair(value)
+  return [...offered.filter(isExpected), ...offered.filter(licence => !isExpected(licence) && uploads[licence.value])]
+}
+
+/** Pictures of a saved licence as pickers hold them. */
+export const savedPictures = ({ imgFiles, buyersLicenseRelId }: Pick<BuyersLicenseRel, 'imgFiles' | 'buyersLicenseRelId'>): LicensePicture[] =>
+  imgFiles.map(({ fileId, fileUrl }) => ({ name: '', extname: 'png', path: fileUrl, url: fileUrl, fileId, buyersLicenseRelId }))
+
+const savedUploads = (saved?: FiledLicenses): LicenseUploads => Object.fromEntries((saved?.licenseData ?? [])
+  .filter(({ value }) => value !== proxyLicence)
+  .map(licence => [licence.value, {
+    imgList: savedPictures(licence),
+    EndDatechecked: licence.isForever && licence.isForever === 'Y',
+    customerLicenseEndDate: licence.customerLicenseEndDate ?? '',
+  }]))
+
+/** The organisation's type and its licences. Pictures stay under their code when another type is chosen. */
+export function useLicences(saved?: FiledLicenses) {
+  const template = useRecord(licenseTypeValue)
+  void template.refresh()
+
+  const chosen = ref(saved?.buyerTypeCode)
+  const buyerTypes = computed(() => template.data?.length ? template.data : builtInTypes)
+  const buyerType = computed(() => buyerTypes.value.find(type => type.buyerTypeCode === chosen.value) ?? buyerTypes.value[0]!)
+  const qualificationsInfo = ref(savedUploads(saved))
+
+  return {
+    template,
+    buyerTypes,
+    buyerType,
+    /** A code that is not offered gives the first type. */
+    buyerTypeCode: computed({ get: () => buyerType.value.buyerTypeCode, set: (code) => { chosen.value = code } }),
+    qualificationsInfo,
+    /** The rows on show; only their licences are checked and sent. */
+    companyList: computed(() => licenceRows(buyerType.value.licenseData, qualificationsInfo.value)),
+    /** The saved licences by code: a licence that is sent again names its `buyersLicenseRelId`. */
+    allFile: Object.fromEntries((saved?.licenseData ?? []).map(licence => [licence.value, licence])) as Partial<Record<string, FiledLicenses['licenseData'][number]>>,
+  }
+}
