@@ -38,6 +38,14 @@ function licencesOf(random: Random, buyerTypeCode: string, index: number): Licen
   return required
 }
 
+/** Licences that nobody needs to have; every eleventh customer has let one expire. */
+const optionalLicences = (index: number): Licence[] => [
+  { value: '20', name: '医疗器械经营许可证', require: false, kind: 'business', ends: midnight(index % 11 === 3 ? 30 : index % 5 === 4 ? -20 : -700) },
+  { value: '1', name: '第二类医疗器械经营备案凭证', require: false, kind: 'business', waits: index % 4 === 1 },
+  { value: '5', name: '药品经营质量管理规范认证证书', require: false, ends: midnight(-900), extension: 'pdf' },
+  { value: '106', name: '开户许可证', require: false, extension: 'docx' },
+]
+
 function addressesOf(random: Random, buyersId: string, place: readonly [string, string, string], receiverName: string, receiverMobile: string): BuyersReceiverAddr[] {
   const [province, city, district] = place
   return Array.from({ length: random.between(1, 3) }, (_, index) => ({
@@ -108,7 +116,7 @@ function customer(random: Random, index: number, orgId: string, salesmanIds: str
     districtCode,
     latitude: latitude + (random.next() - 0.5) * 0.06,
     longitude: longitude + (random.next() - 0.5) * 0.06,
-    licences: licencesOf(random, buyerTypeCode, index),
+    licences: [...licencesOf(random, buyerTypeCode, index), ...optionalLicences(index)],
     addresses: addressesOf(random, buyersId, [province, city, district], userName, userMobile),
     proxies: proxiesOf(random, buyersId, ettleAccountId),
     credit: hasCredit ? random.between(1, 20) * 1_000_000 : 0,

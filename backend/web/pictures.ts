@@ -22,11 +22,14 @@ pictures.get('/goods/:file', (c) => {
   return product ? drawn(c, goodsPicture(product.drugNm, product.manufacturer)) : c.notFound()
 })
 
+const drawnOrPdf = async (c: Context, paper: string) =>
+  c.req.path.endsWith('.pdf') ? c.body(await pdf(paper), 200, { 'content-type': 'application/pdf' }) : drawn(c, paper)
+
 pictures.get('/licences/:file', (c) => {
-  const [buyersId = '', value] = nameOf(c).split('-')
+  const [buyersId = '', value, purchaser] = nameOf(c).split('-')
   const customer = c.get('world').customers.get(buyersId)
-  const licence = customer?.licences.find(licence => licence.value === value)
-  return customer && licence ? drawn(c, licencePicture(licence.name, customer.buyersNm)) : c.notFound()
+  const name = purchaser ? '采购委托书' : customer?.licences.find(licence => licence.value === value)?.name
+  return customer && name ? drawnOrPdf(c, licencePicture(name, customer.buyersNm)) : c.notFound()
 })
 
 pictures.get('/goods-contents/:file', (c) => {
@@ -35,13 +38,12 @@ pictures.get('/goods-contents/:file', (c) => {
 })
 
 /** Papers of a product are pictures or, some of them, PDF files. */
-pictures.get('/goods-papers/:file', async (c) => {
+pictures.get('/goods-papers/:file', (c) => {
   const [productId = '', number] = nameOf(c).split('-')
   const product = c.get('world').goods.get(productId)
   const name = product && paperNames(product)[Number(number) - 1]
   if (!name) return c.notFound()
-  const paper = licencePicture(name, `${product.drugNm} ${product.manufacturer}`)
-  return c.req.path.endsWith('.pdf') ? c.body(await pdf(paper), 200, { 'content-type': 'application/pdf' }) : drawn(c, paper)
+  return drawnOrPdf(c, licencePicture(name, `${product.drugNm} ${product.manufacturer}`))
 })
 
 pictures.get('/banners/:file', (c) => {

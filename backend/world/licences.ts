@@ -9,6 +9,12 @@ export interface Licence {
   ends?: number
   /** Nothing has been handed in. */
   missing?: boolean
+  /** Handed in, and not looked at yet. */
+  waits?: boolean
+  /** Where one that is not required belongs; "other" when it isn't said. */
+  kind?: 'business' | 'other'
+  /** What kind of file was handed in; a picture when it isn't said. */
+  extension?: string
 }
 
 interface BuyerType {
@@ -25,8 +31,9 @@ export const buyerTypes: BuyerType[] = [
   { buyerTypeCode: '4', buyerTypeName: '商业公司', licences: [['24', '营业执照'], ['22', '药品经营许可证']] },
 ]
 
-function statusOf({ ends, missing }: Licence): LicenseStatus {
+export function statusOf({ ends, missing, waits }: Licence): LicenseStatus {
   if (missing) return 'LACK'
+  if (waits) return 'WAIT_APPROVE'
   if (!ends) return 'NORMAL'
   if (ends < Date.now()) return 'EXPIRE'
   return ends < Date.now() + 60 * DAY ? 'ADVENT' : 'NORMAL'
@@ -46,7 +53,7 @@ export function licenceRecords(buyersId: string, licences: Licence[]): BuyersLic
     value: licence.value,
     licenseNm: licence.name,
     require: licence.require,
-    imgFiles: licence.missing ? [] : [{ fileId: `${buyersId}-${licence.value}`, fileUrl: `/pictures/licences/${buyersId}-${licence.value}.png` }],
+    imgFiles: licence.missing ? [] : [{ fileId: `${buyersId}-${licence.value}`, fileUrl: `/pictures/licences/${buyersId}-${licence.value}.${licence.extension ?? 'png'}` }],
     customerLicenseStartDate: licence.missing ? '' : dateText((licence.ends ?? Date.now()) - 5 * 365 * DAY),
     customerLicenseEndDate: licence.ends ? dateText(licence.ends) : '',
     isForever: licence.ends || licence.missing ? 'N' : 'Y',

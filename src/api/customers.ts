@@ -1,5 +1,5 @@
 import type { CouponVo } from '@/records/coupon'
-import type { CustomerCondition, SelectCustomer } from '@/records/customer'
+import type { BuyersLicenseLists, CustomerCondition, SelectCustomer } from '@/records/customer'
 import type { BuyersDetails, BuyersDetailsChange, BuyersQualifications, CustomerLabelVo } from '@/records/customer-detail'
 import type { PageQuery, PageResult, YesNo } from '@/records/page'
 import type { BuyerType } from '@/records/registration'
@@ -37,6 +37,9 @@ export const findBuyersAndCoupons = (query: PageQuery<{ buyersId: string }>) =>
 
 export const findBuyersQualifications = (customer: { buyersId: string }) =>
   $_http.get<BuyersQualifications>('lht/customer/findBuyersQualifications', customer)
+
+export const buyersLicenseRelList = (customer: { buyersId: string }) =>
+  $_http.get<BuyersLicenseLists>('buyersRegister/buyersLicenseRelList', customer)
 
 /** The first entry also carries the customer's totals. */
 export const pendingPaymentOrderList = (query: { buyersId: string, isPendPaymentOrder: YesNo, isOverdueOrder?: YesNo }) =>

@@ -1,4 +1,4 @@
-import type { BuyersLicenseRel } from './customer'
+import type { BuyersLicenseRel, LicenseStatus } from './customer'
 import type { YesNo } from './page'
 
 export interface CustomerLabelVo {
@@ -58,9 +58,10 @@ export interface BuyersDetails {
 export type BuyersDetailsChange = { buyersId: string, buyersPortrait?: string } & Partial<Omit<BuyersDetailsVo, 'customerLabelVo'>>
 
 export interface BuyersQualifications {
-  newLicenseStatus: string
+  /** "PART_EXPIRE": a licence has expired that is not required. */
+  newLicenseStatus: LicenseStatus | 'PART_EXPIRE'
   /** "LACK": `lackLicense` names what is missing. */
-  licenseStatus: string
+  licenseStatus: LicenseStatus
   lackLicense?: string
   buyerTypeCode?: string
   licenseData: BuyersLicenseRel[]

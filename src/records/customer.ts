@@ -91,11 +91,25 @@ export interface BuyersLicenseRel {
   licenseNm: string
   require: boolean
   imgFiles: LicenseFile[]
+  /** More files, by address alone. */
+  urlList?: string[]
   customerLicenseStartDate: string
   /** Empty when none is recorded. */
   customerLicenseEndDate: string
   isForever: YesNo
   licenseStatus: LicenseStatus
+  /** Of a purchaser's identity card. */
   ipStatus?: LicenseStatus
   ipEndDate?: string
+}
+
+/** Everything a customer has filed, and what is still missing. */
+export interface BuyersLicenseLists {
+  /** Of the customer as a whole. */
+  licenseStatus: LicenseStatus
+  /** Without these nobody can order for him. */
+  licenseData: BuyersLicenseRel[]
+  /** Without these he may not buy everything. */
+  businessLicenseData?: BuyersLicenseRel[]
+  otherLicenseData?: BuyersLicenseRel[]
 }
