@@ -9,9 +9,9 @@ export type Progress = ChildState | SignState | ''
 
 interface ProgressOption { label: string, value: Progress }
 
-export interface OrderTab {
+export interface OrderTab<State extends string = StateChoice> {
   name: string
-  state: StateChoice
+  state: State
   /** Where the tab's number stands; without it the tab has none. */
   count?: keyof OrderNumberVo
   /** The tab opens these instead of its list. */

@@ -1,0 +1,15 @@
+import type { TodayOrderProduct } from '@/records/today-data'
+
+type Line = Pick<TodayOrderProduct, 'distributionState' | 'distributionNum' | 'sendNum' | 'shouldDistributionSendNum'>
+
+/** How far a product of an order has come. A state that nobody knows has no text. */
+export function lineState({ distributionState, distributionNum, sendNum, shouldDistributionSendNum: due }: Line): string {
+  return {
+    WAIT_DISTRIBUTION: '未开票',
+    CANCEL: '已取消',
+    PART_DISTRIBUTION: `部分开票（${distributionNum}/${due}）`,
+    FINISH_DISTRIBUTION: `开票完成（${distributionNum}/${due}）`,
+    PART_SEND: `部分发货（${sendNum}/${due}）`,
+    FINISH_SEND: `全部发货（${sendNum}/${due}）`,
+  }[distributionState] ?? ''
+}
