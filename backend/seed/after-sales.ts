@@ -48,6 +48,6 @@ export function seedAfterSales(world: World): AfterSalesCase[] {
       bringTo(world, found, states[index]!)
     })
   add('REFUND', own.filter(order => order.processStatCode === 'WAIT_SEND' && order.isPayed && !order.salesDocuments.length), refunds, openOf)
-  add('RETURNED', own.filter(order => order.processStatCode === 'FINISH').slice(-returns.length), returns, sentOf)
+  add('RETURNED', own.filter(order => order.processStatCode === 'FINISH' && order.isPayed).slice(-returns.length), returns, sentOf)
   return cases.sort((one, other) => one.created - other.created)
 }

@@ -15,7 +15,6 @@ function complete(order: Order) {
   const quantities = lines.map(line => line.quantity)
   order.salesDocuments.push({ number: `${orderNum.slice(3)}01`, time: created + usual.invoice * hour, quantities })
   order.parcels.push({ packageId: `${orderId}-b1`, sent: created + usual.ship * hour, signed: created + usual.receive * hour, quantities, waybills: 1 })
-  order.isPayed = true
   order.processStatCode = 'FINISH'
 }
 

@@ -8,6 +8,7 @@ import { newLine, newOrder, orderNumber } from '../world/new-order.ts'
 import { midnight } from '../world/time.ts'
 import { sellable } from './goods.ts'
 import { bringTo, invoiceSome, stateAt } from './order-ways.ts'
+import { payInTime } from './payments.ts'
 
 const paymentWays: PaymentWayCode[] = ['CASH', 'CASH', 'CORPORATE_PAYMENT', 'PAY_DELIVERY', 'CREDIT', 'CREDIT']
 
@@ -85,6 +86,7 @@ export function orders(random: Random, customers: Customer[], goods: Product[]):
       if (random.chance(0.1)) order.remark = '请随货附上检验报告'
       bringTo(random, order, known?.state ?? stateAt(random, age, paymentWayCode))
       if (!known) invoiceSome(random, order)
+      if (order.processStatCode === 'FINISH') payInTime(order, customer)
       ledger.push(order)
     })
   }

@@ -2,15 +2,16 @@ import type { BuyersCreditInfo } from '../../src/records/credit.ts'
 import type { Customer } from './customers.ts'
 import type { Fen } from './money.ts'
 import type { World } from './world.ts'
+import { openAmount } from './dues.ts'
 import { sum, yuan } from './money.ts'
-import { counts, orderAmount } from './orders.ts'
+import { counts } from './orders.ts'
 import { DAY } from './time.ts'
 
 const owing = ({ orders }: World, { buyersId }: Customer) =>
   [...orders.values()].filter(order => order.buyersId === buyersId && order.paymentWayCode === 'CREDIT' && !order.isPayed && counts(order))
 
 export const creditLeft = (world: World, customer: Customer): Fen =>
-  customer.credit - sum(owing(world, customer), orderAmount)
+  customer.credit - sum(owing(world, customer), openAmount)
 
 /** Whose credit the office has yet to rate, and whose the ERP does not tell. */
 const states: Partial<Record<string, string>> = { b1017: '资信待评价', b1018: '查询失败' }
@@ -21,7 +22,7 @@ export function creditInfo(world: World, customer: Customer): BuyersCreditInfo {
   return {
     creditState: states[customer.buyersId] ?? (customer.credit ? '正常' : '未开户'),
     credit: yuan(customer.credit),
-    oweMoney: yuan(sum(owed, orderAmount)),
+    oweMoney: yuan(sum(owed, openAmount)),
     days: customer.creditDays,
     oweDays,
     canUseCredit: yuan(creditLeft(world, customer)),

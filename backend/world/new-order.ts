@@ -39,6 +39,7 @@ export const newOrder = (customer: Customer, { orderId, orderNum, salesmanId, cr
   deadline: undefined,
   paymentWayCode,
   isPayed: false,
+  payments: [],
   isOffline: false,
   lines,
   freight: 0,

@@ -1,6 +1,7 @@
 import type { PaymentWayCode, ProcessStatCode } from '../../src/records/order.ts'
 import type { Order, OrderEvent } from './orders.ts'
 import { refuse } from '../answer.ts'
+import { pay } from './dues.ts'
 import { invoicedOf, openOf, openPieces, sentOf } from './orders.ts'
 import { DAY } from './time.ts'
 
@@ -51,7 +52,10 @@ function ship(order: Order, options: StepOptions) {
 export function sign(order: Order, packageId: string | undefined, time = Date.now()) {
   const arrived = order.parcels.filter(parcel => !parcel.signed && (!packageId || parcel.packageId === packageId))
   for (const parcel of arrived) parcel.signed = time
-  if (order.processStatCode === 'SEND' && order.parcels.every(parcel => parcel.signed)) enter(order, 'FINISH')
+  if (order.processStatCode === 'SEND' && order.parcels.every(parcel => parcel.signed)) {
+    enter(order, 'FINISH')
+    if (order.paymentWayCode === 'PAY_DELIVERY' && !order.isPayed) pay(order, time)
+  }
 }
 
 interface Step {
@@ -66,13 +70,13 @@ interface Step {
 const steps = {
   'confirm': { from: ['WAIT_APPROVE'], who: '客户', what: '客户已确认订单', apply: order => enter(order, order.paymentWayCode === 'CASH' ? 'WAIT_PAY' : 'WAIT_SEND') },
   'pay': {
-    from: ['WAIT_PAY', 'WAIT_SEND'],
+    from: ['WAIT_PAY', 'WAIT_SEND', 'SENDING', 'SEND', 'FINISH'],
     who: '客户',
     what: '客户已付款',
-    apply(order) {
+    apply(order, { time }) {
       if (order.isPayed) refuse('1', '订单已付款')
-      order.isPayed = true
-      enter(order, 'WAIT_SEND')
+      pay(order, time)
+      if (order.processStatCode === 'WAIT_PAY') enter(order, 'WAIT_SEND')
     },
   },
   'start-invoicing': { from: ['WAIT_SEND', 'SENDING'], apply: (order) => { order.isInInvoicing = true } },

@@ -48,6 +48,12 @@ export interface Receiver {
   receiverAddr: string
 }
 
+/** Money that has come in for an order. */
+export interface Payment {
+  time: number
+  amount: Fen
+}
+
 /** How the goods reach the customer. */
 export type Carrier = Pick<CarrierModeVo, 'carrierMode'> & Partial<CarrierModeVo>
 
@@ -65,6 +71,7 @@ export interface Order {
   deadline?: number
   paymentWayCode: PaymentWayCode
   isPayed: boolean
+  payments: Payment[]
   /** Taken outside the app, straight into the ERP. */
   isOffline: boolean
   lines: OrderLine[]

@@ -3,6 +3,7 @@ import type { Order, SalesDocument } from './orders.ts'
 import type { Parcel } from './parcels.ts'
 import type { World } from './world.ts'
 import { casesOf } from './after-sales-cases.ts'
+import { chargesOf } from './dues.ts'
 import { invoiceHead } from './invoice-heads.ts'
 import { sum, yuan } from './money.ts'
 import { stateNames } from './order-heads.ts'
@@ -77,7 +78,7 @@ function documentRecord(world: World, order: Order, document: SalesDocument): Sa
     orderStatus: warehouseSteps(document, parcel)[0]?.name ?? '等待拣货',
     productTypeNumber: kinds(order, document.quantities),
     productNumber: sum(document.quantities, pieces => pieces),
-    orderAmount: yuan(sum(order.lines.map((line, place) => line.price * document.quantities[place]!), amount => amount)),
+    orderAmount: yuan(sum(chargesOf(order)[order.salesDocuments.indexOf(document)]!, charge => charge.total)),
     orderSource: order.isOffline ? 'ERP' : '澜禾通',
     creator: ordererOf(world, order).userNm,
     detail: detail(world, order, document, parcel),

@@ -3,7 +3,7 @@ import type { BuyersLicenseLists, CustomerCondition, SelectCustomer } from '@/re
 import type { BuyersDetails, BuyersDetailsChange, BuyersQualifications, CustomerLabelVo } from '@/records/customer-detail'
 import type { PageQuery, PageResult, YesNo } from '@/records/page'
 import type { BuyerType } from '@/records/registration'
-import type { PendingPaymentOrderVo } from '@/records/receivable'
+import type { ReceivableRecord } from '@/records/receivable'
 import type { RecentOrderCondition, SalesOrderVo } from '@/records/sales-order'
 import { $_http } from '@/core/request/client'
 
@@ -41,9 +41,8 @@ export const findBuyersQualifications = (customer: { buyersId: string }) =>
 export const buyersLicenseRelList = (customer: { buyersId: string }) =>
   $_http.get<BuyersLicenseLists>('buyersRegister/buyersLicenseRelList', customer)
 
-/** The first entry also carries the customer's totals. */
 export const pendingPaymentOrderList = (query: { buyersId: string, isPendPaymentOrder: YesNo, isOverdueOrder?: YesNo }) =>
-  $_http.get<PendingPaymentOrderVo[]>('lht/customer/pendingPaymentOrderList', query)
+  $_http.get<ReceivableRecord[]>('lht/customer/pendingPaymentOrderList', query)
 
 export const last30OrderPage = (query: PageQuery<RecentOrderCondition>) =>
   $_http.post<PageResult<SalesOrderVo>>('lht/customer/last30OrderPage', query)

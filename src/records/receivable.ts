@@ -1,6 +1,7 @@
-/** A sales order that the customer has not paid in full. */
+/** A sales document of a customer, with what is still to be paid of it. */
 export interface PendingPaymentOrderVo {
   salesId: string
+  /** Name of the system that the order came from, and its number there. */
   outsysCodeStr: string
   outsysNo?: string
   creDate: string
@@ -9,11 +10,26 @@ export interface PendingPaymentOrderVo {
   /** Lines still to be paid, and all lines. */
   recmoneyProductNum: number
   allProductNum: number
-  details: { drugNm: string, spec: string, manufacturer: string, recmoney: number | string, totalamount: number | string }[]
-  /** The customer's totals; only the first record of a list carries them. */
-  totairecMoney?: number | string
-  allTotalamount?: number | string
-  allRecmoneyOrderNum?: number
-  overdueOrderTotal?: number | string
+  details: ReceivableLine[]
+}
+
+export interface ReceivableLine {
+  drugNm: string
+  spec: string
+  manufacturer: string
+  recmoney: number | string
+  totalamount: number | string
+}
+
+/** What a customer owes altogether. */
+export interface ReceivableTotals {
+  /** Paid, but not yet delivered. */
+  totairecMoney: number | string
+  allTotalamount: number | string
+  allRecmoneyOrderNum: number
+  overdueOrderTotal: number | string
   creditDays?: number
 }
+
+/** The first record of a list carries the customer's totals; when no order fits, it carries nothing else. */
+export type ReceivableRecord = (PendingPaymentOrderVo | { salesId?: '' }) & Partial<ReceivableTotals>

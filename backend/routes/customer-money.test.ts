@@ -1,0 +1,70 @@
+import type { PendingPaymentOrderVo, ReceivableTotals } from '../../src/records/receivable.ts'
+import type { PurchaseRecord, RecentProcurementVo } from '../../src/records/recent-purchase.ts'
+import type { ConsumptionMonthVo } from '../../src/records/transaction.ts'
+import { expect, test } from 'vitest'
+import { phone } from '../phone.ts'
+
+const cents = (amount: number | string) => Math.round(Number(amount) * 100)
+const total = (amounts: (number | string)[]) => amounts.reduce<number>((sum, amount) => sum + cents(amount), 0)
+
+test('what a customer owes, has paid and still has to get is the same money in every list', async () => {
+  const { send, session } = phone()
+  const ask = await session('sales')
+  const look = async () => {
+    const [first]: [PendingPaymentOrderVo & ReceivableTotals] = (await ask('/lht/customer/pendingPaymentOrderList?buyersId=b1001')).data
+    const { paymentAmount } = (await ask('/lht/paymentClearingDocument/consumptionSumAmountAppLht?buyersId=b1001')).data
+    return { first, owed: cents(first.allTotalamount), prepaid: cents(first.totairecMoney), paid: cents(paymentAmount) }
+  }
+  const before = await look()
+  const { orderId, amount } = (await send('/operator/orders', { buyersId: 'b1001', lines: [{ productId: 'p1005', quantity: 3, price: 333 }, { productId: 'p1005', quantity: 4, price: 101 }], paymentWayCode: 'CREDIT', freight: 800 })).data
+  await send(`/operator/orders/${orderId}/ship`, { share: 0.5 })
+  const half = await look()
+  expect(half.first).toMatchObject({ recmoneyProductNum: 3, allProductNum: 3, details: [{}, {}, { drugNm: '运费', recmoney: '8.00' }] })
+  expect(total(half.first.details.map(line => line.recmoney))).toBe(half.owed - before.owed)
+
+  await send(`/operator/orders/${orderId}/pay`, {})
+  const paid = await look()
+  expect(paid).toMatchObject({ owed: before.owed, paid: before.paid + cents(amount), first: { recmoney: '0.00' } })
+  expect(paid.prepaid).toBe(before.prepaid + cents(amount) - (half.owed - before.owed))
+
+  await send(`/operator/orders/${orderId}/ship`, {})
+  expect(await look()).toMatchObject({ owed: before.owed, prepaid: before.prepaid })
+})
+
+test('late payers have overdue orders, partly paid; the filters leave the totals alone', async () => {
+  const ask = await phone().session('sales')
+  const list = async (condition: string): Promise<(PendingPaymentOrderVo & ReceivableTotals)[]> => (await ask(`/lht/customer/pendingPaymentOrderList?buyersId=b1005&${condition}`)).data
+  const [all, open, overdue] = await Promise.all(['', 'isPendPaymentOrder=Y', 'isOverdueOrder=Y'].map(list)) as [PendingPaymentOrderVo & ReceivableTotals][]
+  expect(overdue!.length).toBeGreaterThan(0)
+  expect(open!.length).toBeGreaterThan(overdue!.length)
+  expect(total(open!.map(order => order.recmoney))).toBe(cents(all![0].allTotalamount))
+  expect(total(overdue!.map(order => order.recmoney))).toBe(cents(overdue![0].overdueOrderTotal))
+  expect(overdue![0].allTotalamount).toBe(all![0].allTotalamount)
+})
+
+test('the pages of transactions hold each once, by month; a month without any is shown when it is asked for', async () => {
+  const ask = await phone().session('sales')
+  const page = async (pageNum: number, condition = {}): Promise<{ records: ConsumptionMonthVo[], total: number, pages: number }> =>
+    (await ask('/lht/paymentClearingDocument/consumptionDetailsPageAppLht', { pageNum, pageSize: 10, condition: { buyersId: 'b1005', ...condition } })).data
+  const { pages, total: count } = await page(1)
+  const all = (await Promise.all(Array.from({ length: pages }, (_, index) => page(index + 1)))).flatMap(({ records }) => records)
+  const entries = all.flatMap(month => month.consumptionDetailsVoList.map(entry => ({ ...entry, month: month.time })))
+  expect(new Set(entries.map(entry => entry.consumptionId)).size).toBe(count)
+  expect(entries.filter(entry => !entry.time.startsWith(entry.month))).toEqual([])
+  expect((await page(1, { endTime: '2001-02-28 23:59:59' })).records).toEqual([{ time: '2001-02', paymentAmount: '0.00', refundAmount: '0.00', consumptionDetailsVoList: [] }])
+  const [month] = (await page(1, { startAmount: 1000, endAmount: null, type: '购买' })).records
+  expect(month!.consumptionDetailsVoList.every(entry => Number(entry.amount) >= 1000)).toBe(true)
+  expect((await ask(`/lht/paymentClearingDocument/consumptionDetailsByIdLht?consumptionId=${entries[0]!.consumptionId}`)).data).toMatchObject({ orderNum: entries[0]!.orderNum })
+})
+
+test('recent goods tell what the purchases of each come to', async () => {
+  const ask = await phone().session('sales')
+  const list = async (isBreed: string): Promise<RecentProcurementVo[]> => (await ask('/lht/order/findRecentProcurement', { pageSize: 99, condition: { buyersId: 'b1005', isBreed } })).data.records
+  const [all, own] = await Promise.all(['N', 'Y'].map(list)) as [RecentProcurementVo[], RecentProcurementVo[]]
+  expect(own.length).toBeGreaterThan(0)
+  expect(own.length).toBeLessThan(all.length)
+  const goods = all.toSorted((one, other) => other.statisticsNumber - one.statisticsNumber)[0]!
+  const purchases: PurchaseRecord[] = (await ask(`/lht/order/findRecentProcurementLists?buyersId=b1005&productId=${goods.productId}`)).data
+  expect(purchases.reduce((sum, purchase) => sum + purchase.purchaseNum, 0)).toBe(goods.statisticsNumber)
+  expect(purchases[0]).toMatchObject({ purchaseNum: goods.latestNum, purchaseDate: expect.stringContaining(goods.procureDate) })
+})
