@@ -7,6 +7,8 @@ interface Payloads {
   indexCustomerUpdate: void
   /** Refunds and returns are no longer what lists of them show. */
   returnUpdate: void
+  /** A customer's account was applied for, anew or again. */
+  applicationUpdate: void
 }
 
 export const events = createEvents<Payloads>()

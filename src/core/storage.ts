@@ -4,6 +4,7 @@ import type { ShoppingCartItem } from '@/records/cart'
 import type { CouponVo } from '@/records/coupon'
 import type { BuyersReceiverAddr, SelectCustomer } from '@/records/customer'
 import type { DefaultOrg } from '@/records/organisation'
+import type { BuyersDraft } from '@/records/registration'
 import type { TabBarItem } from '@/records/tab'
 import type { PermissionResource, UserInfo } from '@/records/user'
 import { storage as phone } from '@/platform/storage'
@@ -41,6 +42,9 @@ interface Kept {
   'proxyBuyersMsg': Record<string, unknown>
   'tabBarBadge': number | string
   'tabBarList': TabBarItem[]
+
+  /** The opening of a customer's account that was left half-way. */
+  'openData': BuyersDraft
 
   'appVersion': string
   'storageDeviceInfo': DeviceInfo

@@ -1,0 +1,93 @@
+import type { Ref } from 'vue'
+import type { BuyersDetailsVo } from '@/records/customer-detail'
+import { reactive, ref } from 'vue'
+import { saveOrUpdateBuyersInfo } from '@/api/customers'
+import { checkRegisterBuyersInfo, salesManHelpBuyersRegister } from '@/api/registration'
+import { portraitOf } from '@/components/customers/label-choice'
+import { events } from '@/core/events'
+import { usePage } from '@/core/navigation'
+import { storage } from '@/core/storage'
+import { store } from '@/core/store'
+import { $_msg } from '@/core/util/toast'
+import { dialog } from '@/platform/dialog'
+import { attorneyCards } from './attorneys'
+import { useCustomerForm } from './customer-form'
+import { attorneysFault, openingFault } from './opening-check'
+import { accountOf, newApplication, openingDraft } from './opening-record'
+import { useSending } from './sending'
+
+const noDetails: BuyersDetailsVo = { customerLabelVo: [], buyersVibe: '', operateNum: '', monthlyTurnover: '', personnelNum: '', area: '', refrigerate: '' }
+
+/** The steps that open an account for a new customer. What is left before he is registered stays on the phone as a draft. */
+export function useOpening(attorneyList: Readonly<Ref<{ settled: () => Promise<boolean> } | null>>) {
+  const page = usePage()
+  const send = useSending()
+
+  const draft = storage.get('openData')
+  const form = useCustomerForm(draft)
+  const attorneys = ref(attorneyCards(draft?.businessLicenseSavaVo.licenseData ?? []))
+  const details = ref({ ...noDetails })
+  const step = ref(0)
+  /** Known once the customer is registered. */
+  const buyersId = ref('')
+  let mayLeave = false
+
+  function toHome() {
+    store.setindexCurrent(0)
+    return page.relaunch('pages/tab-bar/index')
+  }
+
+  function check() {
+    const fault = openingFault(form)
+    if (fault)
+      return $_msg(fault)
+    return send({ request: () => checkRegisterBuyersInfo(accountOf(form.customerInfo)), then: () => { step.value = 1 } })
+  }
+
+  async function register(goesOn: boolean) {
+    if (!await attorneyList.value?.settled())
+      return
+    const fault = attorneysFault(attorneys.value)
+    if (fault)
+      return $_msg(fault)
+    await send({
+      request: async () => {
+        const answer = await salesManHelpBuyersRegister(newApplication(form, attorneys.value, store.userInfo!.defaultOrg))
+        buyersId.value = answer.data
+        storage.remove('openData')
+        events.emit('applicationUpdate')
+        return answer
+      },
+      success: '提交成功',
+      then: () => {
+        if (goesOn) {
+          step.value = 2
+          return
+        }
+        mayLeave = true
+        page.back()
+      },
+    })
+  }
+
+  const saveDetails = () => send({
+    request: () => saveOrUpdateBuyersInfo({ buyersId: buyersId.value, ...details.value, buyersPortrait: portraitOf(details.value.customerLabelVo) }),
+    success: '提交成功',
+    then: toHome,
+  })
+
+  async function leave() {
+    if (!await dialog({ title: '提示', content: '是否确定退出开户？' }))
+      return
+    if (!buyersId.value)
+      storage.set('openData', openingDraft(form, attorneys.value))
+    await toHome()
+  }
+  page.onBack(() => {
+    if (!mayLeave)
+      void leave()
+    return mayLeave
+  })
+
+  return reactive({ form, attorneys, details, step, check, register, saveDetails })
+}

@@ -1,0 +1,37 @@
+import { ref } from 'vue'
+import { usePage } from '@/core/navigation'
+import { $_msg } from '@/core/util/toast'
+import { behindMask } from '@/platform/loading'
+import { useBackCloses } from '@/platform/pages'
+
+interface Sending<Data> {
+  request: () => Promise<{ data: Data }>
+  /** Said after the success, with a moment to read it. */
+  success?: string
+  then: (data: Data) => unknown
+}
+
+/** Sends one thing at a time. After a failure, of which the user has been told, it can be sent again. */
+export function useSending() {
+  const page = usePage()
+  const isSending = ref(false)
+  // Whoever left now would not learn what has become of it.
+  useBackCloses(() => isSending.value, () => {})
+
+  return async <Data>({ request, success, then }: Sending<Data>) => {
+    if (isSending.value)
+      return
+    isSending.value = true
+    try {
+      const { data } = await behindMask(request())
+      void $_msg(success)
+      page.after(success ? 500 : 0, () => {
+        isSending.value = false
+        then(data)
+      })
+    }
+    catch {
+      isSending.value = false
+    }
+  }
+}
