@@ -1,5 +1,3 @@
-/** A purchaser's power of attorney: entered on his card, never a licence row. */
-export const proxyLicence = '10'
 /** Names an agent, and comes with his identity card. */
 export const agentLicence = '103'
 

@@ -1,10 +1,11 @@
 import type { LicensePicture } from '@/components/photos/uploads'
-import type { BuyersLicenseRel } from '@/records/customer'
 import type { BuyerType, FiledLicenses, LicenseTemplate } from '@/records/registration'
 import { computed, ref } from 'vue'
 import { licenseTypeValue } from '@/api/registration'
 import { useRecord } from '@/core/lists/record'
-import { isOfPair, proxyLicence } from './licence-codes'
+import { powerOfAttorney } from './attorneys'
+import { isOfPair } from './licence-codes'
+import { savedPictures } from './licence-pictures'
 
 /** What has been entered about one licence. */
 export interface LicenseUpload {
@@ -32,17 +33,13 @@ const builtInTypes: BuyerType[] = ['诊所', '药店', '连锁公司', '商业�
 
 /** The licences to ask for: what must be there, both of a pair, and what has been added. */
 export function licenceRows(licences: LicenseTemplate[], uploads: LicenseUploads): LicenseTemplate[] {
-  const offered = licences.filter(({ value }, place) => value !== proxyLicence && licences.findIndex(other => other.value === value) === place)
+  const offered = licences.filter(({ value }, place) => value !== powerOfAttorney && licences.findIndex(other => other.value === value) === place)
   const isExpected = ({ require, value }: LicenseTemplate) => require || isOfPair(value)
   return [...offered.filter(isExpected), ...offered.filter(licence => !isExpected(licence) && uploads[licence.value])]
 }
 
-/** Pictures of a saved licence as pickers hold them. */
-export const savedPictures = ({ imgFiles, buyersLicenseRelId }: Pick<BuyersLicenseRel, 'imgFiles' | 'buyersLicenseRelId'>): LicensePicture[] =>
-  imgFiles.map(({ fileId, fileUrl }) => ({ name: '', extname: 'png', path: fileUrl, url: fileUrl, fileId, buyersLicenseRelId }))
-
 const savedUploads = (saved?: FiledLicenses): LicenseUploads => Object.fromEntries((saved?.licenseData ?? [])
-  .filter(({ value }) => value !== proxyLicence)
+  .filter(({ value }) => value !== powerOfAttorney)
   .map(licence => [licence.value, {
     imgList: savedPictures(licence),
     EndDatechecked: licence.isForever && licence.isForever === 'Y',

@@ -1,0 +1,56 @@
+import type { OtherCompanyBuyersInfo } from '@/records/registration'
+import { afterEach, expect, test, vi } from 'vitest'
+import { effectScope } from 'vue'
+import { getOtherCompanyBuyersInfo } from '@/api/registration'
+import { dialog } from '@/platform/dialog'
+import { useSameCustomer } from './same-customer'
+
+vi.mock('@/api/registration', () => ({ getOtherCompanyBuyersInfo: vi.fn() }))
+vi.mock('@/platform/dialog', () => ({ dialog: vi.fn() }))
+const scope = effectScope()
+afterEach(() => vi.clearAllMocks())
+
+/** A form that notes whose data it holds. The test decides when the server answers. */
+function form() {
+  const answers: ((found: Partial<OtherCompanyBuyersInfo>) => void)[] = []
+  vi.mocked(getOtherCompanyBuyersInfo).mockImplementation(() => new Promise((resolve) => {
+    answers.push(found => resolve({ code: '0', msg: '', data: { isExist: 'N', ...found } }))
+  }))
+  const shown = { buyersId: '' }
+  const customer = scope.run(() => useSameCustomer({
+    take: ({ buyersId }) => { shown.buyersId = buyersId! },
+    release: () => { shown.buyersId = '' },
+  }))!
+  return { shown, customer, answer: (found: Partial<OtherCompanyBuyersInfo>) => answers.shift()!(found) }
+}
+
+test('an answer about a name that has since changed fills nothing', async () => {
+  const { shown, customer, answer } = form()
+  const looking = customer.lookUp('康宁诊所')
+  customer.forget()
+  answer({ buyersId: 'b1' })
+  await looking
+  expect(shown.buyersId).toBe('')
+  expect(customer.customer.value).toBeUndefined()
+})
+
+test('another name gives up what was taken over', async () => {
+  const { shown, customer, answer } = form()
+  const looking = customer.lookUp('康宁诊所')
+  answer({ buyersId: 'b1' })
+  await looking
+  expect(shown.buyersId).toBe('b1')
+  const lookingAgain = customer.lookUp('新开药房')
+  answer({})
+  await lookingAgain
+  expect(shown.buyersId).toBe('')
+})
+
+test('who is a customer here already changes nothing in the form', async () => {
+  const { shown, customer, answer } = form()
+  const looking = customer.lookUp('康宁诊所')
+  answer({ isExist: 'Y', buyersId: 'b1' })
+  expect(await looking).toBe(true)
+  expect(shown.buyersId).toBe('')
+  expect(dialog).toHaveBeenCalledOnce()
+})
