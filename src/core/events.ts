@@ -9,6 +9,8 @@ interface Payloads {
   returnUpdate: void
   /** A customer's account was applied for, anew or again. */
   applicationUpdate: void
+  /** A return task has been submitted. */
+  returanTaskRefresh: void
 }
 
 export const events = createEvents<Payloads>()

@@ -21,8 +21,8 @@ export interface OrderReturnTaskDetailVo {
   num: number
   /** Pieces that can go back; of a task's line, those that do. */
   returnNum: number
-  /** 1: under recall. */
-  isRecall: number
+  /** 1, as number or text: under recall. */
+  isRecall: number | string
   returnReason?: string | number
   reason?: string
   purchaserCode?: string
@@ -151,7 +151,8 @@ export interface ReturnTaskItem {
   orderReturnTaskId: string
   buyersNm: string
   orderStatusName: string
-  detailVoList: { productNm: string, batchNumber: number, returnNum: number }[]
+  /** `batchNumber` is how many batches there are. */
+  detailVoList?: { productNm: string, batchNumber: number, returnNum: number }[]
   returnNumber: number
   updateTime: string
   createUserName: string

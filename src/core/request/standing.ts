@@ -17,6 +17,7 @@ const customerless = [
   'lht/purchase/findProductAndCreditInfoList',
   'lht/complaint/',
   'lht/talk/',
+  'orderReturnTask/',
   'returnedOrder/getOrderApplyReturnSalesmanReceiveAddr',
   'lht/app/workBench/',
   'lht/websiteMsg/',
