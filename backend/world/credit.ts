@@ -7,7 +7,7 @@ import { sum, yuan } from './money.ts'
 import { counts } from './orders.ts'
 import { DAY } from './time.ts'
 
-const owing = ({ orders }: World, { buyersId }: Customer) =>
+export const owing = ({ orders }: World, { buyersId }: Customer) =>
   [...orders.values()].filter(order => order.buyersId === buyersId && order.paymentWayCode === 'CREDIT' && !order.isPayed && counts(order))
 
 export const creditLeft = (world: World, customer: Customer): Fen =>
