@@ -1,15 +1,18 @@
 import type { Context } from 'hono'
 import type { Env } from '../caller.ts'
 import { ok, refuse } from '../answer.ts'
-import { family } from '../caller.ts'
+import { bodyOf, family } from '../caller.ts'
+import { returnReasons } from '../world/applications.ts'
 
 export const customers = family()
 
 const named = (c: Context<Env>) => c.get('world').customers.get(c.req.param('buyersId') ?? '') ?? refuse('1', '没有这个客户')
 
-customers.post('/customers/:buyersId/:verdict{approve|refuse}', (c) => {
+customers.post('/customers/:buyersId/:verdict{approve|refuse}', async (c) => {
   const customer = named(c)
-  customer.approveStat = c.req.param('verdict') === 'approve' ? 'APPROVE_SUCCESS' : 'APPROVE_FAILURE'
+  const isApproved = c.req.param('verdict') === 'approve'
+  customer.approveStat = isApproved ? 'APPROVE_SUCCESS' : 'APPROVE_FAILURE'
+  c.get('world').of(returnReasons).set(customer.buyersId, isApproved ? '' : (await bodyOf<{ reason: string }>(c)).reason ?? '')
   return ok({ buyersId: customer.buyersId, approveStat: customer.approveStat })
 })
 

@@ -1,10 +1,9 @@
 import type { CustomerCondition } from '../../src/records/customer.ts'
 import type { PageQuery } from '../../src/records/page.ts'
-import type { BuyerType } from '../../src/records/registration.ts'
 import { ok, pageOf, refuse } from '../answer.ts'
 import { bodyOf, caller, family, ownCustomer, ownCustomers } from '../caller.ts'
 import { customerRecord, fitsCondition, obstacle } from '../world/customers.ts'
-import { buyerTypes } from '../world/licences.ts'
+import { buyerTypes } from '../world/buyer-types.ts'
 
 export const customers = family()
 
@@ -22,11 +21,7 @@ customers.post('/lht/customer/pageBuyersIndex', async (c) => {
   return ok({ ...page, records: page.records.map(customer => customerRecord(c.get('world'), customer)) })
 })
 
-customers.get('/license/type/value', () => ok(buyerTypes.map(({ buyerTypeCode, buyerTypeName, licences }): BuyerType => ({
-  buyerTypeCode,
-  buyerTypeName,
-  licenseData: licences.map(([value, name]) => ({ value, name, require: true, limitMin: 1, limitMax: 5 })),
-}))))
+customers.get('/license/type/value', () => ok(buyerTypes))
 
 customers.get('/lht/customer/checkBuyersInfo', (c) => {
   ownCustomer(c, customer => customer.buyersId === c.req.query('buyersId'))

@@ -3,7 +3,7 @@ import type { Customer } from '../world/customers.ts'
 import type { Licence } from '../world/licences.ts'
 import type { Salesman } from '../world/people.ts'
 import type { Random } from './random.ts'
-import { buyerTypes } from '../world/licences.ts'
+import { buyerTypes, tradeLicences } from '../world/buyer-types.ts'
 import { dateText, DAY, midnight } from '../world/time.ts'
 import { personName, phoneNumber, placeName, streetAddress } from './names.ts'
 import { cycle } from './random.ts'
@@ -27,8 +27,7 @@ const nameEndings: Record<string, string[]> = {
 }
 
 function licencesOf(random: Random, buyerTypeCode: string, index: number): Licence[] {
-  const { licences } = buyerTypes.find(type => type.buyerTypeCode === buyerTypeCode)!
-  const required = licences.map(([value, name]): Licence =>
+  const required = tradeLicences(buyerTypes.find(type => type.buyerTypeCode === buyerTypeCode)!).map(({ value, name }): Licence =>
     ({ value, name, require: true, ends: value === '24' ? undefined : midnight() + random.between(90, 1500) * DAY }))
   const last = required.at(-1)!
   // Every eighth or so customer has something wrong with a licence.
@@ -146,10 +145,13 @@ function withThreeProxies(customer: Customer): Customer {
 export function customers(random: Random, salesmen: Salesman[]): Customer[] {
   const idOf = (name: string) => salesmen.find(salesman => salesman.salesmanName === name)!.salesmanId
   const owners = shares.flatMap(({ orgId, counts }) => Object.entries(counts).flatMap(([name, count]) => Array<[string, string]>(count).fill([orgId, name])))
-  return owners.map(([orgId, name], index) => {
+  const all = owners.map(([orgId, name], index) => {
     // The manufacturer's salesman works alongside the house's own, with every third customer.
     const others = name === '沈知夏' && index % 3 === 0 ? [idOf('顾景行')] : []
     const created = customer(random, index, orgId, [idOf(name), ...others])
     return index === 1 ? withThreeProxies(created) : created
   })
+  // One pharmacy buys at two organisations.
+  all[78]!.buyersNm = all[70]!.buyersNm
+  return all
 }

@@ -1,4 +1,4 @@
-import type { ApproveStat, BuyersProxy, BuyersReceiverAddr, CustomerCondition, SelectCustomer } from '../../src/records/customer.ts'
+import type { ApproveStat, BuyersProxy, BuyersReceiverAddr, CustomerCondition, LicenseFile, SelectCustomer } from '../../src/records/customer.ts'
 import type { YesNo } from '../../src/records/page.ts'
 import type { Licence } from './licences.ts'
 import type { Fen } from './money.ts'
@@ -31,6 +31,8 @@ export interface Customer {
   licences: Licence[]
   addresses: BuyersReceiverAddr[]
   proxies: BuyersProxy[]
+  /** The scans of each one's power of attorney, where they are not drawn. */
+  proxyFiles?: LicenseFile[][]
   /** Credit limit; 0 where no credit account has been opened. */
   credit: Fen
   creditDays: number

@@ -1,4 +1,4 @@
-import type { BuyersLicenseRel, LicenseStatus } from '../../src/records/customer.ts'
+import type { BuyersLicenseRel, LicenseFile, LicenseStatus } from '../../src/records/customer.ts'
 import { dateText, DAY } from './time.ts'
 
 export interface Licence {
@@ -15,21 +15,9 @@ export interface Licence {
   kind?: 'business' | 'other'
   /** What kind of file was handed in; a picture when it isn't said. */
   extension?: string
+  /** The pictures that were handed in, where they are not drawn. */
+  files?: LicenseFile[]
 }
-
-interface BuyerType {
-  buyerTypeCode: string
-  buyerTypeName: string
-  /** Code and name of each licence it needs. */
-  licences: [string, string][]
-}
-
-export const buyerTypes: BuyerType[] = [
-  { buyerTypeCode: '1', buyerTypeName: '诊所', licences: [['24', '营业执照'], ['19', '医疗机构执业许可证']] },
-  { buyerTypeCode: '2', buyerTypeName: '药店', licences: [['24', '营业执照'], ['22', '药品经营许可证']] },
-  { buyerTypeCode: '3', buyerTypeName: '连锁公司', licences: [['24', '营业执照'], ['22', '药品经营许可证'], ['16', '食品经营许可证']] },
-  { buyerTypeCode: '4', buyerTypeName: '商业公司', licences: [['24', '营业执照'], ['22', '药品经营许可证']] },
-]
 
 export function statusOf({ ends, missing, waits }: Licence): LicenseStatus {
   if (missing) return 'LACK'
@@ -53,7 +41,7 @@ export function licenceRecords(buyersId: string, licences: Licence[]): BuyersLic
     value: licence.value,
     licenseNm: licence.name,
     require: licence.require,
-    imgFiles: licence.missing ? [] : [{ fileId: `${buyersId}-${licence.value}`, fileUrl: `/pictures/licences/${buyersId}-${licence.value}.${licence.extension ?? 'png'}` }],
+    imgFiles: licence.missing ? [] : licence.files ?? [{ fileId: `${buyersId}-${licence.value}`, fileUrl: `/pictures/licences/${buyersId}-${licence.value}.${licence.extension ?? 'png'}` }],
     customerLicenseStartDate: licence.missing ? '' : dateText((licence.ends ?? Date.now()) - 5 * 365 * DAY),
     customerLicenseEndDate: licence.ends ? dateText(licence.ends) : '',
     isForever: licence.ends || licence.missing ? 'N' : 'Y',

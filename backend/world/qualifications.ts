@@ -7,8 +7,8 @@ import { DAY, momentOf } from './time.ts'
 const lastMoment = (date: string) => (momentOf(date) ?? 0) + DAY - 1
 
 /** A purchaser's power of attorney is filed among the licences, with a look at his identity card. */
-const attorneys = ({ buyersId, proxies }: Customer): BuyersLicenseRel[] => proxies.map(({ proxyEndDate, ipEndDate }, index) => {
-  const letter = { value: `10-${index + 1}`, name: '采购委托书', require: true, ends: lastMoment(proxyEndDate) }
+export const attorneys = ({ buyersId, proxies, proxyFiles }: Customer): BuyersLicenseRel[] => proxies.map(({ proxyEndDate, ipEndDate }, index) => {
+  const letter = { value: `10-${index + 1}`, name: '采购委托书', require: true, ends: lastMoment(proxyEndDate), files: proxyFiles?.[index] }
   return {
     ...licenceRecords(buyersId, [letter])[0]!,
     value: '10',

@@ -1,4 +1,4 @@
-import type { BuyersLicenseRel } from './customer'
+import type { ApproveStat, BuyersLicenseRel } from './customer'
 import type { YesNo } from './page'
 
 export interface RegionEntry {
@@ -89,7 +89,9 @@ export interface BuyersInformation extends Omit<BuyersDraft, 'isUsePhoneNum'> {
 }
 
 export interface FiledBuyersInformation extends BuyersInformation {
-  buyersLicenseApproveStat?: string
+  buyersLicenseApproveStat?: ApproveStat
+  /** The same again, as the promoters' pages read it. */
+  approveStat?: ApproveStat
   returnReason?: string
 }
 
