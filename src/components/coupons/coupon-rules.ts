@@ -41,3 +41,7 @@ type Validity = Pick<CouponVo, 'useValidDay' | 'useTimeType' | 'useStartTime' | 
 export const validityText = ({ useValidDay, useTimeType, useStartTime, useEndTime }: Validity) => useValidDay
   ? `领券${useTimeType === 'IN_THE_DAY' ? '当' : '次'}日起${useValidDay}天内可用`
   : periodText(useStartTime, useEndTime)
+
+/** The same for a coupon that the customer holds, whose own dates count unless it goes by days. */
+export const heldValidityText = ({ useTimeType, useValidDay, startTime = '', failureTime = '' }: Pick<CouponVo, 'useTimeType' | 'useValidDay' | 'startTime' | 'failureTime'>) =>
+  useTimeType === 'IN_THE_DAY' || useTimeType === 'TIMES_OF_THE_DAY' ? validityText({ useTimeType, useValidDay, useStartTime: startTime, useEndTime: failureTime }) : `${startTime}至${failureTime}`
