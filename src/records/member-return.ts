@@ -1,8 +1,14 @@
-/** Goods that the served customer may send back. The pages show "FINSH" as finished. */
-export type MemberReturnStat = 'WAIT_APPROVE' | 'WAIT_STOCK_IN' | 'FINSH' | 'CANCEL' | 'REFUSE'
+import type { AfterSalesState } from './after-sales'
 
+/** Customers know of WAIT_APPROVE, WAIT_STOCK_IN, CANCEL, REFUSE and "FINSH", which is FINISH too. */
+export type MemberReturnStat = AfterSalesState | 'FINSH'
+
+/** Goods that the served customer may send back, or does. */
 interface MemberReturnGoods {
-  picture: string
+  /** The first of the three that is there. */
+  picture?: string
+  pictIdS?: string
+  picUrl?: string
   drugNm: string
   productNm: string
   spec: string
@@ -11,6 +17,8 @@ interface MemberReturnGoods {
   settlePrice: string
   /** Pieces ordered. */
   quantity: number
+  /** The same, where it stands under this name. */
+  outStockQuantity?: number
   sendBatch: string
   returnableQuantity: number
 }
@@ -40,6 +48,9 @@ export interface MemberReturnItem extends MemberReturnGoods {
   approvedQuantity?: number
 }
 
+/** What any list of such goods reads. */
+export type ReturnGoodsFacts = MemberReturnGoods & Partial<Pick<MemberReturnItem, 'unitPrice' | 'returnOrderQuntity'>>
+
 export interface ReturnedOrderRecordVo {
   returnedOrderId: string
   returnedOrderNum: string
@@ -54,8 +65,16 @@ export interface MemberReturnCondition {
   returnedOrderStat: 'processing' | 'record'
 }
 
-/** The order with its marks, and what the page adds to it. */
-export interface SaveReturnedOrder extends ApplyReturnOrderVo {
+/** An order with ticks on the lines that go back. */
+export interface ChosenReturn extends ApplyReturnOrderVo {
+  /** Its place in the list. */
+  index: number
+  isAllCheck: boolean
+  selectNumber: number
+  orderItemList: (ApplyReturnItem & { isAllCheck: boolean })[]
+}
+
+export interface SaveReturnedOrder extends ChosenReturn {
   remark: string
   descr?: string
   refundTotalAmount: 0
