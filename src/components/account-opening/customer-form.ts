@@ -1,21 +1,19 @@
-import type { BuyersDraft, CustomerFields, FiledBuyersInformation } from '@/records/registration'
-import { reactive } from 'vue'
+import type { LicenseUpload } from './licences'
+import type { BuyersDraft, CustomerFields, FiledBuyersInformation, LicenseTemplate, OtherCompanyBuyersInfo } from '@/records/registration'
+import { reactive, watch } from 'vue'
+import { usePage } from '@/core/navigation'
 import { store } from '@/core/store'
+import { defineOperations } from '@/platform/pages'
+import { powerOfAttorney } from './attorneys'
 import { useLicences } from './licences'
+import { noRegion, takenRegion } from './regions'
+import { useSameCustomer } from './same-customer'
 
 const noCustomer: CustomerFields = {
   buyersId: '',
   userEttleAccountRelId: '',
   buyersNm: '',
-  provinceId: '',
-  cityId: '',
-  districtId: '',
-  province: '',
-  city: '',
-  district: '',
-  provinceCode: '',
-  cityCode: '',
-  districtCode: '',
+  ...noRegion,
   receiverAddr: '',
   loginMobileId: '',
   accountId: '',
@@ -38,15 +36,55 @@ function savedFields(record: BuyersDraft | FiledBuyersInformation): CustomerFiel
   }
 }
 
+/** What the page above, which adds a licence, asks of the form. */
+export const customerFormBeneath = defineOperations<{
+  /** The licences that the organisation may add. */
+  kinds: () => LicenseTemplate[]
+  /** As another organisation knows the customer. */
+  customer: () => OtherCompanyBuyersInfo | undefined
+  fileLicence: (code: string, licence: LicenseUpload) => void
+}>('customerInfo')
+
 /**
  * What the customer form of account opening holds. The page makes it in its setup, from a record or a draft if there
  * is one, hands it to `CustomerInfo`, and reads from it what it checks and sends.
  */
 export function useCustomerForm(record?: BuyersDraft | FiledBuyersInformation) {
-  const customerInfo: CustomerFields = record
+  const customerInfo = reactive<CustomerFields>(record
     ? savedFields(record)
-    : { ...noCustomer, recommendCode: store.userInfo?.orgSalesmanVo?.employeeNo ?? '' }
-  return reactive({ customerInfo, ...useLicences(record?.businessLicenseSavaVo) })
+    : { ...noCustomer, recommendCode: store.userInfo?.orgSalesmanVo?.employeeNo ?? '' })
+  const licences = useLicences(record?.businessLicenseSavaVo)
+  const { buyerType, qualificationsInfo, chooseType, fileLicence } = licences
+
+  /** An account that exists stays as it is, whoever the customer turns out to be. */
+  const changeAccount = (account: Partial<CustomerFields>) =>
+    customerInfo.buyersId || Object.assign(customerInfo, { loginMobileId: '', accountId: '', password: '', confirmPassword: '', ...account })
+
+  const sameCustomer = useSameCustomer({
+    ownName: customerInfo.buyersId && customerInfo.buyersNm,
+    take(customer) {
+      const { buyersId = null, receiverAddr = '', loginMobileId = '', accountId = '', isUsePhoneNum } = customer
+      Object.assign(customerInfo, takenRegion(customer), { receiverAddr, otherBuyersId: buyersId })
+      changeAccount({ loginMobileId, accountId, isUsePhoneNum: isUsePhoneNum === 'Y' })
+      if (customer.buyerTypeCode)
+        chooseType(customer.buyerTypeCode)
+    },
+    release() {
+      Object.assign(customerInfo, noRegion, { receiverAddr: '' })
+      changeAccount({ isUsePhoneNum: true })
+      qualificationsInfo.value = Object.fromEntries(Object.entries(qualificationsInfo.value).filter(([, licence]) => !licence?.source))
+    },
+  })
+  // Also one that came with a draft belongs to the former name.
+  watch(() => customerInfo.buyersNm, () => { customerInfo.otherBuyersId = null }, { flush: 'sync' })
+
+  usePage().offer(customerFormBeneath, {
+    kinds: () => buyerType.value.licenseData.filter(({ require, value }) => !require && value !== powerOfAttorney),
+    customer: () => sameCustomer.found,
+    fileLicence,
+  })
+
+  return reactive({ customerInfo, ...licences, sameCustomer })
 }
 
 export type CustomerForm = ReturnType<typeof useCustomerForm>

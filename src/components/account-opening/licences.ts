@@ -1,5 +1,5 @@
 import type { LicensePicture } from '@/components/photos/uploads'
-import type { BuyerType, FiledLicenses, LicenseTemplate } from '@/records/registration'
+import type { BuyerType, FiledLicenses, LicenseTemplate, OtherCompanyLicense } from '@/records/registration'
 import { computed, ref } from 'vue'
 import { licenseTypeValue } from '@/api/registration'
 import { useRecord } from '@/core/lists/record'
@@ -14,6 +14,8 @@ export interface LicenseUpload {
   EndDatechecked?: boolean
   /** As "2030-05-01"; empty when none is known. */
   customerLicenseEndDate: string
+  /** The other organisation's licence that it was taken from. */
+  source?: OtherCompanyLicense
 }
 
 /** By code of the licence. */
@@ -60,9 +62,12 @@ export function useLicences(saved?: FiledLicenses) {
     template,
     buyerTypes,
     buyerType,
+    buyerTypeCode: computed(() => buyerType.value.buyerTypeCode),
     /** A code that is not offered gives the first type. */
-    buyerTypeCode: computed({ get: () => buyerType.value.buyerTypeCode, set: (code) => { chosen.value = code } }),
+    chooseType(code: string) { chosen.value = code },
     qualificationsInfo,
+    /** Takes the place of what was filed under that code. */
+    fileLicence(code: string, licence: LicenseUpload) { qualificationsInfo.value[code] = licence },
     /** The rows on show; only their licences are checked and sent. */
     companyList: computed(() => licenceRows(buyerType.value.licenseData, qualificationsInfo.value)),
     /** The saved licences by code: a licence that is sent again names its `buyersLicenseRelId`. */

@@ -1,6 +1,10 @@
-import type { LicensePicture } from '@/components/photos/uploads'
+import type { LicenseUpload } from './licences'
 import type { OtherCompanyLicense } from '@/records/registration'
 
-/** Pictures that another organisation holds: the server knows them by their address, not by a file of ours. */
-export const takenPictures = ({ urlList }: OtherCompanyLicense): LicensePicture[] =>
-  urlList.map(url => ({ name: '', extname: 'png', path: url, url, fileId: '', buyersLicenseRelId: '' }))
+/** A licence as it is taken over. The server knows its pictures by their address, not by a file of ours. */
+export const takenLicence = (source: OtherCompanyLicense): LicenseUpload => ({
+  imgList: source.urlList.map(url => ({ name: '', extname: 'png', path: url, url, fileId: '', buyersLicenseRelId: '' })),
+  EndDatechecked: source.isForever === 'Y',
+  customerLicenseEndDate: source.isForever === 'Y' ? '' : source.customerLicenseEndDate,
+  source,
+})

@@ -31,7 +31,7 @@ test('an answer about a name that has since changed fills nothing', async () => 
   answer({ buyersId: 'b1' })
   await looking
   expect(shown.buyersId).toBe('')
-  expect(customer.customer.value).toBeUndefined()
+  expect(customer.found).toBeUndefined()
 })
 
 test('another name gives up what was taken over', async () => {

@@ -1,10 +1,12 @@
 import type { OtherCompanyBuyersInfo } from '@/records/registration'
-import { shallowRef } from 'vue'
+import { reactive, shallowRef } from 'vue'
 import { getOtherCompanyBuyersInfo } from '@/api/registration'
 import { latestWins } from '@/core/lists/latest-wins'
 import { dialog } from '@/platform/dialog'
 
 interface Options {
+  /** A customer who is opened already is not looked up by his own name. */
+  ownName?: string
   /** Names the organisation, where it is not the user's present one. */
   mOrgId?: string
   /** The form takes over what another organisation knows of the customer. */
@@ -17,21 +19,21 @@ interface Options {
  * Whether a new customer is known by his name: here, where he cannot be opened twice, or in another organisation,
  * whose data and licences he brings along.
  */
-export function useSameCustomer({ mOrgId, take, release }: Options) {
+export function useSameCustomer({ ownName, mOrgId, take, release }: Options) {
   /** As the other organisation knows him. */
-  const customer = shallowRef<OtherCompanyBuyersInfo>()
+  const found = shallowRef<OtherCompanyBuyersInfo>()
   const ask = latestWins(getOtherCompanyBuyersInfo)
   let turn = 0
 
   function drop() {
-    if (!customer.value)
+    if (!found.value)
       return
-    customer.value = undefined
+    found.value = undefined
     release()
   }
 
-  return {
-    customer,
+  return reactive({
+    found,
 
     /** The name has changed: answers on their way are about somebody else, and so is what was taken over. */
     forget() {
@@ -42,22 +44,24 @@ export function useSameCustomer({ mOrgId, take, release }: Options) {
     /** True when he is a customer here already, which the user is told. Rejects when the server could not say. */
     async lookUp(buyersName: string): Promise<boolean> {
       const mine = ++turn
+      if (buyersName === ownName)
+        return false
       const answer = await ask({ buyersName, mOrgId })
       if (!answer || mine !== turn)
         return false
-      const found = answer.data
-      if (found?.isExist === 'Y') {
+      const { data } = answer
+      if (data?.isExist === 'Y') {
         await dialog({ title: '提示', content: `"${buyersName}"在当前公司已开户建档，请勿重复提交。`, confirmText: '重新填写企业名称', showCancel: false })
         return true
       }
       drop()
-      if (found?.buyersId) {
-        customer.value = found
-        take(found)
+      if (data?.buyersId) {
+        found.value = data
+        take(data)
       }
       return false
     },
-  }
+  })
 }
 
 export type SameCustomer = ReturnType<typeof useSameCustomer>
