@@ -1,11 +1,11 @@
 import type { LicensePicture } from '@/components/photos/uploads'
-import type { BuyerType, FiledLicenses, LicenseTemplate, OtherCompanyLicense } from '@/records/registration'
+import type { FiledLicenses, OtherCompanyLicense } from '@/records/registration'
 import { computed, ref } from 'vue'
 import { licenseTypeValue } from '@/api/registration'
 import { useRecord } from '@/core/lists/record'
 import { powerOfAttorney } from './attorneys'
-import { isOfPair } from './licence-codes'
 import { savedPictures } from './licence-pictures'
+import { builtInTypes, licenceRows } from './licence-rows'
 
 /** What has been entered about one licence. */
 export interface LicenseUpload {
@@ -20,25 +20,6 @@ export interface LicenseUpload {
 
 /** By code of the licence. */
 export type LicenseUploads = Partial<Record<string, LicenseUpload>>
-
-const builtIn = (name: string, value: string, require = true): LicenseTemplate => ({ name, value, require, limitMin: 1, limitMax: 2 })
-const builtInLicences = [
-  builtIn('营业执照', 'yyzz', false),
-  builtIn('医疗机构执业许可证', '19'),
-  builtIn('药品经营许可证', '22'),
-  builtIn('法人身份证', 'legalPerson'),
-]
-
-/** Offered while the server has named none. */
-const builtInTypes: BuyerType[] = ['诊所', '药店', '连锁公司', '商业公司']
-  .map((buyerTypeName, place) => ({ buyerTypeName, buyerTypeCode: String(place + 1), licenseData: builtInLicences }))
-
-/** The licences to ask for: what must be there, both of a pair, and what has been added. */
-export function licenceRows(licences: LicenseTemplate[], uploads: LicenseUploads): LicenseTemplate[] {
-  const offered = licences.filter(({ value }, place) => value !== powerOfAttorney && licences.findIndex(other => other.value === value) === place)
-  const isExpected = ({ require, value }: LicenseTemplate) => require || isOfPair(value)
-  return [...offered.filter(isExpected), ...offered.filter(licence => !isExpected(licence) && uploads[licence.value])]
-}
 
 const savedUploads = (saved?: FiledLicenses): LicenseUploads => Object.fromEntries((saved?.licenseData ?? [])
   .filter(({ value }) => value !== powerOfAttorney)

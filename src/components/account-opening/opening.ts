@@ -18,8 +18,11 @@ import { useSending } from './sending'
 
 const noDetails: BuyersDetailsVo = { customerLabelVo: [], buyersVibe: '', operateNum: '', monthlyTurnover: '', personnelNum: '', area: '', refrigerate: '' }
 
+/** A part of the page that may still wait for pictures. */
+type Block = Readonly<Ref<{ settled: () => Promise<boolean> } | null>>
+
 /** The steps that open an account for a new customer. What is left before he is registered stays on the phone as a draft. */
-export function useOpening(attorneyList: Readonly<Ref<{ settled: () => Promise<boolean> } | null>>) {
+export function useOpening(customerInfo: Block, attorneyList: Block) {
   const page = usePage()
   const send = useSending()
 
@@ -37,11 +40,13 @@ export function useOpening(attorneyList: Readonly<Ref<{ settled: () => Promise<b
     return page.relaunch('pages/tab-bar/index')
   }
 
-  function check() {
+  async function check() {
+    if (!await customerInfo.value?.settled())
+      return
     const fault = openingFault(form)
     if (fault)
       return $_msg(fault)
-    return send({ request: () => checkRegisterBuyersInfo(accountOf(form.customerInfo)), then: () => { step.value = 1 } })
+    await send({ request: () => checkRegisterBuyersInfo(accountOf(form.customerInfo)), then: () => { step.value = 1 } })
   }
 
   async function register(goesOn: boolean) {

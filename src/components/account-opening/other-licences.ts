@@ -8,3 +8,7 @@ export const takenLicence = (source: OtherCompanyLicense): LicenseUpload => ({
   customerLicenseEndDate: source.isForever === 'Y' ? '' : source.customerLicenseEndDate,
   source,
 })
+
+/** A licence whose panel was closed without 提交: another organisation's pictures go, the user's own uploads among them stay. */
+export const afterClosing = (upload: LicenseUpload, taken: LicenseUpload): LicenseUpload =>
+  ({ ...upload, imgList: [...upload.imgList, ...taken.imgList.filter(({ fileId }) => fileId)] })

@@ -1,9 +1,8 @@
 import type { LicenseUploads } from './licences'
 import type { LicenseTemplate } from '@/records/registration'
 import { expect, test } from 'vitest'
-import { afterClosing } from './licence-draft'
-import { licenceRows } from './licences'
-import { takenLicence } from './other-licences'
+import { licenceRows } from './licence-rows'
+import { afterClosing, takenLicence } from './other-licences'
 
 const licence = (value: string, require = false): LicenseTemplate => ({ name: value, value, require, limitMin: 1, limitMax: 2 })
 const empty = { imgList: [], customerLicenseEndDate: '' }
