@@ -71,6 +71,13 @@ export function servedCustomer(c: Context<Env>) {
   refuse('9', reason)
 }
 
+/** The organisation that a question is about. Some of these paths are open, but only who works there learns of its customers. */
+export function organisationAsked(c: Context<Env>, orgId = '') {
+  const { account, session } = caller(c)
+  if (orgId && !account.orgIds.includes(orgId)) refuse('1', '您不属于该商家')
+  return orgId || session.orgId
+}
+
 /** The body as the app sends it; every field may be missing. */
 export async function bodyOf<T>(c: Context<Env>): Promise<Partial<T>> {
   const body: unknown = await c.req.json().catch(() => ({}))

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { readFile } from 'node:fs/promises'
 import { expect, test } from './fixtures'
-import { codesIn } from './read-codes'
+import { codesIn } from '../backend/files/read-codes'
 
 async function savePoster(page: Page): Promise<Buffer> {
   const download = page.waitForEvent('download')

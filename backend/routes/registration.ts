@@ -4,7 +4,7 @@ import type { BuyersInformation, FiledLicense } from '../../src/records/registra
 import type { Env } from '../caller.ts'
 import type { Application } from '../world/applications.ts'
 import { ok, pageOf, refuse } from '../answer.ts'
-import { bodyOf, caller, family, ownCustomer } from '../caller.ts'
+import { bodyOf, caller, family, organisationAsked, ownCustomer } from '../caller.ts'
 import { checkLogin, checkName, checkPhone } from '../world/account-checks.ts'
 import { applicationRecord } from '../world/applications.ts'
 import { buyerTypes } from '../world/buyer-types.ts'
@@ -15,13 +15,6 @@ import { regionOf, regionsBelow } from '../world/regions.ts'
 
 /** How salesmen open accounts for customers. */
 export const registration = family()
-
-/** The organisation that a question is about. Although these paths are open, only who works there learns of its customers. */
-function organisationAsked(c: Context<Env>, orgId = '') {
-  const { account, session } = caller(c)
-  if (orgId && !account.orgIds.includes(orgId)) refuse('1', '您不属于该商家')
-  return orgId || session.orgId
-}
 
 registration.get('/license/front/type/value', () => ok(buyerTypes))
 
@@ -90,7 +83,7 @@ registration.post('/lht/customer/salesManHelpBuyersRegister', async (c) => {
     return ok(applyAgain(world, customer, application))
   }
   check(c, asked)
-  return ok(openAccount(world, { orgId, salesmanId }, application, asked.password ?? ''))
+  return ok(openAccount(world, { orgId, salesmanId }, application, { password: asked.password }))
 })
 
 registration.get('/lht/customer/getBuyersInformation', (c) => {

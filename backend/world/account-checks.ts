@@ -1,6 +1,7 @@
 import type { BuyersAccount } from '../../src/records/registration.ts'
 import type { World } from './world.ts'
 import { refuse } from '../answer.ts'
+import { invoiceHead } from './invoice-heads.ts'
 import { md5, salted } from '../passwords.ts'
 
 const isPhone = (text: string) => /^1\d{10}$/.test(text)
@@ -14,6 +15,10 @@ const customersAt = (world: World, { orgId, buyersId }: Place) =>
 export function checkName(world: World, place: Place, buyersNm = '') {
   if (!buyersNm.trim()) refuse('1', '请输入机构（企业）名称')
   if (customersAt(world, place).some(customer => customer.buyersNm === buyersNm.trim())) refuse('1', '该客户在当前公司已开户建档，请勿重复提交')
+}
+
+export function checkCreditCode(world: World, place: Place, creditCode = '') {
+  if (creditCode && customersAt(world, place).some(customer => invoiceHead(customer).tfn === creditCode)) refuse('1', '该统一社会信用代码已在当前公司建档')
 }
 
 /** A customer may sign in with one phone at several organisations, but it belongs to nobody else. */

@@ -9,6 +9,8 @@ export interface Customer {
   buyersId: string
   buyersNo: string
   buyersNm: string
+  /** On its business licence; where none is kept, invoices name one made from the customer's number. */
+  creditCode?: string
   orgId: string
   ettleAccountId: string
   userId: string

@@ -125,7 +125,7 @@ function file(world: World, application: Application): Customer['buyersId'] {
 }
 
 /** Gives the id of the new customer. */
-export function openAccount(world: World, { orgId, salesmanId }: Opener, asked: Application, password: string): string {
+export function openAccount(world: World, { orgId, salesmanId }: Opener, asked: Application, { password = '', creditCode }: { password?: string, creditCode?: string } = {}): string {
   const number = world.customers.size + 1
   const buyersId = `b${1000 + number}`
   const ettleAccountId = `e${1000 + number}`
@@ -134,6 +134,7 @@ export function openAccount(world: World, { orgId, salesmanId }: Opener, asked: 
     ...factsFrom(application, buyersId, ettleAccountId),
     buyersId,
     buyersNo: `KH${20000 + number}`,
+    creditCode,
     orgId,
     ettleAccountId,
     userId: `${buyersId}-u1`,

@@ -1,16 +1,20 @@
+import type { BusinessLicenseOcrData, LicenseDetailSet, MedicalLicenseOcrData } from '@/records/licence-reading'
 import { $_http } from '@/core/request/client'
 
-/** What was read, by the names of the reading service; nothing when nothing was recognised. */
-export type ReadFields = Record<string, string> | null
+interface InOrganisation { mOrgId?: string }
 
-/** Reads an uploaded picture; `sign` 1 is a business licence, 2 any other. */
-export const ocrImageRecognize = (picture: { url: string, sign: 1 | 2, mOrgId?: string }) =>
-  $_http.get<ReadFields>('pc/front/buyersRegister/ocrImageRecognize', picture)
+/** Nothing when the uploaded picture shows no business licence. */
+export const readBusinessLicence = (picture: InOrganisation & { url: string }) =>
+  $_http.get<BusinessLicenseOcrData | null>('pc/front/buyersRegister/ocrImageRecognize', { ...picture, sign: 1 })
 
-/** The food licence that belongs to a credit code. */
-export const ocrBusinessLicense = (company: { creditcode: string, mOrgId?: string }) =>
-  $_http.get<ReadFields>('pc/front/buyersRegister/ocrBusinessLicense', company)
+/** The first entry counts; none when the uploaded picture shows no licence of a medical institution. */
+export const readMedicalLicence = (picture: InOrganisation & { url: string }) =>
+  $_http.get<MedicalLicenseOcrData[] | null>('pc/front/buyersRegister/ocrImageRecognize', { ...picture, sign: 2 })
 
-/** The drug licence that belongs to a credit code. */
-export const ocrMedicineDetail = (company: { creditcode: string, mOrgId?: string }) =>
-  $_http.get<ReadFields>('pc/front/buyersRegister/ocrMedicineDetail', company)
+/** The food licences filed under a credit code. */
+export const ocrBusinessLicense = (company: InOrganisation & { creditcode: string }) =>
+  $_http.get<LicenseDetailSet['FOOD'] | null>('pc/front/buyersRegister/ocrBusinessLicense', company)
+
+/** The other trade licences filed under a credit code. */
+export const ocrMedicineDetail = (company: InOrganisation & { creditcode: string }) =>
+  $_http.get<Omit<LicenseDetailSet, 'FOOD'> | null>('pc/front/buyersRegister/ocrMedicineDetail', company)

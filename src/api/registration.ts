@@ -1,4 +1,5 @@
 import type { PageQuery, PageResult } from '@/records/page'
+import type { FastRegister } from '@/records/quick-filing'
 import type { BuyersAccount, BuyersInformation, BuyerType, FiledBuyersInformation, OtherCompanyBuyersInfo, RegionEntry } from '@/records/registration'
 import { $_http } from '@/core/request/client'
 
@@ -35,3 +36,7 @@ export const fastCheckBuyersInfo = (customer: InOrganisation & { buyersNm: strin
 /** Succeeds when the phone number may be used. */
 export const findBuyersRegisterInfo = (phone: InOrganisation & { phoneNum: string }) =>
   $_http.get('buyersRegister/front/findBuyersRegisterInfo', phone)
+
+/** Files a customer from photographed licences. */
+export const fastSaveBuyersRegister = (filing: FastRegister) =>
+  $_http.post('lht/customer/front/fastSaveBuyersRegister', filing)
