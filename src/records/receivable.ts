@@ -33,3 +33,6 @@ export interface ReceivableTotals {
 
 /** The first record of a list carries the customer's totals; when no order fits, it carries nothing else. */
 export type ReceivableRecord = (PendingPaymentOrderVo | { salesId?: '' }) & Partial<ReceivableTotals>
+
+/** A sales order as the list of receivables hands it to the page of its lines. */
+export type HandedOrder = PendingPaymentOrderVo & { buyersNm: string }

@@ -34,6 +34,12 @@ export interface ConsumptionCondition {
   paymentWayId: string
   startAmount: number | string | null
   endAmount: number | string | null
+  /** Always empty. */
+  startTime: ''
+  orderNum: ''
+  orgId: ''
+  sortType: ''
+  sortField: ''
 }
 
 export interface ConsumptionSum {

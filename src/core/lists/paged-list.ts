@@ -65,11 +65,11 @@ export function usePagedList<Row, Condition extends object = object>(
     }
   }
 
-  function take(pageNum: number, { records, total }: PageResult<Row>) {
+  function take(pageNum: number, { records, total, pages }: PageResult<Row>) {
     const rows = records ?? []
     list.rows = pageNum === 1 ? rows : [...list.rows, ...rows]
     list.total = total ?? list.rows.length
-    list.ended = !rows.length || (total ? list.rows.length >= total : rows.length < pageSize)
+    list.ended = !rows.length || (pages ? pageNum >= pages : total ? list.rows.length >= total : rows.length < pageSize)
     lastPage = pageNum
   }
 

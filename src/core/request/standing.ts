@@ -18,6 +18,8 @@ const customerless = [
   'app/front/buyers/',
   'buyersRegister/',
   'pc/front/buyersRegister/',
+  'lht/paymentClearingDocument/',
+  'lht/order/findRecentProcurement',
   'lht/purchase/findProductAndCreditInfoList',
   'lht/complaint/',
   'lht/talk/',

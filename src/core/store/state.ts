@@ -1,3 +1,4 @@
+import type { HandedOrder } from '@/records/receivable'
 import type { RefundChoice } from '@/records/refund'
 import type { TeamInfo } from '@/records/team'
 import { windowSize } from '@/platform/screen'
@@ -56,7 +57,8 @@ export const startState = () => ({
   endTime: 0,
   /** Page codes that are not reported again. */
   excludeList: [] as string[],
-  detailsData: null as Loose | null,
+  /** The sales order whose lines the next page shows. */
+  detailsData: null as HandedOrder | null,
   salesOrderItem: {} as Loose,
   nodeData: {} as Loose,
   bizData: {} as Loose,

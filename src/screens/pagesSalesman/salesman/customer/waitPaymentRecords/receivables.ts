@@ -1,0 +1,52 @@
+import type { PendingPaymentOrderVo, ReceivableRecord, ReceivableTotals } from '@/records/receivable'
+import { computed, reactive, ref, watch } from 'vue'
+import { pendingPaymentOrderList } from '@/api/customers'
+import { useRecord } from '@/core/lists/record'
+
+/** Which orders are listed: all, those that wait for money, those that have waited too long. */
+export type Filter = 0 | 1 | 2
+
+export const ordersOf = (records: ReceivableRecord[] = []): PendingPaymentOrderVo[] =>
+  records.filter((record): record is PendingPaymentOrderVo => Boolean(record.salesId))
+
+const nothing: ReceivableTotals = { totairecMoney: '0.00', allTotalamount: '0.00', allRecmoneyOrderNum: 0, overdueOrderTotal: '0.00', creditDays: 0 }
+
+/** An answer without records says that there is nothing at all, unless it was asked for some orders only. */
+export const totalsOf = ([first]: ReceivableRecord[], filter: Filter, known?: Partial<ReceivableTotals>) =>
+  first ?? (filter ? known : nothing)
+
+const pageSize = 10
+
+/** What a customer has to pay. The server tells all at once, and the list grows as it is read. */
+export function useReceivables(customer: () => string | undefined) {
+  const filter = ref<Filter>(0)
+  const answer = useRecord(
+    ({ buyersId, filter }: { buyersId: string, filter: Filter }) =>
+      pendingPaymentOrderList({ buyersId, isPendPaymentOrder: filter === 1 ? 'Y' : 'N', isOverdueOrder: filter === 2 ? 'Y' : 'N' }),
+    () => ({ buyersId: customer() ?? '', filter: filter.value }),
+  )
+  const orders = computed(() => ordersOf(answer.data))
+  const totals = ref<Partial<ReceivableTotals>>()
+  const ticked = ref<string[]>([])
+  const shown = ref(pageSize)
+
+  watch(customer, () => { totals.value = undefined }, { flush: 'sync' })
+  watch(() => answer.data, (records) => {
+    ticked.value = []
+    shown.value = pageSize
+    if (records)
+      totals.value = totalsOf(records, filter.value, totals.value)
+  }, { flush: 'sync' })
+
+  const list = computed(() => ({
+    rows: orders.value.slice(0, shown.value),
+    total: orders.value.length,
+    loading: false,
+    failed: false,
+    ended: shown.value >= orders.value.length,
+    refresh: answer.refresh,
+    more: async () => { shown.value += pageSize },
+  }))
+
+  return reactive({ filter, answer, orders, totals, ticked, list })
+}
