@@ -1,28 +1,11 @@
-import { writeFile } from 'node:fs/promises'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
-import { renderSVG } from 'uqr'
-import { findChromium } from '../scripts/find-chromium.js'
+import { showToCamera, withCamera } from './camera'
 import { expect, test } from './fixtures'
 
-/** What the camera sees. Runs side by side have a port each, and so a film. */
-const film = join(tmpdir(), `camera-${process.env.LAB_PORT}.mjpeg`)
-
-test.use({
-  permissions: ['camera'],
-  launchOptions: {
-    executablePath: findChromium() || undefined,
-    args: ['--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${film}`],
-  },
-})
+test.use(withCamera)
 
 test('a login of the back office is scanned and confirmed, once', async ({ page, app, context }) => {
   const code = await app.operator<{ id: string, text: string }>('scan-codes', {})
-  const screen = await context.newPage()
-  await screen.setViewportSize({ width: 640, height: 480 })
-  await screen.setContent(`<body style="display: grid; place-items: center">${renderSVG(code.text)}<style>svg { height: 400px }</style>`)
-  await writeFile(film, await screen.screenshot({ type: 'jpeg', quality: 100 }))
-  await screen.close()
+  await showToCamera(context, code.text)
 
   await app.signIn('fresh')
   await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).click()

@@ -1,5 +1,5 @@
 import type { PageQuery, PageResult } from '@/records/page'
-import type { OrderReturnTaskVo, ReturnCarrierWayVo, ReturnPickupAddressVo, ReturnReasonVo, ReturnSalesCondition, ReturnSalesOrderVo, ReturnTaskCondition, ReturnTaskEmployeeVo, ReturnTaskItem, ReturnTaskPromptVo, ReturnTaskSaveVo } from '@/records/return-task'
+import type { OrderReturnTaskVo, ReturnCarrierWayVo, ReturnPickupAddressVo, ReturnReasonVo, ReturnSalesCondition, ReturnSalesOrderVo, ReturnTaskCondition, ReturnTaskDraft, ReturnTaskEmployeeVo, ReturnTaskItem, ReturnTaskPromptVo, ReturnTaskSaveVo } from '@/records/return-task'
 import { $_http } from '@/core/request/client'
 
 export const pageOrderReturnTask = (query: PageQuery<ReturnTaskCondition>) =>
@@ -7,7 +7,7 @@ export const pageOrderReturnTask = (query: PageQuery<ReturnTaskCondition>) =>
 
 /** Of a draft too. */
 export const findOrderReturnTaskDetail = (task: { orderReturnTaskId: string }) =>
-  $_http.get<OrderReturnTaskVo>('orderReturnTask/findOrderReturnTaskDetail', task)
+  $_http.get<OrderReturnTaskVo>('orderReturnTask/findOrderReturnTaskDetail', task, { needsData: true })
 
 export const getDictDataReturnReason = () =>
   $_http.get<ReturnReasonVo[]>('orderReturnTask/getDictDataReturnReason')
@@ -27,13 +27,13 @@ export const pageOrderReturnTaskProduct = (query: PageQuery<ReturnSalesCondition
 
 /** The user's own drafts, the newest first. */
 export const findOrderReturnTaskDraftList = () =>
-  $_http.post<Pick<ReturnTaskItem, 'orderReturnTaskId' | 'buyersNm' | 'updateTime'>[]>('orderReturnTask/findOrderReturnTaskDraftList')
+  $_http.post<ReturnTaskDraft[]>('orderReturnTask/findOrderReturnTaskDraftList')
 
 export const removeOrderReturnTaskDraft = (draft: { orderReturnTaskDraftId: string }) =>
   $_http.get('orderReturnTask/removeOrderReturnTaskDraft', draft)
 
 export const addOrderReturnTaskDraft = (task: Partial<ReturnTaskSaveVo>) =>
-  $_http.post<{ orderReturnTaskId: string }>('orderReturnTask/addOrderReturnTaskDraft', task)
+  $_http.post<{ orderReturnTaskId: string }>('orderReturnTask/addOrderReturnTaskDraft', task, { needsData: true })
 
 /** Also answers when the task was not accepted; then it has been kept as a draft. */
 export const addOrderReturnTask = (task: ReturnTaskSaveVo) =>

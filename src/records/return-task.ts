@@ -68,7 +68,7 @@ export interface ReturnCarrierWayVo {
 }
 
 export interface ReturnReasonVo {
-  dictValue: string
+  dictValue: string | number
   dictLabel: string
 }
 
@@ -157,6 +157,9 @@ export interface ReturnTaskItem {
   updateTime: string
   createUserName: string
 }
+
+/** A draft as it is offered. */
+export type ReturnTaskDraft = Pick<ReturnTaskItem, 'orderReturnTaskId' | 'buyersNm' | 'updateTime'>
 
 /** A task, or a draft with what has become of its goods since. */
 export interface OrderReturnTaskVo extends Partial<Omit<ReturnTaskSaveVo, 'pictIdS'>>, Prompt {

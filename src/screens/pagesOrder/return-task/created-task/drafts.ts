@@ -1,0 +1,36 @@
+import type { Task } from './task'
+import type { ReturnTaskDraft } from '@/records/return-task'
+import { ref } from 'vue'
+import { findOrderReturnTaskDetail, findOrderReturnTaskDraftList, removeOrderReturnTaskDraft } from '@/api/return-tasks'
+import { $_msg } from '@/core/util/toast'
+import { dialog } from '@/platform/dialog'
+import { behindMask } from '@/platform/loading'
+import { shortage } from './task-rules'
+
+/** The drafts that the salesman has left on the server. The user is told of failures by the requests themselves. */
+export function useDrafts(task: Task) {
+  const drafts = ref<ReturnTaskDraft[]>([])
+  const isOffered = ref(false)
+
+  async function offer() {
+    const { data } = await findOrderReturnTaskDraftList()
+    drafts.value = data ?? []
+    isOffered.value = drafts.value.length > 0
+  }
+
+  async function remove(id: string) {
+    await behindMask(removeOrderReturnTaskDraft({ orderReturnTaskDraftId: id }))
+    drafts.value = drafts.value.filter(draft => draft.orderReturnTaskId !== id)
+    void $_msg('删除成功')
+  }
+
+  async function load(id: string) {
+    const { data } = await behindMask(findOrderReturnTaskDetail({ orderReturnTaskId: id }))
+    task.takeDraft(data)
+    if (data.isPrompt === 'Y' && Number(data.promptStatue) === 0)
+      await dialog({ ...shortage(data.promptProduct), confirmText: '我知道了', showCancel: false })
+  }
+
+  void offer().catch(() => {})
+  return { drafts, isOffered, remove: (id: string) => remove(id).catch(() => {}), load: (id: string) => load(id).catch(() => {}) }
+}

@@ -1,0 +1,85 @@
+import type { Task } from './task'
+import type { Place } from './task-rules'
+import type { ReturnTaskPromptVo, ReturnTaskSaveVo } from '@/records/return-task'
+import { ref } from 'vue'
+import { addOrderReturnTask, addOrderReturnTaskDraft } from '@/api/return-tasks'
+import { events } from '@/core/events'
+import { usePage } from '@/core/navigation'
+import { useSendOnce } from '@/core/send-once'
+import { $_msg } from '@/core/util/toast'
+import { dialog } from '@/platform/dialog'
+import { behindMask } from '@/platform/loading'
+import { messageOf, missingIn } from './task-rules'
+
+interface Surroundings {
+  /** Waits for photos on their way; false when one is missing. */
+  settled: () => Promise<boolean>
+  showPlace: (place: Place) => void
+}
+
+/** Submits a task, or keeps it as a draft; one at a time. */
+export function useSaving(task: Task, { settled, showPlace }: Surroundings) {
+  const page = usePage()
+  const sendOnce = useSendOnce()
+  const isSaving = ref(false)
+
+  function leave() {
+    events.emit('returanTaskRefresh')
+    page.back()
+  }
+
+  async function takeAnswer(answer: ReturnTaskPromptVo) {
+    const message = messageOf(answer)
+    if (answer.isSuccess !== 'Y') {
+      task.form.orderReturnTaskId = answer.orderReturnTaskId ?? task.form.orderReturnTaskId
+      task.lines = answer.detailVoList ?? task.lines
+    }
+    if (message)
+      await dialog({ ...message, confirmText: '我知道了', showCancel: false })
+    if (answer.isSuccess !== 'Y')
+      return
+    if (!message)
+      void $_msg('保存成功')
+    leave()
+  }
+
+  async function submit() {
+    const missing = missingIn(task.settledForm, task.lines)
+    if (missing) {
+      showPlace(missing.place)
+      return $_msg(missing.text)
+    }
+    if (!await settled())
+      return
+    let answer: ReturnTaskPromptVo | undefined
+    const call = addOrderReturnTask(task.content() as ReturnTaskSaveVo) // nothing is missing
+    const outcome = await sendOnce(call.then(({ data }) => { answer = data }))
+    if (answer)
+      return takeAnswer(answer)
+    if (outcome !== 'refused') {
+      await dialog({ title: '提交结果未知', content: '网络中断，退货任务可能已经提交成功。请先在退货任务列表中确认，避免重复提交。', confirmText: '查看退货任务', showCancel: false })
+      leave()
+    }
+  }
+
+  async function saveDraft() {
+    if (!Object.keys(task.form).length)
+      return $_msg('请填写数据再保存草稿')
+    if (!await settled())
+      return
+    const { data } = await behindMask(addOrderReturnTaskDraft(task.content()))
+    task.form.orderReturnTaskId = data.orderReturnTaskId
+    void $_msg('保存草稿成功')
+  }
+
+  const alone = (save: () => Promise<unknown>) => async () => {
+    if (isSaving.value)
+      return
+    isSaving.value = true
+    // The user has been told of failures.
+    await save().catch(() => {})
+    isSaving.value = false
+  }
+
+  return { isSaving, submit: alone(submit), saveDraft: alone(saveDraft) }
+}

@@ -1,0 +1,87 @@
+import type { TaskForm } from './task-rules'
+import type { LicensePicture } from '@/components/photos/uploads'
+import type { OrderReturnTaskDetailVo, OrderReturnTaskVo, ReturnPickupAddressVo } from '@/records/return-task'
+import { computed, reactive, ref } from 'vue'
+import { getCarrierWayList, refundOrderTaskBuyersAddress } from '@/api/return-tasks'
+import { useRecord } from '@/core/lists/record'
+import { dialog } from '@/platform/dialog'
+import { readDraft, taskOf, withLine } from './task-rules'
+
+/** A task while it is filled in. Addresses and carriers are those of its present customer. */
+export function useTask() {
+  const form = ref<TaskForm>({})
+  const lines = ref<OrderReturnTaskDetailVo[]>([])
+  const photos = ref<LicensePicture[]>([])
+  /** Changes when the photos are those of another task: what is still being uploaded for the former one is dropped. */
+  const photoTurn = ref(0)
+
+  function replacePhotos(others: LicensePicture[]) {
+    photos.value = others
+    photoTurn.value++
+  }
+
+  const customer = () => ({ buyersId: form.value.buyersId })
+  const addresses = useRecord(async ({ buyersId }) => buyersId ? refundOrderTaskBuyersAddress({ buyersId }) : { data: [] }, customer)
+  const carriers = useRecord(async ({ buyersId }) => buyersId ? getCarrierWayList({ buyersId }) : { data: [] }, customer)
+
+  /** Undefined: the customer's first address; empty: none. */
+  const addressId = ref<string>()
+  const address = computed(() => addressId.value === undefined
+    ? addresses.data?.[0]
+    : addresses.data?.find(({ deliveryAddressId }) => deliveryAddressId === addressId.value))
+
+  const carrier = computed(() => carriers.data?.find(({ cyWayCode }) => cyWayCode === form.value.wayCode))
+  /** A carrier that the customer is not offered does not count; until his are known, the chosen one does. */
+  const settledForm = computed((): TaskForm => carriers.data && 'wayCode' in form.value
+    ? { ...form.value, wayCode: carrier.value?.cyWayCode ?? '', wayCodeName: carrier.value?.cyWayName ?? '' }
+    : form.value)
+
+  /** False when the salesman keeps the former customer, whose goods would have to go. */
+  async function takeCustomer({ buyersId, buyersNm }: { buyersId: string, buyersNm: string }): Promise<boolean> {
+    const former = form.value.buyersId
+    if (buyersId === former)
+      return true
+    if (former) {
+      if (!await dialog({ title: '提示', content: '更换客户后退货品种清单将清除，确定更换？', confirmText: '确认' }))
+        return false
+      lines.value = []
+      replacePhotos([])
+    }
+    addressId.value = undefined
+    Object.assign(form.value, { buyersId, buyersNm })
+    return true
+  }
+
+  function addGoods(line: OrderReturnTaskDetailVo) {
+    lines.value = withLine(lines.value, line)
+    if (lines.value.length === 1 && !settledForm.value.wayCode)
+      form.value.wayCode = line.wayCode
+  }
+
+  function takeDraft(draft: OrderReturnTaskVo) {
+    const read = readDraft(draft)
+    form.value = read.form
+    lines.value = read.lines
+    replacePhotos(read.photos)
+    addressId.value = draft.deliveryAddressId || undefined
+  }
+
+  return reactive({
+    form,
+    lines,
+    photos,
+    photoTurn,
+    addresses,
+    address,
+    chooseAddress: (chosen?: ReturnPickupAddressVo) => { addressId.value = chosen?.deliveryAddressId ?? '' },
+    carriers,
+    carrier,
+    settledForm,
+    takeCustomer,
+    addGoods,
+    takeDraft,
+    content: () => taskOf(settledForm.value, lines.value, photos.value, address.value),
+  })
+}
+
+export type Task = ReturnType<typeof useTask>

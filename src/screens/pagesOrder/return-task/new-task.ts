@@ -1,0 +1,11 @@
+import type { SelectCustomer } from '@/records/customer'
+import type { OrderReturnTaskDetailVo } from '@/records/return-task'
+import { defineOperations } from '@/platform/pages'
+
+/** What the pages opened above a new task tell it. */
+export const newTask = defineOperations<{
+  /** False when the salesman keeps the former customer, whose goods would have to go. */
+  takeCustomer: (customer: Pick<SelectCustomer, 'buyersId' | 'buyersNm'>) => Promise<boolean>
+  /** Goods with the quantity that goes back. */
+  addGoods: (line: OrderReturnTaskDetailVo) => void
+}>('newReturnTask')
