@@ -15,8 +15,5 @@ export const downloadDrugReport = (order: OneOrder) =>
 export const getSellLpzReportDataOfflineOrder = (order: { orderNo: string }) =>
   $_http.get<SalesPaperVo[]>('lht/order/getSellLpzReportDataOfflineOrder', order)
 
-export const getInvoiceOfflineOrder = (order: { orderNo: string }) =>
-  $_http.get<SalesPaperVo[]>('lht/order/getInvoiceOfflineOrder', order)
-
 export const downloadDrugReportOfflineOrder = (lots: { drugReportOrderIns: { productCode: string, batchNumber: string }[] }) =>
   $_http.post<DrugReportVo[]>('lht/order/downloadDrugReportOfflineOrder', lots)

@@ -1,5 +1,5 @@
 import type { Document } from '@/components/documents/share-documents'
-import type { InvoiceInfoVo } from '@/records/order-papers'
+import type { DrugReportVo, InvoiceInfoVo } from '@/records/order-papers'
 import { downloadDrugReport, getSellLpzReportData } from '@/api/order-papers'
 import { shareDocuments } from '@/components/documents/share-documents'
 import { getTime } from '@/core/util/dates'
@@ -10,16 +10,21 @@ export const shareInvoices = (invoices: InvoiceInfoVo[], customer: string) => sh
   `${customer}-${getTime().replace(/\D/g, '')}-发票`,
 )
 
+export const shareFound = (documents: Document[], how?: { isPartEnough: boolean }) =>
+  documents.length ? shareDocuments(documents, String(Date.now()), how) : $_msg('暂无数据')
+
+export const noteDocuments = (addresses: string[]): Document[] =>
+  addresses.map((address, index) => ({ address, name: `随货同行单-${index + 1}` }))
+
+export const reportDocuments = (reports: DrugReportVo[]): Document[] => reports.map(({ drugNm, lotNo, filePath }, index) =>
+  ({ address: filePath, name: `【${drugNm || '-'}】批号_${lotNo || '-'}_${getTime('yyyy-MM-dd')}_${index + 1}` }))
+
 async function shareAsked(ask: () => Promise<Document[]>, how?: { isPartEnough: boolean }) {
   const documents = await ask().catch(() => undefined)
-  if (!documents)
-    return $_msg('下载失败')
-  return documents.length ? shareDocuments(documents, String(Date.now()), how) : $_msg('暂无数据')
+  return documents ? shareFound(documents, how) : $_msg('下载失败')
 }
 
 export const shareNotes = (orderId: string, how?: { isPartEnough: boolean }) => shareAsked(async () =>
-  ((await getSellLpzReportData({ orderId })).data ?? []).map(({ weburl }, index) => ({ address: weburl, name: `随货同行单-${index + 1}` })), how)
+  noteDocuments(((await getSellLpzReportData({ orderId })).data ?? []).map(note => note.weburl)), how)
 
-export const shareReports = (orderId: string) => shareAsked(async () =>
-  ((await downloadDrugReport({ orderId })).data ?? []).map(({ drugNm, lotNo, filePath }, index) =>
-    ({ address: filePath, name: `【${drugNm || '-'}】批号_${lotNo || '-'}_${getTime('yyyy-MM-dd')}_${index + 1}` })))
+export const shareReports = (orderId: string) => shareAsked(async () => reportDocuments((await downloadDrugReport({ orderId })).data ?? []))

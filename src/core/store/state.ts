@@ -1,5 +1,6 @@
 import type { HandedOrder } from '@/records/receivable'
 import type { RefundChoice } from '@/records/refund'
+import type { SalesOrderVo } from '@/records/sales-order'
 import type { TeamInfo } from '@/records/team'
 import { windowSize } from '@/platform/screen'
 import { storage } from '../storage'
@@ -59,7 +60,7 @@ export const startState = () => ({
   excludeList: [] as string[],
   /** The sales order whose lines the next page shows. */
   detailsData: null as HandedOrder | null,
-  salesOrderItem: {} as Loose,
+  salesOrderItem: {} as Partial<SalesOrderVo>,
   nodeData: {} as Loose,
   bizData: {} as Loose,
   bpmUserInfo: {} as Loose,

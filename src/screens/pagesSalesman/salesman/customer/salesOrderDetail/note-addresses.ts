@@ -1,0 +1,5 @@
+import type { SalesPaperVo } from '@/records/order-papers'
+
+/** Each address of the delivery notes once; a note may name several. */
+export const noteAddresses = (notes: SalesPaperVo[]) =>
+  [...new Set(notes.flatMap(note => note.weburl?.split(';') ?? []).filter(Boolean))]
