@@ -12,10 +12,11 @@ import { invitation } from './web/invitation.ts'
 import { papers } from './web/papers.ts'
 import { pictures } from './web/pictures.ts'
 import { samples } from './web/samples.ts'
+import { tiles } from './web/tiles.ts'
 import { uploads } from './web/uploads.ts'
 import { Worlds } from './world/worlds.ts'
 
-const web = { captcha, guides, indicators, invitation, papers, pictures, samples, uploads }
+const web = { captcha, guides, indicators, invitation, papers, pictures, samples, tiles, uploads }
 
 /** How the server's addresses begin; all others are the app's own. */
 export const beginnings = ['businessServiceKvrn', 'bpm', 'operator', ...Object.keys(web)]

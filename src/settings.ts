@@ -30,6 +30,13 @@ export const settings = {
   /** The customers' web shop, where the licences of goods are found. */
   webShopAddress: setting('WEB_SHOP_ADDRESS', 'https://shop.example.com'),
   adminUrl: setting('ADMIN_URL', ''),
+  /** Pictures of the maps, and who must be named on them. */
+  mapTiles: setting('MAP_TILES', '/tiles/{z}/{x}/{y}.svg'),
+  mapAttribution: setting('MAP_ATTRIBUTION', ''),
+  /** Chinese providers draw in GCJ-02; others don't. */
+  mapTilesAreWgs84: setting('MAP_TILES_ARE_WGS84', 'N') === 'Y',
+  /** What maps show before any place is known. */
+  mapCentre: { latitude: Number(setting('MAP_LATITUDE', '30.2741')), longitude: Number(setting('MAP_LONGITUDE', '120.1551')) },
   indicatorsPageAddress: setting('INDICATORS_PAGE', '/indicators'),
   /** The one login id that sees the customer-service tool. */
   customerServiceLoginId: setting('CUSTOMER_SERVICE_LOGIN_ID', ''),
