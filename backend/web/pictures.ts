@@ -32,6 +32,14 @@ pictures.get('/licences/:file', (c) => {
   return customer && name ? drawnOrPdf(c, licencePicture(name, customer.buyersNm)) : c.notFound()
 })
 
+/** What proves that somebody may receive a customer's goods. */
+pictures.get('/receivers/:file', (c) => {
+  const [buyersId = ''] = nameOf(c).split('-')
+  const customer = c.get('world').customers.get(buyersId)
+  const address = customer?.addresses.find(address => address.buyersReceiverAddrId === nameOf(c))
+  return customer && address ? drawnOrPdf(c, licencePicture('收货委托书', `${customer.buyersNm} ${address.receiverName}`)) : c.notFound()
+})
+
 pictures.get('/goods-contents/:file', (c) => {
   const product = c.get('world').goods.get(nameOf(c))
   return product ? drawn(c, contentsPicture(product.drugNm)) : c.notFound()

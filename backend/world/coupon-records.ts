@@ -4,7 +4,7 @@ import type { World } from './world.ts'
 import { channelText, conditionText } from './coupon-texts.ts'
 import { coupons, heldBy, isUsed, lifeOf } from './coupons.ts'
 import { yuan } from './money.ts'
-import { timeText } from './time.ts'
+import { momentOf, timeText } from './time.ts'
 
 /** A coupon as it is offered, with what a customer has made of it so far. */
 export function couponVo(world: World, coupon: Coupon, own: HeldCoupon[] = []): CouponVo {
@@ -53,3 +53,9 @@ export function heldRecords(world: World, holderId: string): CouponVo[] {
 /** A salesman's own coupons, with how many of each he can still give away. */
 export const ownCoupons = (world: World, salesmanId: string): CouponVo[] =>
   heldRecords(world, salesmanId).map(({ userReceivedQuantity, useQuantity: _, ...coupon }) => ({ ...coupon, remainQuantity: userReceivedQuantity! }))
+
+/** What a customer can still use, with how many of each he has left. */
+export const usableCoupons = (world: World, buyersId: string): CouponVo[] =>
+  heldRecords(world, buyersId)
+    .filter(({ isUse, failureTime }) => isUse === 'N' && momentOf(failureTime)! >= Date.now())
+    .map(({ userReceivedQuantity, useQuantity, ...coupon }) => ({ ...coupon, remainQuantity: userReceivedQuantity! - useQuantity! }))

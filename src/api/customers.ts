@@ -1,6 +1,6 @@
 import type { CouponVo } from '@/records/coupon'
-import type { BuyersLicenseLists, CustomerCondition, SelectCustomer } from '@/records/customer'
-import type { BuyersDetails, BuyersDetailsChange, BuyersQualifications, CustomerLabelVo } from '@/records/customer-detail'
+import type { BuyersLicenseLists, BuyersReceiverAddr, CustomerCondition, SelectCustomer } from '@/records/customer'
+import type { BuyersDetails, BuyersDetailsChange, BuyersQualifications, CustomerLabelVo, RecentOrderStatistics } from '@/records/customer-detail'
 import type { PageQuery, PageResult, YesNo } from '@/records/page'
 import type { BuyerType } from '@/records/registration'
 import type { ReceivableRecord } from '@/records/receivable'
@@ -34,6 +34,12 @@ export const saveCustomerLabel = (label: { labelNm: string }) =>
 
 export const findBuyersAndCoupons = (query: PageQuery<{ buyersId: string }>) =>
   $_http.post<PageResult<CouponVo>>('lht/customer/findBuyersAndCoupons', query)
+
+export const getBuyersAllAddrList = (customer: { buyersId: string }) =>
+  $_http.get<BuyersReceiverAddr[]>('lht/customer/getBuyersAllAddrList', customer)
+
+export const last30OrderStatistics = (customer: { buyersId: string }) =>
+  $_http.get<RecentOrderStatistics[]>('lht/customer/last30OrderStatistics', customer)
 
 export const findBuyersQualifications = (customer: { buyersId: string }) =>
   $_http.get<BuyersQualifications>('lht/customer/findBuyersQualifications', customer)

@@ -54,6 +54,13 @@ export interface BuyersDetails {
   isManufacturerFactory?: YesNo
 }
 
+/** Orders of the last 30 days, made in the app or straight in the ERP. */
+export interface RecentOrderStatistics {
+  type: 'ONLINE_ORDER' | 'OFFLINE_ORDERS'
+  orderCount: number
+  orderAmount: string
+}
+
 /** What the customer's page changes of it; label ids are joined by ",". */
 export type BuyersDetailsChange = { buyersId: string, buyersPortrait?: string } & Partial<Omit<BuyersDetailsVo, 'customerLabelVo'>>
 

@@ -21,6 +21,7 @@ const customerless = [
   'lht/paymentClearingDocument/',
   'lht/order/findRecentProcurement',
   'lht/purchase/findProductAndCreditInfoList',
+  'credit/findByersCreditInfoList',
   'lht/complaint/',
   'lht/talk/',
   'orderReturnTask/',

@@ -1,0 +1,6 @@
+import type { CouponVo } from '@/records/coupon'
+import { dialog } from '@/platform/dialog'
+
+/** What the coupon is for, in full. */
+export const explainCoupon = ({ illustrate }: CouponVo) =>
+  dialog({ content: illustrate || '-', confirmText: '知道了', showCancel: false })

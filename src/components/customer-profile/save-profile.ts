@@ -1,0 +1,15 @@
+import type { BuyersDetailsChange } from '@/records/customer-detail'
+import { updateBuyersDetails } from '@/api/customers'
+import { $_msg } from '@/core/util/toast'
+
+/** Whether it worked; the user is told either way. */
+export async function saveProfile(change: BuyersDetailsChange): Promise<boolean> {
+  try {
+    await updateBuyersDetails(change)
+    void $_msg('提交成功')
+    return true
+  }
+  catch {
+    return false
+  }
+}
