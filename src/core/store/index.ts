@@ -127,7 +127,6 @@ const useAppStore = defineStore('app', {
     setChooseRefundList(choice: State['chooseRefundList']) { this.chooseRefundList = choice },
     changeSelectedOrg(value: boolean) { this.isChangeOrg = value },
     setisOverstockSales(value: string) { this.isOverstockSales = value },
-    setqualificationsData(list: State['qualificationsData']) { this.qualificationsData = list },
     setTeamInfo(team: State['teamInfo']) { this.teamInfo = team },
     changeSearchForm(form: State['searchForm']) { this.searchForm = form },
     changeDetailsData(data: State['detailsData']) { this.detailsData = data },

@@ -48,7 +48,6 @@ export const startState = () => ({
   isChangeOrg: false,
   /** "Y" lets goods without stock be sold. */
   isOverstockSales: 'N',
-  qualificationsData: [] as Loose[],
   unreadInfoQuantity: 0,
   teamInfo: null as TeamInfo | null,
   searchForm: null as Loose | null,
