@@ -1,6 +1,6 @@
 import type { YesNo } from './page'
 
-/** What a business licence says of its owner, read from the picture or typed. Dates as "2030-05-01". */
+/** What a licence says of its owner, read from the picture or typed. */
 export interface LicenceFacts {
   buyersNm: string
   socialCreditCode: string
@@ -12,7 +12,12 @@ export interface LicenceFacts {
   province: string
   city: string
   district: string
+  /** Business address. */
+  dom: string
+  /** Business or treatments. */
   therapeuticRange: string
+  /** As "2020-05-01". */
+  customerLicenseStartDate: string
 }
 
 /** A licence as it is filed; addresses and ids of its pictures are joined by ",". */
@@ -21,6 +26,7 @@ export interface FastLicense {
   licenseNm: string
   fileUrl: string
   fileId: string
+  fileList: { name: string, extname: string, url: string, fileId: string }[]
   isForever: YesNo
   /** With the time of day. */
   customerLicenseStartDate?: string
@@ -38,10 +44,8 @@ export interface FastRegister extends Partial<LicenceFacts> {
   buyersNm: string
   otherBuyersId?: string | null
   receiverAddr?: string
-  /** The business licence's address: the first when it was read, the second when not. */
+  /** `dom` under the name it has where the business licence could be read. */
   businessAddress?: string
-  dom?: string
-  customerLicenseStartDate?: string
   customerLicenseEndDate?: string
   isForever: YesNo
   submitType?: 'SUBMIT'

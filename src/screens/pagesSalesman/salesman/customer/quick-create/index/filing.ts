@@ -1,0 +1,104 @@
+import type { FilingStep } from './steps'
+import type { Filing } from './save-data'
+import type { FastLicenseEntry } from '@/components/quick-filing/filed-licences'
+import { computed, reactive, ref } from 'vue'
+import { fastCheckBuyersInfo, fastSaveBuyersRegister, findBuyersRegisterInfo, licenseTypeValue } from '@/api/registration'
+import { useSameCustomer } from '@/components/account-opening/same-customer'
+import { useSending } from '@/components/account-opening/sending'
+import { businessLicence } from '@/components/quick-filing/filed-licences'
+import { filingBeneath } from '@/components/quick-filing/filing-beneath'
+import { events } from '@/core/events'
+import { useRecord } from '@/core/lists/record'
+import { usePage } from '@/core/navigation'
+import { store } from '@/core/store'
+import { getTime } from '@/core/util/dates'
+import { $_msg } from '@/core/util/toast'
+import { filingFault, fomartSaveData } from './save-data'
+import { formartLicenseData } from './steps'
+
+const nobody = (): Filing => ({ buyerTypeCode: '', phoneNum: '', buyersNm: '', licenseData: [] })
+
+/** A customer who is filed from photographs of his licences; then the next one. */
+export function useFiling() {
+  const page = usePage()
+  const mOrgId = page.query.orgId || undefined
+  const send = useSending()
+
+  const types = useRecord(licenseTypeValue)
+  const form = reactive(nobody())
+  const buyerType = computed(() => types.data?.find(type => type.buyerTypeCode === form.buyerTypeCode) ?? types.data?.[0])
+  const licenseList = computed(() => buyerType.value ? formartLicenseData(buyerType.value) : { steps: [], others: [] })
+
+  /** The phone number is the one of the customer's account elsewhere. */
+  const isRegistedInfo = ref(false)
+  const sameCustomer = useSameCustomer({
+    mOrgId,
+    take({ buyersNm = form.buyersNm, buyerTypeCode, loginMobileId }) {
+      form.buyersNm = buyersNm
+      form.phoneNum = loginMobileId ?? ''
+      isRegistedInfo.value = Boolean(loginMobileId)
+      if (types.data?.some(type => type.buyerTypeCode === buyerTypeCode))
+        form.buyerTypeCode = buyerTypeCode!
+    },
+    release() {
+      if (isRegistedInfo.value)
+        form.phoneNum = ''
+      isRegistedInfo.value = false
+      form.licenseData = form.licenseData.filter(({ source }) => !source)
+    },
+  })
+
+  const entryOf = (code: string) => form.licenseData.find(({ licenseNo }) => licenseNo === code)
+
+  function fileLicences(codes: string[], entries: FastLicenseEntry[]) {
+    form.licenseData = [...form.licenseData.filter(({ licenseNo }) => !codes.includes(licenseNo)), ...entries]
+  }
+
+  page.offer(filingBeneath, { kinds: () => licenseList.value.others, customer: () => sameCustomer.found, entryOf, fileLicences })
+
+  /** What is read from a business licence says who the customer is. "repeat": he is one already. Rejects when he cannot be filed. */
+  async function identify({ facts }: FastLicenseEntry): Promise<'repeat' | undefined> {
+    if (!facts)
+      return undefined
+    const { buyersNm, socialCreditCode } = facts
+    if (sameCustomer.found?.buyersNm !== buyersNm && await sameCustomer.lookUp(buyersNm))
+      return 'repeat'
+    await fastCheckBuyersInfo({ buyersNm, socialCreditCode, mOrgId })
+    form.buyersNm = buyersNm
+  }
+
+  function save() {
+    const { phoneNum, buyersNm } = form
+    const socialCreditCode = entryOf(businessLicence)?.facts?.socialCreditCode ?? ''
+    return send({
+      async request() {
+        await findBuyersRegisterInfo({ phoneNum, mOrgId })
+        return fastCheckBuyersInfo({ buyersNm, socialCreditCode, mOrgId })
+      },
+      then() {
+        const fault = filingFault(form)
+        return fault ? $_msg(fault) : file()
+      },
+    })
+  }
+
+  const file = () => send({
+    request: () => fastSaveBuyersRegister(fomartSaveData({ ...form, buyerTypeCode: buyerType.value!.buyerTypeCode }, sameCustomer.found, {
+      creatOrgId: mOrgId ?? store.organisation!.orgId,
+      salesmanId: page.query.id || undefined,
+      today: getTime().slice(0, 10),
+    })),
+    success: '建档成功',
+    then() {
+      events.emit('applicationUpdate')
+      sameCustomer.forget()
+      Object.assign(form, nobody())
+    },
+  })
+
+  return reactive({ form, types, buyerType, licenseList, isRegistedInfo, sameCustomer, mOrgId, entryOf, fileLicences, identify, save })
+}
+
+export type QuickFiling = ReturnType<typeof useFiling>
+
+export const codesOf = ({ child }: FilingStep) => child.map(({ value }) => value)

@@ -1,0 +1,15 @@
+import { useDebounceFn } from '@vueuse/core'
+import { findBuyersRegisterInfo } from '@/api/registration'
+import { latestWins } from '@/core/lists/latest-wins'
+import { $_msg } from '@/core/util/toast'
+
+/** Tells the user, when his typing pauses, whether a phone number may be used. While it is too short nothing is said. */
+export function usePhoneCheck(mOrgId?: string) {
+  const ask = latestWins(findBuyersRegisterInfo)
+  return useDebounceFn((phoneNum: string) => {
+    if (phoneNum.length === 11)
+      ask({ phoneNum, mOrgId }).catch(() => {})
+    else if (!phoneNum || phoneNum.length > 11)
+      void $_msg('请输入正确的手机号')
+  }, 500)
+}

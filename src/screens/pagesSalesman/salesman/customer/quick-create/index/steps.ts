@@ -1,0 +1,29 @@
+import type { BuyerType, LicenseTemplate } from '@/records/registration'
+import { powerOfAttorney } from '@/components/account-opening/attorneys'
+import { businessLicence } from '@/components/quick-filing/filed-licences'
+
+/** A licence that the page asks for itself, or a pair of which one is enough. */
+export interface FilingStep {
+  name: string
+  value: '24' | '10' | 'custom'
+  child: LicenseTemplate[]
+  desc?: string
+}
+
+const medical = { codes: ['19', '105'], name: '诊疗许可证', desc: '例如上传“医疗机构执业许可证”等证件' }
+const trade = { codes: ['22', '104'], name: '经营许可证', desc: '例如上传“药品经营许可证”等证件' }
+const medicalTypes = ['1', '4']
+
+/** The three steps of a filing, and the licences that are left for the page behind it. */
+export function formartLicenseData({ buyerTypeCode, licenseData }: BuyerType): { steps: FilingStep[], others: LicenseTemplate[] } {
+  const offered = (codes: string[]) => licenseData.filter(({ value }) => codes.includes(value))
+  const pairs = medicalTypes.includes(buyerTypeCode) ? [medical, trade] : [trade, medical]
+  // A company that trades has no licence to treat anybody, whatever its type.
+  const pair = pairs.find(({ codes }) => offered(codes).length) ?? pairs[0]!
+  const steps: FilingStep[] = [
+    ...([businessLicence, powerOfAttorney] as const).flatMap(value => offered([value]).map(licence => ({ name: licence.name, value, child: [licence] }))),
+    { name: pair.name, value: 'custom', child: offered(pair.codes), desc: pair.desc },
+  ]
+  const asked = steps.flatMap(({ child }) => child)
+  return { steps: steps.filter(({ child }) => child.length), others: licenseData.filter(licence => !asked.includes(licence)) }
+}
