@@ -47,7 +47,7 @@ export function useSaving(task: Task, { settled, showPlace }: Surroundings) {
     const missing = missingIn(task.settledForm, task.lines)
     if (missing) {
       showPlace(missing.place)
-      return $_msg(missing.text)
+      return void $_msg(missing.text)
     }
     if (!await settled())
       return
@@ -64,7 +64,7 @@ export function useSaving(task: Task, { settled, showPlace }: Surroundings) {
 
   async function saveDraft() {
     if (!Object.keys(task.form).length)
-      return $_msg('请填写数据再保存草稿')
+      return void $_msg('请填写数据再保存草稿')
     if (!await settled())
       return
     const { data } = await behindMask(addOrderReturnTaskDraft(task.content()))
