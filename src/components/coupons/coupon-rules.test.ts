@@ -1,6 +1,6 @@
 import type { CouponVo } from '@/records/coupon'
 import { expect, test } from 'vitest'
-import { couponFace, validityText } from './coupon-rules'
+import { couponFace, heldValidityText, validityText } from './coupon-rules'
 import { isGone, nextStep } from './coupon-steps'
 
 test.each([
@@ -34,4 +34,10 @@ test.each([
 ] as const)('a coupon that is %s', (_, counts, step, gone) => {
   const coupon = { couponStatus: '进行中', remainQuantity: 5, isLimitTimes: 'Y', limitNumber: 2, ...counts } as const
   expect([nextStep(coupon), isGone(coupon)]).toEqual([step, gone])
+})
+
+test('the days of a held coupon count only where it goes by days', () => {
+  const coupon = { useValidDay: 7, startTime: '2024-05-01', failureTime: '2024-05-31' }
+  expect(heldValidityText({ ...coupon, useTimeType: 'TIMES_OF_THE_DAY' })).toBe('领券次日起7天内可用')
+  expect(heldValidityText(coupon)).toBe('2024-05-01至2024-05-31')
 })

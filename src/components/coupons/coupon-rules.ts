@@ -18,7 +18,7 @@ const amountOff = (figure: string): Pick<CouponFace, 'value' | 'kind'> =>
 const rate = (figure: string): Pick<CouponFace, 'value' | 'kind'> =>
   ({ value: { figure, after: '折' }, kind: '折扣券' })
 
-export function couponFace({ couponNm, couponType, fullReductionAmount, discount, thresholdType, fullAmount, illustrate }: CouponVo): CouponFace {
+export function couponFace({ couponNm, couponType, fullReductionAmount, discount = '', thresholdType, fullAmount, illustrate }: CouponVo): CouponFace {
   const common = { name: couponNm, explanation: illustrate }
   return couponType === 'FULL_REDUCTION'
     ? { ...common, ...amountOff(fullReductionAmount), terms: thresholdType === 'NONE' ? '无门槛使用' : `满${$parseFloat(fullAmount)}元使用` }
