@@ -1,4 +1,4 @@
-import type { CustomerCondition } from '../../src/records/customer.ts'
+import type { CustomerCondition, MyClientVo } from '../../src/records/customer.ts'
 import type { PageQuery } from '../../src/records/page.ts'
 import { ok, pageOf, refuse } from '../answer.ts'
 import { bodyOf, caller, family, ownCustomer, ownCustomers } from '../caller.ts'
@@ -11,6 +11,17 @@ customers.post('/lht/customer/pageSelectEttleAccount', async (c) => {
   const query = await bodyOf<PageQuery<CustomerCondition>>(c)
   const page = pageOf(ownCustomers(c).filter(customer => fitsCondition(customer, query.condition ?? {})), query)
   return ok({ ...page, records: page.records.map(customer => customerRecord(c.get('world'), customer)) })
+})
+
+/** The settlement accounts of those that can be ordered for. */
+customers.post('/app/myClient/pageMyClient', async (c) => {
+  const query = await bodyOf<PageQuery<{ buyersNm: string }>>(c)
+  const page = pageOf(ownCustomers(c).filter(customer => fitsCondition(customer, { searchField: query.condition?.buyersNm, approveStat: 'APPROVE_SUCCESS' })), query)
+  return ok({
+    ...page,
+    records: page.records.map(({ buyersId, buyersNm, ettleAccountId, userName, userMobile, province, city, district, customerTypeName }): MyClientVo =>
+      ({ buyersId, buyersNm, ettleAccountId, ettleAccountNm: `${buyersNm}（总店）`, legalPersonMember: userName, userMobile, province, city, district, customerTypeName })),
+  })
 })
 
 /** Those whose account is open, by name or number. */

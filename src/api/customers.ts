@@ -1,5 +1,5 @@
 import type { CouponVo } from '@/records/coupon'
-import type { BuyersLicenseLists, BuyersReceiverAddr, CustomerCondition, SelectCustomer } from '@/records/customer'
+import type { BuyersLicenseLists, BuyersReceiverAddr, CustomerCondition, MyClientVo, SelectCustomer } from '@/records/customer'
 import type { BuyersDetails, BuyersDetailsChange, BuyersQualifications, CustomerLabelVo, RecentOrderStatistics } from '@/records/customer-detail'
 import type { PageQuery, PageResult, YesNo } from '@/records/page'
 import type { BuyerType } from '@/records/registration'
@@ -16,6 +16,9 @@ export const listBuyerTypes = () =>
 
 export const pageBuyersIndex = (query: PageQuery<{ searchText: string }>) =>
   $_http.post<PageResult<SelectCustomer>>('lht/customer/pageBuyersIndex', query)
+
+export const pageMyClient = (query: PageQuery<{ buyersNm: string }>) =>
+  $_http.post<PageResult<MyClientVo>>('app/myClient/pageMyClient', query)
 
 export const findBuyersDetails = (customer: { buyersId: string }) =>
   $_http.get<BuyersDetails>('lht/customer/findBuyersDetails', customer)

@@ -34,6 +34,8 @@ interface Kept {
   /** The addresses that it offers. */
   'shoppingAddressList': BuyersReceiverAddr[]
 
+  /** Names of customers that were searched for, the latest last. */
+  'searchFiledList': string[]
   'searchHistory': SearchEntry[]
   'stockSearchHistory': SearchEntry[]
   'getCouponList': CouponVo[]

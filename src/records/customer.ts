@@ -43,6 +43,13 @@ export interface SelectCustomer {
   purchaseList?: BuyersProxy[]
 }
 
+/** A settlement account that the salesman may order for, with the company behind it. */
+export interface MyClientVo extends Pick<SelectCustomer, 'buyersId' | 'buyersNm' | 'ettleAccountId' | 'userMobile' | 'province' | 'city' | 'district' | 'customerTypeName'> {
+  ettleAccountNm: string
+  /** The purchaser. */
+  legalPersonMember: string
+}
+
 /** Which customers a list asks for. An empty text restricts nothing. */
 export interface CustomerCondition {
   /** Name or number. */

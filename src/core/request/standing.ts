@@ -26,6 +26,7 @@ const customerless = [
   'lht/talk/',
   'orderReturnTask/',
   'returnedOrder/getOrderApplyReturnSalesmanReceiveAddr',
+  'app/myClient/',
   'lht/app/workBench/',
   'lht/websiteMsg/',
   'lht/Information/',

@@ -1,3 +1,4 @@
+import type { DistributionResult } from '@/records/distribution'
 import type { HandedOrder } from '@/records/receivable'
 import type { RefundChoice } from '@/records/refund'
 import type { SalesOrderVo } from '@/records/sales-order'
@@ -60,6 +61,7 @@ export const startState = () => ({
   /** The sales order whose lines the next page shows. */
   detailsData: null as HandedOrder | null,
   salesOrderItem: {} as Partial<SalesOrderVo>,
+  distributionOrderRes: {} as { data?: DistributionResult },
   nodeData: {} as Loose,
   bizData: {} as Loose,
   bpmUserInfo: {} as Loose,
