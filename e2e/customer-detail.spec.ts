@@ -55,3 +55,14 @@ test('who has few rights sees few blocks', async ({ app, page }) => {
   await expect(block(page, '周边环境')).toBeVisible()
   await expect(page.getByRole('heading', { level: 2 }).filter({ hasText: /资信|收款|银行卡|优惠券|运营/ })).toHaveCount(0)
 })
+
+test('of a customer without a place, the map shows where the salesman is', async ({ app, page, context }) => {
+  await context.grantPermissions(['geolocation'])
+  await context.setGeolocation({ latitude: 30.25, longitude: 120.16 })
+  await app.signIn()
+  await app.open(detail('b1022'))
+  await expect(page.getByText('未在地图上锚定客户位置')).toBeVisible()
+  await expect(page.locator('.leaflet-marker-icon')).toHaveCount(0)
+  await app.open(detail('b1002'))
+  await expect(page.locator('.leaflet-marker-icon')).toBeVisible()
+})

@@ -153,5 +153,7 @@ export function customers(random: Random, salesmen: Salesman[]): Customer[] {
   })
   // One pharmacy buys at two organisations.
   all[78]!.buyersNm = all[70]!.buyersNm
+  // Nobody has put this one on the map.
+  Object.assign(all[21]!, { latitude: 0, longitude: 0 })
   return all
 }

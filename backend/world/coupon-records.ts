@@ -46,7 +46,7 @@ export function heldRecords(world: World, holderId: string): CouponVo[] {
     if (!newest) return []
     const { from, until } = lifeOf(coupon, newest)
     const isUse = own.every(held => held.couponId !== coupon.couponId || isUsed(world, held)) ? 'Y' : 'N'
-    return { ...couponVo(world, coupon, own), isUse, startTime: timeText(from), successTime: timeText(from), failureTime: timeText(until) }
+    return { ...couponVo(world, coupon, own), isUse, startTime: timeText(from), successTime: timeText(from), useEndTime: timeText(until), failureTime: timeText(until) }
   })
 }
 

@@ -1,11 +1,13 @@
 import type { BuyersDetailsChange } from '@/records/customer-detail'
 import { updateBuyersDetails } from '@/api/customers'
 import { $_msg } from '@/core/util/toast'
+import { behindMask } from '@/platform/loading'
 
 /** Whether it worked; the user is told either way. */
 export async function saveProfile(change: BuyersDetailsChange): Promise<boolean> {
   try {
-    await updateBuyersDetails(change)
+    // Nobody leaves the customer before he can be loaded again.
+    await behindMask(updateBuyersDetails(change))
     void $_msg('提交成功')
     return true
   }
