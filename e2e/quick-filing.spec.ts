@@ -59,9 +59,15 @@ test('a customer is filed from photographs of his licences', async ({ app, page 
   await expect(page.getByRole('heading', { name: shop })).toBeVisible()
 })
 
-test('who is a customer already is not filed again from his licence', async ({ app, page }) => {
+test('a medical licence is read; who is a customer already is not filed again from his licence', async ({ app, page }) => {
   await app.signIn()
   await app.open('pagesSalesman/salesman/customer/quick-create/index')
+  await step(page, '诊疗许可证').click()
+  await photograph(page, '19', '杭州栖云中医诊所')
+  await expect(page.getByLabel('医疗机构执业许可证证件号')).toHaveValue(/^PDY330106/)
+  await confirm(page)
+  await expect(step(page, '诊疗许可证')).toHaveText('已上传')
+
   await step(page, '营业执照').click()
   await photograph(page, '24', '杭州杏陌大药房')
   await expect(page.getByLabel('机构(企业)名称')).toHaveValue('杭州杏陌大药房')

@@ -31,6 +31,8 @@ const attorneyLicences = (customer: Customer) => attorneys(customer).map((licenc
 function reconstructed(customer: Customer): Application {
   const { merchantId, merchantNm } = organisationOf(customer.orgId)
   const pictured = customer.licences.filter(licence => !licence.missing && !licence.extension)
+  // Every third one signs in with a name of his own.
+  const hasOwnName = Number(customer.buyersId.slice(1)) % 3 === 1
   return {
     buyersId: customer.buyersId,
     userEttleAccountRelId: `r${customer.ettleAccountId}`,
@@ -38,8 +40,8 @@ function reconstructed(customer: Customer): Application {
     ...regionOf(customer.districtCode),
     receiverAddr: customer.addresses[0]?.receiverAddr ?? '',
     loginMobileId: customer.userMobile,
-    accountId: '',
-    isUsePhoneNum: 'Y',
+    accountId: hasOwnName ? customer.buyersNo.toLowerCase() : '',
+    isUsePhoneNum: hasOwnName ? 'N' : 'Y',
     recommendCode: '',
     otherBuyersId: null,
     merchantId,

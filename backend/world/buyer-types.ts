@@ -19,6 +19,8 @@ const kinds = [
   kind('103', '代办实名委托书', 3, 3),
 ]
 
+export const licenceName = (value: string) => kinds.find(kind => kind.value === value)?.name
+
 /** Of two such licences one is enough. The first one is what most have. */
 export const pairs = [['19', '105'], ['22', '104']]
 

@@ -7,7 +7,7 @@ import type { World } from './world.ts'
 import { refuse } from '../answer.ts'
 import { districts } from '../seed/regions.ts'
 import { applicationOf, applications, returnReasons } from './applications.ts'
-import { buyerTypes, pairs, powerOfAttorney, tradeLicences } from './buyer-types.ts'
+import { buyerTypes, licenceName, pairs, powerOfAttorney, tradeLicences } from './buyer-types.ts'
 import { regionOf } from './regions.ts'
 import { dateText, DAY, midnight, momentOf } from './time.ts'
 
@@ -24,7 +24,7 @@ function licencesFrom(filed: FiledLicense[], buyerTypeCode: string): Licence[] {
   const isCovered = (value: string) => has(value) || pairs.some(pair => pair.includes(value) && pair.some(has))
   const present = filed.filter(({ value }) => value !== powerOfAttorney).map(({ value, isForever, customerLicenseEndDate, imgFiles }): Licence => ({
     value,
-    name: type.licenseData.find(licence => licence.value === value)?.name ?? refuse('1', '该机构类型不需要此资质'),
+    name: licenceName(value) ?? refuse('1', '没有这种资质'),
     require: needed.includes(value),
     ends: isForever === 'Y' ? undefined : momentOf(customerLicenseEndDate.slice(0, 10)),
     files: imgFiles,

@@ -52,6 +52,9 @@ export function useFiling() {
 
   function fileLicences(codes: string[], entries: FastLicenseEntry[]) {
     form.licenseData = [...form.licenseData.filter(({ licenseNo }) => !codes.includes(licenseNo)), ...entries]
+    // A business licence that could be read says what the customer is called.
+    if (codes.includes(businessLicence))
+      form.buyersNm = entryOf(businessLicence)?.facts?.buyersNm ?? form.buyersNm
   }
 
   page.offer(filingBeneath, { kinds: () => licenseList.value.others, customer: () => sameCustomer.found, entryOf, fileLicences })
@@ -64,7 +67,6 @@ export function useFiling() {
     if (sameCustomer.found?.buyersNm !== buyersNm && await sameCustomer.lookUp(buyersNm))
       return 'repeat'
     await fastCheckBuyersInfo({ buyersNm, socialCreditCode, mOrgId })
-    form.buyersNm = buyersNm
   }
 
   function save() {
