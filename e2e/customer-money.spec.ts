@@ -68,3 +68,23 @@ test('transactions are found by month and amount, and lead to their order', asyn
   await expect(page).toHaveURL(/orderDetail/)
   await expect(page.getByText(number!.match(/LHT\d+/)![0]).filter({ visible: true }).first()).toBeVisible()
 })
+
+test('the customer\'s page owes as much as his receivables, and shows when he bought which goods', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('pagesSalesman/salesman/customer/customerDetail?buyersId=b1005')
+  const block = page.locator('section.card').filter({ hasText: '收款情况' })
+  const owed = (await block.getByText(/￥[1-9]/).textContent())!.match(/[\d.]+/)![0]
+  await block.getByRole('button', { name: '查看' }).click()
+  await expect(page.getByText('待收款总金额：').locator('..')).toContainText(owed)
+  await page.goBack()
+
+  await page.getByRole('tab', { name: '近期采购' }).click()
+  const goods = page.getByRole('article').filter({ hasText: '近3个月采购量' })
+  await expect(goods.first()).toBeVisible()
+  await goods.last().scrollIntoViewIfNeeded()
+  await expect.poll(() => goods.count()).toBeGreaterThan(5)
+  await page.getByRole('checkbox', { name: '只看我负责的品种' }).click()
+  const latest = (await goods.first().getByText('上次数量').textContent())!.match(/\d+/)![0]
+  await goods.first().click()
+  await expect(page.getByText('采购数量：').first().locator('..')).toContainText(latest)
+})
