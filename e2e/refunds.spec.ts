@@ -57,6 +57,28 @@ test('an application whose answer is lost is not sent twice', async ({ app, page
   expect(await app.operator(`after-sales?orderId=${orderId}`)).toHaveLength(1)
 })
 
+test('who goes back while his application is being checked has sent nothing', async ({ app, page }) => {
+  const orderId = await refundNewOrder(app)
+  await page.getByRole('button', { name: '去申请退款' }).click()
+  await page.getByRole('button', { name: /退款原因/ }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  let letGo = () => {}
+  const held = new Promise<void>((resolve) => { letGo = resolve })
+  await page.route(/findOrderItemIsSend/, async (route) => {
+    await held
+    await route.continue()
+  })
+  const answer = page.waitForResponse(/findOrderItemIsSend/)
+  await page.getByRole('button', { name: '提交' }).click()
+  await expect(page.getByText('加载中')).toBeVisible()
+  await page.goBack()
+  letGo()
+  await answer
+  await expect(page.getByText('加载中')).toBeHidden()
+  await expect(page).toHaveURL(/chooseRefundGoods/)
+  expect(await app.operator(`after-sales?orderId=${orderId}`)).toHaveLength(0)
+})
+
 test('only the freight is refunded, and no more than was paid', async ({ app, page }) => {
   const orderId = await refundNewOrder(app, { freight: 1200 })
   await page.getByRole('button', { name: '仅申请退运费' }).click()

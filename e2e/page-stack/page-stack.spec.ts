@@ -111,7 +111,7 @@ test('a question that closes with its page counts as refused', async ({ page }) 
   await expect.poll(() => logOf(page)).toContain('home+ is sure: false')
 })
 
-test('of a closed page, delayed steps die and a late answer still arrives, but closes no other page', async ({ page }) => {
+test('of a closed page, delayed steps die and a late answer still arrives, but closes and opens no other page', async ({ page }) => {
   await openNext(page)
   await openNext(page)
   await press(page, 'answer late')

@@ -63,10 +63,11 @@ export async function $reLaunch({ url }: { url: PageAddress }): Promise<void> {
 
 /** The page that hosts the calling component, with ways to other pages that mind the session. */
 export function usePage() {
+  const page = usePlatformPage()
   return {
-    ...usePlatformPage(),
-    open: (route: Route, query?: QueryValues, options?: OpenOptions) => $navigateTo({ url: pageAddress(route, query), ...options }),
-    redirect: (route: Route, query?: QueryValues) => $redirectTo({ url: pageAddress(route, query) }),
-    relaunch: (route: Route, query?: QueryValues) => $reLaunch({ url: pageAddress(route, query) }),
+    ...page,
+    open: (route: Route, query?: QueryValues, options?: OpenOptions) => page.unlessClosed(() => $navigateTo({ url: pageAddress(route, query), ...options })),
+    redirect: (route: Route, query?: QueryValues) => page.unlessClosed(() => $redirectTo({ url: pageAddress(route, query) })),
+    relaunch: (route: Route, query?: QueryValues) => page.unlessClosed(() => $reLaunch({ url: pageAddress(route, query) })),
   }
 }

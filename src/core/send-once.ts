@@ -9,12 +9,12 @@ import { CallDropped } from './request/in-flight'
  * where it can be seen, in place of inviting another try. Of a refusal the user has been told.
  */
 export function useSendOnce() {
-  const isSending = ref(false)
+  const running = ref(0)
   // Whoever went back now would not learn what has become of it.
-  useBackCloses(() => isSending.value, () => {})
+  useBackCloses(() => running.value > 0, () => {})
 
   return async (call: Promise<unknown>): Promise<'accepted' | 'refused' | 'unknown'> => {
-    isSending.value = true
+    running.value++
     try {
       await behindMask(call)
       return 'accepted'
@@ -24,7 +24,7 @@ export function useSendOnce() {
       return isRefusal(reason) || wasNeverSent ? 'refused' : 'unknown'
     }
     finally {
-      isSending.value = false
+      running.value--
     }
   }
 }

@@ -8,13 +8,18 @@ export function showLoading({ title = '加载中', mask = false } = {}) {
 
 export const hideLoading = () => hide()
 
-/** Keeps the page from being tapped until the answer is there. */
+let awaited = 0
+
+/** Keeps the page from being tapped until the answer is there; of several answers, until the last is. */
 export async function behindMask<Answer>(answer: Promise<Answer>): Promise<Answer> {
+  awaited++
   showLoading({ mask: true })
   try {
     return await answer
   }
   finally {
-    hideLoading()
+    awaited--
+    if (!awaited)
+      hideLoading()
   }
 }

@@ -2,12 +2,13 @@ import type { OneOrder } from '@/api/orders'
 import type { usePage } from '@/core/navigation'
 import { enOrderShareLink } from '@/api/order-invitations'
 import { store } from '@/core/store'
+import { behindMask } from '@/platform/loading'
 
 const webAddress = /(?:https?|ftp|file):\/\/[\w@#%&+\-=~|$?!:,./]+/i
 
 /** Gets the link that an order's detail can share. False without one, which the user has been told. */
 export async function keepShareLink({ orderId }: OneOrder): Promise<boolean> {
-  const answer = await enOrderShareLink({ orderId }).catch(() => undefined)
+  const answer = await behindMask(enOrderShareLink({ orderId })).catch(() => undefined)
   if (answer)
     store.codeUrlMutations(webAddress.exec(answer.data)?.[0] ?? '')
   return Boolean(answer)

@@ -65,7 +65,9 @@ export function usePagedList<Row, Condition extends object = object>(
     }
   }
 
-  function take(pageNum: number, { records, total, pages }: PageResult<Row>) {
+  /** An answer without data is one without rows. */
+  function take(pageNum: number, data: PageResult<Row> | null) {
+    const { records, total, pages } = { ...data }
     const rows = records ?? []
     list.rows = pageNum === 1 ? rows : [...list.rows, ...rows]
     list.total = total ?? list.rows.length

@@ -18,6 +18,7 @@ export function usePage() {
     throw new Error('usePage() is called outside a page')
 
   const whileMounted = (stop: () => void) => onScopeDispose(stop)
+  const unlessClosed = async <Result>(go: () => Promise<Result>) => page.isClosed() ? undefined : go()
 
   return {
     route: page.route,
@@ -45,9 +46,12 @@ export function usePage() {
     scrollTo: (top: number, smooth = false) =>
       page.elements.scroller?.scrollTo({ top, behavior: smooth ? 'smooth' : 'instant' }),
 
-    open: (route: string, query?: QueryValues, options?: OpenOptions) => pageStack.open(pageAddress(route, query), options),
-    redirect: (route: string, query?: QueryValues) => pageStack.redirect(pageAddress(route, query)),
-    relaunch: (route: string, query?: QueryValues) => pageStack.relaunch(pageAddress(route, query)),
+    /** Whoever waited for an answer may find that the user has left. A closed page leads to no other. */
+    isClosed: page.isClosed,
+    unlessClosed,
+    open: (route: string, query?: QueryValues, options?: OpenOptions) => unlessClosed(() => pageStack.open(pageAddress(route, query), options)),
+    redirect: (route: string, query?: QueryValues) => unlessClosed(() => pageStack.redirect(pageAddress(route, query))),
+    relaunch: (route: string, query?: QueryValues) => unlessClosed(() => pageStack.relaunch(pageAddress(route, query))),
     /** False when the page stays; also when it is no longer in front, so that a late answer closes no other page. */
     back: (steps?: number): boolean => pageStack.top.value === page && pageStack.back(steps),
 

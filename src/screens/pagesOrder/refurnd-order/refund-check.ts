@@ -12,6 +12,8 @@ export function useRefundCheck(stepsToOpener: number) {
   return async (orderId: string, lines: ChosenLine[]): Promise<boolean> => {
     const orderItemQuantityList = lines.map(({ orderItemId, returnedQuantity }) => ({ orderItemId, applyNum: returnedQuantity }))
     const { data } = await behindMask(findOrderItemIsSend({ orderId, orderItemQuantityList }))
+    if (page.isClosed())
+      return false
     if (!data?.length)
       return true
     const objection = objectionOf(data)
