@@ -22,6 +22,6 @@ export const prospects = subject(world => seed(new Random(32), [...world.custome
 export const prospectRecord = (world: World, { shop, created, buyersId }: Prospect): TalkRecordVo => ({
   ...shop,
   createTime: timeText(created),
-  filing: buyersId ? 'Y' : 'N',
+  filing: world.customers.get(buyersId ?? '')?.approveStat === 'APPROVE_SUCCESS' ? 'Y' : 'N',
   ordered: [...world.orders.values()].some(order => order.buyersId === buyersId && counts(order)) ? 'Y' : 'N',
 })
