@@ -81,12 +81,22 @@ export function useOpening(customerInfo: Block, attorneyList: Block) {
     then: toHome,
   })
 
+  /** False when the phone has no room for it. */
+  function keepDraft(): boolean {
+    try {
+      storage.set('openData', openingDraft(form, attorneys.value))
+      return true
+    }
+    catch {
+      return false
+    }
+  }
+
   async function leave() {
     if (!await dialog({ title: '提示', content: '是否确定退出开户？' }))
       return
-    if (!buyersId.value)
-      storage.set('openData', openingDraft(form, attorneys.value))
-    await toHome()
+    if (buyersId.value || keepDraft() || await dialog({ title: '提示', content: '手机存储空间不足，已填写的资料无法保存，是否仍要退出？' }))
+      await toHome()
   }
   page.onBack(() => {
     if (!mayLeave)
