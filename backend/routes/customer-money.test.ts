@@ -1,5 +1,7 @@
 import type { PendingPaymentOrderVo, ReceivableTotals } from '../../src/records/receivable.ts'
 import type { PurchaseRecord, RecentProcurementVo } from '../../src/records/recent-purchase.ts'
+import type { CreditAccountInfo } from '../../src/records/credit.ts'
+import type { SalesOrderVo } from '../../src/records/sales-order.ts'
 import type { ConsumptionMonthVo } from '../../src/records/transaction.ts'
 import { expect, test } from 'vitest'
 import { phone } from '../phone.ts'
@@ -67,4 +69,36 @@ test('recent goods tell what the purchases of each come to', async () => {
   const purchases: PurchaseRecord[] = (await ask(`/lht/order/findRecentProcurementLists?buyersId=b1005&productId=${goods.productId}`)).data
   expect(purchases.reduce((sum, purchase) => sum + purchase.purchaseNum, 0)).toBe(goods.statisticsNumber)
   expect(purchases[0]).toMatchObject({ purchaseNum: goods.latestNum, purchaseDate: expect.stringContaining(goods.procureDate) })
+})
+
+test.each(['b1002', 'b1003', 'b1005', 'b1026'])('the sales documents and credit accounts of %s add up to what he is charged and owes', async (buyersId) => {
+  const ask = await phone().session('sales')
+  const get = async (path: string) => (await ask(`${path}?buyersId=${buyersId}`)).data
+  const receivables: PendingPaymentOrderVo[] = await get('/lht/customer/pendingPaymentOrderList')
+  const documents: SalesOrderVo[] = (await ask('/lht/customer/last30OrderPage', { pageSize: 500, condition: { buyersId, type: 'OFFLINE_ORDERS', startDate: '2000-01-01' } })).data.records
+  expect(documents.length).toBeGreaterThan(0)
+  for (const { orderNo, orderAmount, detail } of documents) {
+    expect(total(detail!.orderItemList.map(item => Number(item.productPrice) * item.productNum)), orderNo).toBe(cents(orderAmount))
+    expect(receivables.find(order => order.salesId === orderNo)?.totalamount).toBe(orderAmount)
+  }
+  const { buyersNo } = await get('/lht/customer/findBuyersDetails')
+  const { credit, oweMoney } = (await ask(`/credit/findByersCreditInfoList?buyersNo=${buyersNo}`)).data
+  const accounts: CreditAccountInfo[] = await get('/lht/purchase/findProductAndCreditInfoList')
+  expect([total(accounts.map(account => account.credit)), total(accounts.map(account => account.oweMoney))]).toEqual([cents(credit), cents(oweMoney)])
+})
+
+test.each([['REFUND', '退款'], ['NOT_REFUND', '购买']])('a paid order is closed with %s: the last transaction is a %s', async (state, type) => {
+  const { send, session } = phone()
+  const ask = await session('sales')
+  const look = async () => {
+    const { records: [month] } = (await ask('/lht/paymentClearingDocument/consumptionDetailsPageAppLht', { pageNum: 1, pageSize: 1, condition: { buyersId: 'b1001' } })).data
+    const [{ totairecMoney }] = (await ask('/lht/customer/pendingPaymentOrderList?buyersId=b1001')).data
+    return { last: month.consumptionDetailsVoList[0], prepaid: totairecMoney }
+  }
+  const before = await look()
+  const { orderId, orderNum, amount } = (await send('/operator/orders', { buyersId: 'b1001', freight: 800 })).data
+  for (const step of ['confirm', 'pay']) await send(`/operator/orders/${orderId}/${step}`, {})
+  expect(await look()).toMatchObject({ last: { type: '购买', orderNum, amount } })
+  expect((await ask('/order/closeOrder', { orderId, refundRemark: '客户不要了', state })).code).toBe('0')
+  expect(await look()).toMatchObject({ last: { type, orderNum, amount }, prepaid: before.prepaid })
 })

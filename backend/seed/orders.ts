@@ -12,6 +12,8 @@ import { payInTime } from './payments.ts'
 
 const paymentWays: PaymentWayCode[] = ['CASH', 'CASH', 'CORPORATE_PAYMENT', 'PAY_DELIVERY', 'CREDIT', 'CREDIT']
 
+const allowed = ({ credit }: Customer, way: PaymentWayCode) => way === 'CREDIT' && !credit ? 'PAY_DELIVERY' : way
+
 /** Today's first orders: one in every open state. */
 const underway: { state: ProcessStatCode, paymentWayCode: PaymentWayCode }[] = [
   { state: 'WAIT_APPROVE', paymentWayCode: 'CORPORATE_PAYMENT' },
@@ -68,7 +70,7 @@ export function orders(random: Random, customers: Customer[], goods: Product[]):
     moments.forEach((created, place) => {
       const known = certainOn(age)[place]
       const customer = random.pick(known || random.chance(0.45) ? regulars : random.chance(0.5) ? frequent : buyers)
-      const paymentWayCode = known?.paymentWayCode ?? random.pick(paymentWays)
+      const paymentWayCode = allowed(customer, known?.paymentWayCode ?? random.pick(paymentWays))
       const lines = linesOf(random, assortments.get(customer)!)
       const order = newOrder(customer, {
         orderId: `o${10001 + ledger.length}`,

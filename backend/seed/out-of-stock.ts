@@ -1,6 +1,7 @@
 import type { Order } from '../world/orders.ts'
 import type { Shortage } from '../world/out-of-stock.ts'
 import type { World } from '../world/world.ts'
+import { settle } from '../world/order-actions.ts'
 import { openOf } from '../world/orders.ts'
 import { endPieces } from '../world/stock.ts'
 import { DAY, midnight } from '../world/time.ts'
@@ -39,7 +40,10 @@ export function seedOutOfStock(world: World): Shortage[] {
       shortage.arrived = { quantity: shortage.quantity, batch: line.batch }
       line.missing = 0
     }
-    if (shortage.state === 4) endPieces(world, line, line.missing, '商品缺货，已终止')
+    if (shortage.state === 4) {
+      endPieces(world, line, line.missing, '商品缺货，已终止')
+      settle(order)
+    }
     return shortage
   })
   return [...arrived, ...waiting].sort((one, other) => one.created - other.created)

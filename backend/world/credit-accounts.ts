@@ -5,8 +5,9 @@ import type { Fen } from './money.ts'
 import type { PurchaseOrder } from './purchases.ts'
 import type { World } from './world.ts'
 import { creditInfo, owing } from './credit.ts'
+import { openAmount } from './dues.ts'
 import { sum, yuan } from './money.ts'
-import { orderAmount } from './orders.ts'
+import { goodsAmount } from './orders.ts'
 
 const isDevice = (product?: Product) => product?.category === '医疗器械'
 
@@ -23,10 +24,14 @@ export function creditAccounts(world: World, customer: Customer, purchase?: Purc
   if (!hasDeviceAccount(customer)) return [account('资信总账户', credit, oweMoney, goods)]
 
   const owed = owing(world, customer)
-  const forDevices: Fen = sum(owed.flatMap(order => order.lines), line => isDevice(world.goods.get(line.productId)) ? line.price * line.quantity : 0)
+  // What has been paid of an order is shared out among its goods.
+  const forDevices: Fen = sum(owed, (order) => {
+    const devices = sum(order.lines, line => isDevice(world.goods.get(line.productId)) ? line.price * line.quantity : 0)
+    return devices && Math.round(openAmount(order) * devices / goodsAmount(order))
+  })
   const deviceLimit = customer.credit / 5
   return [
-    account('药品账户', yuan(customer.credit - deviceLimit), yuan(sum(owed, orderAmount) - forDevices), goods.filter(product => !isDevice(product))),
+    account('药品账户', yuan(customer.credit - deviceLimit), yuan(sum(owed, openAmount) - forDevices), goods.filter(product => !isDevice(product))),
     account('器械账户', yuan(deviceLimit), yuan(forDevices), goods.filter(isDevice)),
   ]
 }

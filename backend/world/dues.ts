@@ -1,7 +1,7 @@
 import type { Fen } from './money.ts'
-import type { Order } from './orders.ts'
+import type { Order, SalesDocument } from './orders.ts'
 import { sum } from './money.ts'
-import { goodsAmount, invoicedOf, orderAmount } from './orders.ts'
+import { counts, goodsAmount, invoicedOf, orderAmount } from './orders.ts'
 
 /** What the first pieces of a line cost, after the order's discounts. As a difference of running totals, no fen is lost between lines and documents. */
 function costOf(order: Order, place: number, from: number, to: number): Fen {
@@ -31,8 +31,16 @@ export function pay(order: Order, time: number, amount = openAmount(order)) {
 /** What has been paid for but not invoiced. */
 export const prepaid = (order: Order): Fen => order.isPayed
   ? sum(order.lines.map(({ quantity, ended }, place) => costOf(order, place, invoicedOf(order, place), quantity - ended)), cost => cost)
-  + (order.salesDocuments.length ? 0 : order.freight)
+  + (order.salesDocuments.length || !counts(order) ? 0 : order.freight)
   : 0
+
+/** Ends something of an order and hands back, outside the app, what had been paid for it. */
+export function payBackAfter(order: Order, end: () => void) {
+  const before = prepaid(order)
+  end()
+  const amount = before - prepaid(order)
+  if (amount > 0) order.payments.push({ time: Date.now(), amount: -amount })
+}
 
 export interface Charge {
   /** Of the order's line; none for the freight, which the first document charges. */
@@ -58,4 +66,15 @@ export function chargesOf(order: Order): Charge[][] {
     })
     return index || !order.freight ? lines : [...lines, charge(order.freight)]
   })
+}
+
+const chargedBy = (order: Order, document: SalesDocument) => chargesOf(order)[order.salesDocuments.indexOf(document)]!
+
+export const documentAmount = (order: Order, document: SalesDocument): Fen => sum(chargedBy(order, document), charge => charge.total)
+
+/** What a sales document charges besides its goods at their prices: freight, and what has been taken off. */
+export function extrasOf(order: Order, document: SalesDocument): { name: string, amount: Fen }[] {
+  const freight = sum(chargedBy(order, document), charge => charge.place === undefined ? charge.total : 0)
+  const goods = sum(order.lines.map((line, place) => line.price * document.quantities[place]!), amount => amount)
+  return [{ name: '运费', amount: freight }, { name: '优惠', amount: documentAmount(order, document) - freight - goods }].filter(extra => extra.amount)
 }

@@ -1,6 +1,7 @@
 import type { Order } from './orders.ts'
 import type { World } from './world.ts'
 import { refuse } from '../answer.ts'
+import { payBackAfter } from './dues.ts'
 import { childState, openOf, openPieces } from './orders.ts'
 import { enter, firstState, isLate, record } from './order-steps.ts'
 import { endPieces } from './stock.ts'
@@ -48,11 +49,15 @@ function checked(order: Order, reason: string, handling: string) {
   return order.isPayed ? `${reason}（${moneyHandlings[handling]}）` : reason
 }
 
+const stop = (order: Order, handling: string, end: () => void) => handling === 'REFUND' ? payBackAfter(order, end) : end()
+
 export function close(world: World, order: Order, reason: string, handling: string, who: string) {
   if (!mayClose(order)) refuse('1', '订单状态已变化，不能关闭')
   const why = checked(order, reason, handling)
-  endOpenPieces(world, order, reason)
-  enter(order, 'CLOSED')
+  stop(order, handling, () => {
+    endOpenPieces(world, order, reason)
+    enter(order, 'CLOSED')
+  })
   record(order, `订单已关闭：${why}`, who)
 }
 
@@ -62,9 +67,11 @@ export const mayCancelInvoicing = (order: Order) =>
 export function cancelInvoicing(world: World, order: Order, reason: string, handling: string, who: string) {
   if (!mayCancelInvoicing(order)) refuse('1', '没有未开票的商品')
   const why = checked(order, reason, handling)
-  endOpenPieces(world, order, reason)
+  stop(order, handling, () => {
+    endOpenPieces(world, order, reason)
+    settle(order)
+  })
   record(order, `未开票商品已取消开票：${why}`, who)
-  settle(order)
 }
 
 /** The team's leader decides about a member's order. */

@@ -48,7 +48,7 @@ export interface Receiver {
   receiverAddr: string
 }
 
-/** Money that has come in for an order. */
+/** Money that has come in for an order, or, below zero, was handed back outside the app. */
 export interface Payment {
   time: number
   amount: Fen

@@ -3,6 +3,8 @@ import type { Order } from './orders.ts'
 import type { World } from './world.ts'
 import { refuse } from '../answer.ts'
 import { seedOutOfStock } from '../seed/out-of-stock.ts'
+import { payBackAfter } from './dues.ts'
+import { settle } from './order-actions.ts'
 import { salesmanOf } from './orderers.ts'
 import { openOf } from './orders.ts'
 import { endPieces } from './stock.ts'
@@ -66,8 +68,12 @@ const steps = {
   },
   leave: (_: World, shortage: Shortage) => handle(shortage, 3, '客户另行采购，暂不处理'),
   end: (world: World, shortage: Shortage) => {
-    const line = world.orders.get(shortage.orderId)!.lines[shortage.place]!
-    endPieces(world, line, line.missing, '商品缺货，已终止')
+    const order = world.orders.get(shortage.orderId)!
+    const line = order.lines[shortage.place]!
+    payBackAfter(order, () => {
+      endPieces(world, line, line.missing, '商品缺货，已终止')
+      settle(order)
+    })
     handle(shortage, 4, '厂家停产，缺货终止')
   },
 }

@@ -2,8 +2,9 @@ import type { DrugReportVo, InvoiceInfoVo, SellLpzReportVo } from '../../src/rec
 import type { Order } from './orders.ts'
 import type { World } from './world.ts'
 import { sealOf } from '../passwords.ts'
+import { documentAmount, extrasOf } from './dues.ts'
 import { invoiceHead } from './invoice-heads.ts'
-import { sum, yuan } from './money.ts'
+import { yuan } from './money.ts'
 import { dateText, timeText } from './time.ts'
 
 export type PaperKind = 'invoices' | 'notes' | 'reports'
@@ -59,6 +60,7 @@ export function paperText(world: World, kind: PaperKind, name: string): string[]
     `开户行及账号：${openBank} ${bankAccount}`,
     `销售单号：${document.number}　开票日期：${dateText(document.time)}`,
     ...goodsLines(world, order, document.quantities),
-    `价税合计：${yuan(sum(order.lines.map((line, place) => line.price * document.quantities[place]!), amount => amount))}`,
+    ...extrasOf(order, document).map(({ name, amount }) => `${name}　${yuan(amount)}`),
+    `价税合计：${yuan(documentAmount(order, document))}`,
   ]
 }

@@ -1,9 +1,9 @@
-import type { RecentOrderCondition, SalesOrderDetail, SalesOrderVo } from '../../src/records/sales-order.ts'
+import type { RecentOrderCondition, SalesOrderDetail, SalesOrderItem, SalesOrderVo } from '../../src/records/sales-order.ts'
 import type { Order, SalesDocument } from './orders.ts'
 import type { Parcel } from './parcels.ts'
 import type { World } from './world.ts'
 import { casesOf } from './after-sales-cases.ts'
-import { chargesOf } from './dues.ts'
+import { documentAmount, extrasOf } from './dues.ts'
 import { invoiceHead } from './invoice-heads.ts'
 import { sum, yuan } from './money.ts'
 import { stateNames } from './order-heads.ts'
@@ -25,10 +25,37 @@ function warehouseSteps({ time }: SalesDocument, parcel?: Parcel) {
   return steps.reverse()
 }
 
+function goodsItems(world: World, order: Order, document: SalesDocument, parcel?: Parcel): SalesOrderItem[] {
+  const returns = casesOf(world, order).filter(found => found.kind === 'RETURNED' && found.state === 'FINISH').flatMap(found => found.lines)
+  return order.lines.flatMap((line, place) => {
+    const quantity = document.quantities[place]!
+    const product = world.goods.get(line.productId)!
+    const lot = product.lots.find(lot => lot.batch === line.batch)
+    return quantity
+      ? [{
+          productName: product.drugNm,
+          productCode: product.productCode,
+          spec: product.spec,
+          unit: product.unit,
+          manufacturer: product.manufacturer,
+          productPrice: yuan(line.price),
+          batch: line.batch,
+          expDate: lot ? dateText(lot.expires) : '',
+          approvalNumber: product.approvalNumber,
+          productNum: quantity,
+          outStockQuantity: parcel ? Math.min(quantity, parcel.quantities[place]!) : 0,
+          returnQuantity: sum(returns, line => line.place === place ? line.approved : 0),
+        }]
+      : []
+  })
+}
+
+/** What is charged besides goods is a line of the document too. */
+const extra = { productCode: '', spec: '', unit: '', manufacturer: '', batch: '', expDate: '', approvalNumber: '', productNum: 1, outStockQuantity: 0, returnQuantity: 0 }
+
 function detail(world: World, order: Order, document: SalesDocument, parcel?: Parcel): SalesOrderDetail {
   const customer = world.customers.get(order.buyersId)!
   const { receiverName, receiverMobile, province, city, district, receiverAddr } = order.receiver
-  const returns = casesOf(world, order).filter(found => found.kind === 'RETURNED' && found.state === 'FINISH').flatMap(found => found.lines)
   return {
     ...invoiceHead(customer),
     buyersNm: customer.buyersNm,
@@ -44,27 +71,7 @@ function detail(world: World, order: Order, document: SalesDocument, parcel?: Pa
     },
     addressInfo: { receiver: receiverName, ipNum: '', receiverPhone: receiverMobile, receiverAddress: `${province}${city}${district}${receiverAddr}` },
     logisticsVos: warehouseSteps(document, parcel).map(step => ({ orderStatusName: step.name, orderStatusTime: timeText(step.time) })),
-    orderItemList: order.lines.flatMap((line, place) => {
-      const quantity = document.quantities[place]!
-      const product = world.goods.get(line.productId)!
-      const lot = product.lots.find(lot => lot.batch === line.batch)
-      return quantity
-        ? [{
-            productName: product.drugNm,
-            productCode: product.productCode,
-            spec: product.spec,
-            unit: product.unit,
-            manufacturer: product.manufacturer,
-            productPrice: yuan(line.price),
-            batch: line.batch,
-            expDate: lot ? dateText(lot.expires) : '',
-            approvalNumber: product.approvalNumber,
-            productNum: quantity,
-            outStockQuantity: parcel ? Math.min(quantity, parcel.quantities[place]!) : 0,
-            returnQuantity: sum(returns, line => line.place === place ? line.approved : 0),
-          }]
-        : []
-    }),
+    orderItemList: [...goodsItems(world, order, document, parcel), ...extrasOf(order, document).map(({ name, amount }) => ({ ...extra, productName: name, productPrice: yuan(amount) }))],
   }
 }
 
@@ -78,7 +85,7 @@ function documentRecord(world: World, order: Order, document: SalesDocument): Sa
     orderStatus: warehouseSteps(document, parcel)[0]?.name ?? '等待拣货',
     productTypeNumber: kinds(order, document.quantities),
     productNumber: sum(document.quantities, pieces => pieces),
-    orderAmount: yuan(sum(chargesOf(order)[order.salesDocuments.indexOf(document)]!, charge => charge.total)),
+    orderAmount: yuan(documentAmount(order, document)),
     orderSource: order.isOffline ? 'ERP' : '澜禾通',
     creator: ordererOf(world, order).userNm,
     detail: detail(world, order, document, parcel),

@@ -8,7 +8,7 @@ import { fenOf, sum, yuan } from './money.ts'
 import { paymentWayNames } from './payment-ways.ts'
 import { timeText, within } from './time.ts'
 
-/** What was paid for one order, or given back for it. */
+/** What was paid for one order, or given back for it; `refundNum` is the refund's number. */
 interface Transaction {
   id: string
   type: '购买' | '退款'
@@ -16,22 +16,28 @@ interface Transaction {
   amount: Fen
   order: Order
   refundNum?: string
+  isOutsideApp: boolean
 }
 
 /** A customer's transactions, the newest first. */
 export function transactionsOf(world: World, buyersId: string): Transaction[] {
   const payments = [...world.orders.values()].filter(order => order.buyersId === buyersId).flatMap(order =>
-    order.payments.map(({ time, amount }, index): Transaction => ({ id: `ZF${order.orderNum.slice(3)}${index + 1}`, type: '购买', time, amount, order })))
+    order.payments.map(({ time, amount }, index): Transaction => {
+      const number = `${order.orderNum.slice(3)}${index + 1}`
+      return amount < 0
+        ? { id: `TK${number}`, type: '退款', time, amount: -amount, order, refundNum: `TK${number}`, isOutsideApp: true }
+        : { id: `ZF${number}`, type: '购买', time, amount, order, isOutsideApp: order.isOffline }
+    }))
   const refunds = world.of(afterSales).filter(found => found.state === 'FINISH').flatMap(({ caseId, caseNum, orderId, total, events }): Transaction[] => {
     const order = world.orders.get(orderId)!
-    return order.buyersId === buyersId ? [{ id: caseId, type: '退款', time: events.at(-1)!.time, amount: total, order, refundNum: caseNum }] : []
+    return order.buyersId === buyersId ? [{ id: caseId, type: '退款', time: events.at(-1)!.time, amount: total, order, refundNum: caseNum, isOutsideApp: order.isOffline }] : []
   })
   return [...payments, ...refunds].sort((one, other) => other.time - one.time)
 }
 
 const weekDays = ['星期日', '星期一', '星期二', '星期三', '星期四', '星期五', '星期六']
 
-export const transactionRecord = ({ id, type, time, amount, order, refundNum }: Transaction): ConsumptionDetail => ({
+export const transactionRecord = ({ id, type, time, amount, order, refundNum, isOutsideApp }: Transaction): ConsumptionDetail => ({
   consumptionId: id,
   time: timeText(time),
   weekDay: weekDays[new Date(time).getDay()]!,
@@ -40,7 +46,7 @@ export const transactionRecord = ({ id, type, time, amount, order, refundNum }: 
   orderId: order.orderId,
   amount: yuan(amount),
   paymentWayNm: refundNum ?? paymentWayNames[order.paymentWayCode],
-  payType: order.isOffline ? '5' : '1',
+  payType: isOutsideApp ? '5' : '1',
 })
 
 export const amountsOf = (transactions: Transaction[]) => {

@@ -45,6 +45,7 @@ export interface SalesOrderDetail extends InvoiceHead {
 
 export interface SalesOrderItem {
   productName: string
+  /** Empty for what is charged besides goods, such as freight. */
   productCode: string
   spec: string
   unit: string
