@@ -6,6 +6,7 @@ import { serverNow } from '@/core/server-clock'
 import { $getOrgId } from '@/core/session/role'
 import { $_msg } from '@/core/util/toast'
 import { pickAction } from '@/platform/action-picker'
+import { behindMask } from '@/platform/loading'
 
 const keep = '暂不取消'
 const reasons = [keep, '不想买了', '下次再购买', '操作失误']
@@ -15,7 +16,7 @@ export async function askToCancel({ orderId }: OneOrder): Promise<boolean> {
   const reason = reasons[await pickAction(reasons) ?? 0]!
   if (reason === keep)
     return false
-  await cancelOrder({ orderId, reason })
+  await behindMask(cancelOrder({ orderId, reason }))
   void $_msg('取消成功！')
   return true
 }

@@ -2,6 +2,7 @@ import type { OneOrder } from '@/api/orders'
 import { buyerSingleSigned } from '@/api/order-actions'
 import { $_msg } from '@/core/util/toast'
 import { dialog } from '@/platform/dialog'
+import { behindMask } from '@/platform/loading'
 
 /** Confirms that the customer has a parcel. True when the server has taken it. */
 export async function confirmReceipt({ orderId, packageId }: OneOrder & { packageId?: string }): Promise<boolean> {
@@ -11,7 +12,7 @@ export async function confirmReceipt({ orderId, packageId }: OneOrder & { packag
     void $_msg('包裹ID为空！')
     return false
   }
-  await buyerSingleSigned({ orderId, packageId })
+  await behindMask(buyerSingleSigned({ orderId, packageId }))
   void $_msg('收货成功！')
   return true
 }

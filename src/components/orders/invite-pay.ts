@@ -27,7 +27,7 @@ export async function invitePay(order: SharedOrder): Promise<PayCode | undefined
   }
   if (!await isSettledHere(order))
     return
-  showLoading()
+  showLoading({ mask: true })
   try {
     if (paysInMiniProgram())
       await openMiniProgram(orderId)

@@ -3,16 +3,16 @@ import { $_msg } from '@/core/util/toast'
 import { dialog } from '@/platform/dialog'
 import { behindMask } from '@/platform/loading'
 
-/** Starts a failed refund again, if the salesman wants it. True when the server has done so. */
+/** Starts a failed refund again, if the salesman wants it. True when it may no longer be as it was, also after a lost answer. */
 export async function restartRefund(refundOrderId: string): Promise<boolean> {
   if (!await dialog({ title: '提示', content: '发起退款后，会进入退款流程，确定发起退款吗？' }))
     return false
   try {
     await behindMask(initiateRefundAgain({ refundOrderId }))
+    void $_msg('操作成功')
   }
   catch {
-    return false // the user has been told
+    // The user has been told.
   }
-  void $_msg('操作成功')
   return true
 }
