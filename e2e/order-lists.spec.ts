@@ -51,6 +51,20 @@ test('an order is cancelled with a reason, and its number leaves the tab', async
   await expect(card).toContainText('已取消')
 })
 
+test('an order whose cancelling got no answer is shown as the server has it', async ({ app, page }) => {
+  await app.signIn()
+  const { orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' })
+  await app.open(all)
+  await page.route(/cancelOrder/, async (route) => {
+    await route.fetch()
+    await route.abort('failed')
+  })
+  const card = cards(page).filter({ hasText: orderNum })
+  await card.getByRole('button', { name: '取消订单' }).click()
+  await page.getByText('操作失误').click()
+  await expect(card).toContainText('已取消')
+})
+
 test('orders whose time to pay ends at once are all cancelled', async ({ app, page }) => {
   await app.signIn()
   const orders = [await app.operator<Placed>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' }), await app.operator<Placed>('orders', { buyersId: 'b1002', paymentWayCode: 'CASH' })]
