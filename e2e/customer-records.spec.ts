@@ -55,7 +55,7 @@ test('a complaint is answered until the customer closes it', async ({ app, page 
   await page.goBack()
   await expect(listed).toContainText('已关闭')
   await listed.click()
-  await expect(page.getByText('投诉已关闭')).toBeVisible()
+  await expect(page.getByRole('article').getByText('投诉已关闭')).toBeVisible()
   await expect(page.getByPlaceholder('点击输入')).toHaveCount(0)
 })
 
