@@ -2,6 +2,7 @@ import type { Task } from './task'
 import type { ReturnTaskDraft } from '@/records/return-task'
 import { ref } from 'vue'
 import { findOrderReturnTaskDetail, findOrderReturnTaskDraftList, removeOrderReturnTaskDraft } from '@/api/return-tasks'
+import { usePage } from '@/core/navigation'
 import { $_msg } from '@/core/util/toast'
 import { dialog } from '@/platform/dialog'
 import { behindMask } from '@/platform/loading'
@@ -9,6 +10,7 @@ import { shortage } from './task-rules'
 
 /** The drafts that the salesman has left on the server. The user is told of failures by the requests themselves. */
 export function useDrafts(task: Task) {
+  const page = usePage()
   const drafts = ref<ReturnTaskDraft[]>([])
   const isOffered = ref(false)
 
@@ -28,7 +30,7 @@ export function useDrafts(task: Task) {
     const { data } = await behindMask(findOrderReturnTaskDetail({ orderReturnTaskId: id }))
     task.takeDraft(data)
     if (data.isPrompt === 'Y' && Number(data.promptStatue) === 0)
-      await dialog({ ...shortage(data.promptProduct), confirmText: '我知道了', showCancel: false })
+      await page.unlessClosed(() => dialog({ ...shortage(data.promptProduct), confirmText: '我知道了', showCancel: false }))
   }
 
   void offer().catch(() => {})

@@ -30,10 +30,8 @@ export function useSaving(task: Task, { settled, showPlace }: Surroundings) {
 
   async function takeAnswer(answer: ReturnTaskPromptVo) {
     const message = messageOf(answer)
-    if (answer.isSuccess !== 'Y') {
-      task.form.orderReturnTaskId = answer.orderReturnTaskId ?? task.form.orderReturnTaskId
-      task.lines = answer.detailVoList ?? task.lines
-    }
+    if (answer.isSuccess !== 'Y')
+      task.takeRefusal(answer)
     if (message)
       await dialog({ ...message, confirmText: '我知道了', showCancel: false })
     if (answer.isSuccess !== 'Y')
@@ -43,13 +41,23 @@ export function useSaving(task: Task, { settled, showPlace }: Surroundings) {
     leave()
   }
 
-  async function submit() {
+  function isComplete() {
     const missing = missingIn(task.settledForm, task.lines)
     if (missing) {
       showPlace(missing.place)
-      return void $_msg(missing.text)
+      void $_msg(missing.text)
     }
-    if (!await settled())
+    return !missing
+  }
+
+  const isReady = async () => {
+    await behindMask(task.offersKnown())
+    return settled()
+  }
+
+  async function submit() {
+    // What was there may have been taken away while photos were waited for.
+    if (!isComplete() || !await isReady() || !isComplete())
       return
     let answer: ReturnTaskPromptVo | undefined
     const call = addOrderReturnTask(task.content() as ReturnTaskSaveVo) // nothing is missing
@@ -65,7 +73,7 @@ export function useSaving(task: Task, { settled, showPlace }: Surroundings) {
   async function saveDraft() {
     if (!Object.keys(task.form).length)
       return void $_msg('请填写数据再保存草稿')
-    if (!await settled())
+    if (!await isReady())
       return
     const { data } = await behindMask(addOrderReturnTaskDraft(task.content()))
     task.form.orderReturnTaskId = data.orderReturnTaskId

@@ -31,7 +31,7 @@ export const withLine = (lines: OrderReturnTaskDetailVo[], added: OrderReturnTas
   [added, ...lines.filter(line => line.lno !== added.lno)]
 
 /** What is sent, to be submitted or kept as a draft. */
-export function taskOf(form: TaskForm, lines: OrderReturnTaskDetailVo[], photos: LicensePicture[], address?: ReturnPickupAddressVo) {
+export function taskOf(form: TaskForm, lines: OrderReturnTaskDetailVo[], photos: LicensePicture[], address?: Partial<ReturnPickupAddressVo>) {
   const [shared, ...others] = new Set(lines.map(line => line.paydaysWay))
   return {
     ...form,
@@ -51,6 +51,9 @@ export function readDraft({ returnCode, cases, orderReturnTaskId, buyersNm, buye
   const form: TaskForm = { returnCode, cases, orderReturnTaskId, buyersNm, buyersId, returnReason, reason, wayCode }
   return { form, lines: detailVoList ?? [], photos: picUrl ? picUrl.split(',').map(picture) : [] }
 }
+
+/** Whether the server has taken lines out, or wants persons for them. Other refusals leave the lines as they are. */
+export const changesLines = (prompt: ReturnTaskPromptVo['promptStatue']) => [0, 2].includes(Number(prompt ?? -1))
 
 interface Message { title: string, content: string }
 

@@ -1,11 +1,11 @@
 import type { TaskForm } from './task-rules'
 import type { LicensePicture } from '@/components/photos/uploads'
-import type { OrderReturnTaskDetailVo, OrderReturnTaskVo, ReturnPickupAddressVo } from '@/records/return-task'
+import type { OrderReturnTaskDetailVo, OrderReturnTaskVo, ReturnPickupAddressVo, ReturnTaskPromptVo } from '@/records/return-task'
 import { computed, reactive, ref } from 'vue'
 import { getCarrierWayList, refundOrderTaskBuyersAddress } from '@/api/return-tasks'
 import { useRecord } from '@/core/lists/record'
 import { dialog } from '@/platform/dialog'
-import { readDraft, taskOf, withLine } from './task-rules'
+import { changesLines, readDraft, taskOf, withLine } from './task-rules'
 
 /** A task while it is filled in. Addresses and carriers are those of its present customer. */
 export function useTask() {
@@ -29,6 +29,9 @@ export function useTask() {
   const address = computed(() => addressId.value === undefined
     ? addresses.data?.[0]
     : addresses.data?.find(({ deliveryAddressId }) => deliveryAddressId === addressId.value))
+
+  /** Waits for what the customer is offered; what has not come is asked for once more. */
+  const offersKnown = () => Promise.all([addresses, carriers].map(async offer => offer.data || offer.refresh()))
 
   const carrier = computed(() => carriers.data?.find(({ cyWayCode }) => cyWayCode === form.value.wayCode))
   /** A carrier that the customer is not offered does not count; until his are known, the chosen one does. */
@@ -58,6 +61,13 @@ export function useTask() {
       form.value.wayCode = line.wayCode
   }
 
+  /** What the server has made of a task that it did not accept. */
+  function takeRefusal({ orderReturnTaskId, detailVoList, promptStatue }: ReturnTaskPromptVo) {
+    form.value.orderReturnTaskId = orderReturnTaskId ?? form.value.orderReturnTaskId
+    if (changesLines(promptStatue))
+      lines.value = detailVoList ?? lines.value
+  }
+
   function takeDraft(draft: OrderReturnTaskVo) {
     const read = readDraft(draft)
     form.value = read.form
@@ -76,11 +86,14 @@ export function useTask() {
     chooseAddress: (chosen?: ReturnPickupAddressVo) => { addressId.value = chosen?.deliveryAddressId ?? '' },
     carriers,
     carrier,
+    offersKnown,
     settledForm,
     takeCustomer,
     addGoods,
+    takeRefusal,
     takeDraft,
-    content: () => taskOf(settledForm.value, lines.value, photos.value, address.value),
+    /** An address that could not be looked up stays the draft's. */
+    content: () => taskOf(settledForm.value, lines.value, photos.value, address.value ?? (addresses.data ? undefined : { deliveryAddressId: addressId.value })),
   })
 }
 
