@@ -6,6 +6,7 @@ import { store } from '@/core/store'
 import { defineOperations } from '@/platform/pages'
 import { powerOfAttorney } from './attorneys'
 import { useLicences } from './licences'
+import { withoutTaken } from './other-licences'
 import { noRegion, takenRegion } from './regions'
 import { useSameCustomer } from './same-customer'
 
@@ -60,6 +61,15 @@ export function useCustomerForm(record?: BuyersDraft | FiledBuyersInformation) {
   const changeAccount = (account: Partial<CustomerFields>) =>
     customerInfo.buyersId || Object.assign(customerInfo, { loginMobileId: '', accountId: '', password: '', confirmPassword: '', ...account })
 
+  /** What another organisation knew of the customer goes; his own photographs stay. */
+  function release() {
+    Object.assign(customerInfo, noRegion, { receiverAddr: '', otherBuyersId: null })
+    changeAccount({ isUsePhoneNum: true })
+    qualificationsInfo.value = Object.fromEntries(Object.entries(qualificationsInfo.value)
+      .map(([code, licence]) => [code, withoutTaken(licence!)] as const)
+      .filter(([, licence]) => licence.imgList.length))
+  }
+
   const sameCustomer = useSameCustomer({
     ownName: customerInfo.buyersId && customerInfo.buyersNm,
     take(customer) {
@@ -69,14 +79,14 @@ export function useCustomerForm(record?: BuyersDraft | FiledBuyersInformation) {
       if (customer.buyerTypeCode)
         chooseType(customer.buyerTypeCode)
     },
-    release() {
-      Object.assign(customerInfo, noRegion, { receiverAddr: '' })
-      changeAccount({ isUsePhoneNum: true })
-      qualificationsInfo.value = Object.fromEntries(Object.entries(qualificationsInfo.value).filter(([, licence]) => !licence?.source))
-    },
+    release,
   })
-  // Also one that came with a draft belongs to the former name.
-  watch(() => customerInfo.buyersNm, () => { customerInfo.otherBuyersId = null }, { flush: 'sync' })
+  // Also what came with a draft belongs to the former name.
+  watch(() => customerInfo.buyersNm, () => {
+    if (customerInfo.otherBuyersId && !customerInfo.buyersId)
+      release()
+    customerInfo.otherBuyersId = null
+  }, { flush: 'sync' })
 
   usePage().offer(customerFormBeneath, {
     kinds: () => buyerType.value.licenseData.filter(({ require, value }) => !require && value !== powerOfAttorney),

@@ -3,6 +3,7 @@ import { until } from '@vueuse/core'
 import { onScopeDispose, reactive, ref } from 'vue'
 import { $_http } from '@/core/request/client'
 import { $_msg } from '@/core/util/toast'
+import { hideLoading, showLoading } from '@/platform/loading'
 import { extensionOf } from './photo-rules'
 
 /** A picture that the server holds. */
@@ -55,7 +56,12 @@ export function useUploads(arrived: (picture: LicensePicture) => void) {
 
   /** Waits for what is on its way. False when a picture has not arrived, which the user is told, or when the page was left meanwhile. */
   async function settled(): Promise<boolean> {
-    await until(() => uploads.value.some(({ failed }) => !failed)).toBe(false)
+    const isBusy = () => uploads.value.some(({ failed }) => !failed)
+    if (isBusy()) {
+      showLoading({ title: '图片上传中' })
+      await until(isBusy).toBe(false)
+      hideLoading()
+    }
     if (uploads.value.length)
       void $_msg('有图片未上传成功，请重试或删除')
     return !uploads.value.length && !hasEnded

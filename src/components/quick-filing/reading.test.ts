@@ -59,9 +59,19 @@ test('what one company\'s picture says never stays with another\'s', async () =>
   expect(found).not.toHaveBeenCalledWith('company A')
   await answer('b', 'company B')
   expect(found).toHaveBeenLastCalledWith('company B')
-  show('c')
-  await answer('c')
+  show()
   expect(found).toHaveBeenLastCalledWith(undefined)
+})
+
+test('when the page that was read is taken away, the other ones are read again', async () => {
+  const { found, show, answer } = licence()
+  show('front', 'copy')
+  await answer('front', 'company A')
+  await answer('copy', 'company B')
+  show('front')
+  expect(found).toHaveBeenLastCalledWith(undefined)
+  await answer('front', 'company A')
+  expect(found).toHaveBeenLastCalledWith('company A')
 })
 
 test('a page without text takes nothing from the page that was read', async () => {

@@ -5,7 +5,7 @@ import { computed, ref, watch } from 'vue'
 interface Options<Found> {
   pictures: () => LicensePicture[]
   read: (url: string) => Promise<Found | undefined>
-  /** The newest picture that could be read counts. Nothing when the one that counted has gone and no other can be read. */
+  /** The newest picture that could be read counts. Nothing when it has been taken away; then the others are read again. */
   found: (reading: Found | undefined) => void
   /** Address of the picture that counts from the start. */
   source?: string
@@ -28,14 +28,16 @@ export function useReading<Found>({ pictures, read, found, source = '' }: Option
       source = url
       found(reading)
     }
-    else if (!isThere(source)) {
-      found(undefined)
-    }
     running.value -= 1
   }
 
   watch(pictures, (now, before) => {
-    const known = before.map(picture => picture.url)
+    const isLost = source && !isThere(source)
+    if (isLost) {
+      source = ''
+      found(undefined)
+    }
+    const known = isLost ? [] : before.map(picture => picture.url)
     now.filter(({ fileId, url }) => fileId && !known.includes(url)).forEach(look)
   }, { flush: 'sync' })
 

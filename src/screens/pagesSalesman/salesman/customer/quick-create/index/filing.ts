@@ -3,6 +3,7 @@ import type { Filing } from './save-data'
 import type { FastLicenseEntry } from '@/components/quick-filing/filed-licences'
 import { computed, reactive, ref } from 'vue'
 import { fastCheckBuyersInfo, fastSaveBuyersRegister, findBuyersRegisterInfo, licenseTypeValue } from '@/api/registration'
+import { withoutTaken } from '@/components/account-opening/other-licences'
 import { useSameCustomer } from '@/components/account-opening/same-customer'
 import { useSending } from '@/components/account-opening/sending'
 import { businessLicence } from '@/components/quick-filing/filed-licences'
@@ -44,7 +45,7 @@ export function useFiling() {
       if (isRegistedInfo.value)
         form.phoneNum = ''
       isRegistedInfo.value = false
-      form.licenseData = form.licenseData.filter(({ source }) => !source)
+      form.licenseData = form.licenseData.map(withoutTaken).filter(({ imgList }) => imgList.length)
     },
   })
 
