@@ -79,7 +79,7 @@ test('a return task with a scanned label and photos is kept as a draft, found ag
   await expect(page).toHaveURL(/return-task\/index/)
   await page.locator('article:visible').first().click()
   await expect(page.getByText(`任务条码号：${label.returnCode}`)).toBeVisible()
-  await expect(page.locator('.photo-tile:visible')).toHaveCount(1)
+  await expect(page.getByRole('button', { name: '图片1' })).toBeVisible()
 })
 
 test('a refused return task is mended; one whose answer is lost is not sent twice', async ({ page, app, context }) => {
