@@ -45,6 +45,8 @@ export function useOrderList({ page, count, condition, pageSize = 20 }: OrderSou
   }
 
   const refresh = () => Promise.all([orders.refresh(), recount()])
+  /** After an order has changed, here or on another page: the user stays where he reads. */
+  const renew = () => Promise.all([orders.renew(), recount()])
 
-  return reactive({ state, progress, orders, rows, countOf, choose, recount, refresh })
+  return reactive({ state, progress, orders, rows, countOf, choose, recount, refresh, renew })
 }

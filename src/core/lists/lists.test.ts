@@ -91,6 +91,22 @@ describe('usePagedList', () => {
     expect(calls.map(({ question }) => [question.pageNum, question.condition?.text])).toEqual([[1, ''], [2, ''], [1, '阿司匹林'], [2, '阿司匹林']])
   })
 
+  test('renewing brings all pages up to date at once, and goes on after them', async () => {
+    const { server: { calls }, list } = setUp()
+    void list.more()
+    await calls[0]!.answer()
+    void list.more()
+    await calls[1]!.answer()
+    void list.renew()
+    void list.renew()
+    await calls[2]!.answer()
+    expect(list.rows).toHaveLength(20)
+    await calls[3]!.answer()
+    expect(list).toMatchObject({ loading: false, rows: all.slice(0, 20) })
+    void list.more()
+    expect(calls.map(call => call.question.pageNum)).toEqual([1, 2, 1, 2, 3])
+  })
+
   test('a refresh that has failed is tried again from page 1, also after the end', async () => {
     const { server: { calls }, list } = setUp()
     for (const page of [0, 1, 2]) {

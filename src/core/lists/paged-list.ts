@@ -5,9 +5,13 @@ import { latestWins } from './latest-wins'
 
 type PageRequest<Row, Condition> = (query: PageQuery<Condition>) => Promise<ResponseBody<PageResult<Row>>>
 
+/** A longer list starts anew: its pages would come too late. */
+const mostRenewed = 8
+
 /**
  * A list that the server hands out page by page. `refresh` starts it anew with the condition as it is then, `more` adds
- * the next page; a change of the condition, or of the served customer whose rows they are, refreshes by itself.
+ * the next page, `renew` brings what is there up to date and leaves the user where he reads. A change of the condition,
+ * or of the served customer whose rows they are, refreshes by itself.
  */
 export function usePagedList<Row, Condition extends object = object>(
   request: PageRequest<Row, Condition>,
@@ -30,14 +34,24 @@ export function usePagedList<Row, Condition extends object = object>(
     /** Every row is here. */
     ended: false,
     refresh,
+    renew,
     more,
   })
 
-  function refresh(): Promise<void> {
+  function loadAnew(pages: number): Promise<void> {
     fixed = JSON.parse(JSON.stringify(toRaw(present())))
     lastPage = 0
     list.ended = false
-    return load(1)
+    return load(1, pages)
+  }
+
+  function refresh() {
+    return loadAnew(1)
+  }
+
+  function renew() {
+    const pages = Math.ceil(list.rows.length / pageSize)
+    return loadAnew(pages > mostRenewed ? 1 : Math.max(1, pages))
   }
 
   async function more(): Promise<void> {
@@ -46,14 +60,19 @@ export function usePagedList<Row, Condition extends object = object>(
     await (lastPage ? load(lastPage + 1) : refresh())
   }
 
-  async function load(pageNum: number) {
+  async function load(first: number, last = first) {
     const mine = ++turn
     list.loading = true
     list.failed = false
     try {
-      const answer = await ask({ pageNum, pageSize, condition: fixed })
-      if (answer && mine === turn)
-        take(pageNum, answer.data)
+      const pages: (PageResult<Row> | null)[] = []
+      for (let pageNum = first; pageNum <= last; pageNum++) {
+        const answer = await ask({ pageNum, pageSize, condition: fixed })
+        if (!answer || mine !== turn)
+          return
+        pages.push(answer.data)
+      }
+      pages.forEach((page, index) => take(first + index, page))
     }
     catch (reason) {
       if (mine === turn)
