@@ -34,5 +34,5 @@ export function useDrafts(task: Task) {
   }
 
   void offer().catch(() => {})
-  return { drafts, isOffered, remove: (id: string) => remove(id).catch(() => {}), load: (id: string) => load(id).catch(() => {}) }
+  return { drafts, isOffered, remove: (id: string) => remove(id).catch(() => {}), load: (id: string) => load(id).catch(() => { isOffered.value = true }) }
 }
