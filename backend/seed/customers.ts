@@ -3,7 +3,7 @@ import type { Customer } from '../world/customers.ts'
 import type { Licence } from '../world/licences.ts'
 import type { Salesman } from '../world/people.ts'
 import type { Random } from './random.ts'
-import { buyerTypes, tradeLicences } from '../world/buyer-types.ts'
+import { buyerTypes, neededLicences } from '../world/buyer-types.ts'
 import { dateText, DAY, midnight } from '../world/time.ts'
 import { personName, phoneNumber, placeName, streetAddress } from './names.ts'
 import { cycle } from './random.ts'
@@ -27,7 +27,7 @@ const nameEndings: Record<string, string[]> = {
 }
 
 function licencesOf(random: Random, buyerTypeCode: string, index: number): Licence[] {
-  const required = tradeLicences(buyerTypes.find(type => type.buyerTypeCode === buyerTypeCode)!).map(({ value, name }): Licence =>
+  const required = neededLicences(buyerTypes.find(type => type.buyerTypeCode === buyerTypeCode)!).map(({ value, name }): Licence =>
     ({ value, name, require: true, ends: value === '24' ? undefined : midnight() + random.between(90, 1500) * DAY }))
   const last = required.at(-1)!
   // Every eighth or so customer has something wrong with a licence.

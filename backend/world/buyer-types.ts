@@ -1,7 +1,5 @@
 import type { BuyerType } from '../../src/records/registration.ts'
-
-/** A purchaser's power of attorney, filed among the licences. */
-export const powerOfAttorney = '10'
+import { medicalLicences, powerOfAttorney, tradeLicences } from '../../src/records/licence-codes.ts'
 
 const kind = (value: string, name: string, limitMin = 1, limitMax = 2) => ({ value, name, limitMin, limitMax })
 
@@ -22,7 +20,7 @@ const kinds = [
 export const licenceName = (value: string) => kinds.find(kind => kind.value === value)?.name
 
 /** Of two such licences one is enough. The first one is what most have. */
-export const pairs = [['19', '105'], ['22', '104']]
+export const pairs: (readonly string[])[] = [medicalLicences, tradeLicences]
 
 const buyerType = (buyerTypeCode: string, buyerTypeName: string, required: string[], optional: string[]): BuyerType => ({
   buyerTypeCode,
@@ -40,5 +38,5 @@ export const buyerTypes = [
 ]
 
 /** The licences that trade with such a customer depends on. */
-export const tradeLicences = ({ licenseData }: BuyerType) =>
+export const neededLicences = ({ licenseData }: BuyerType) =>
   licenseData.filter(({ value, require }) => value !== powerOfAttorney && (require || pairs.some(([usual]) => usual === value)))

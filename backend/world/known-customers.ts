@@ -1,8 +1,8 @@
 import type { OtherCompanyBuyersInfo, OtherCompanyLicense } from '../../src/records/registration.ts'
 import type { Customer } from './customers.ts'
 import type { World } from './world.ts'
+import { powerOfAttorney } from '../../src/records/licence-codes.ts'
 import { applicationOf } from './applications.ts'
-import { powerOfAttorney } from './buyer-types.ts'
 import { invoiceHead } from './invoice-heads.ts'
 import { organisationOf } from './organisations.ts'
 

@@ -4,10 +4,11 @@ import type { Application } from './applications.ts'
 import type { Customer } from './customers.ts'
 import type { Licence } from './licences.ts'
 import type { World } from './world.ts'
+import { powerOfAttorney } from '../../src/records/licence-codes.ts'
 import { refuse } from '../answer.ts'
 import { districts } from '../seed/regions.ts'
 import { applicationOf, applications, returnReasons } from './applications.ts'
-import { buyerTypes, licenceName, pairs, powerOfAttorney, tradeLicences } from './buyer-types.ts'
+import { buyerTypes, licenceName, neededLicences, pairs } from './buyer-types.ts'
 import { regionOf } from './regions.ts'
 import { dateText, DAY, midnight, momentOf } from './time.ts'
 
@@ -19,7 +20,7 @@ const typeOf = (code: string) => buyerTypes.find(type => type.buyerTypeCode === 
 /** The licences that were filed, and those that are still missing for trade. */
 function licencesFrom(filed: FiledLicense[], buyerTypeCode: string): Licence[] {
   const type = typeOf(buyerTypeCode)
-  const needed = tradeLicences(type).map(({ value }) => value)
+  const needed = neededLicences(type).map(({ value }) => value)
   const has = (value: string) => filed.some(licence => licence.value === value)
   const isCovered = (value: string) => has(value) || pairs.some(pair => pair.includes(value) && pair.some(has))
   const present = filed.filter(({ value }) => value !== powerOfAttorney).map(({ value, isForever, customerLicenseEndDate, imgFiles }): Licence => ({

@@ -1,6 +1,7 @@
 import type { BuyersLicenseLists, BuyersLicenseRel } from '../../src/records/customer.ts'
 import type { BuyersQualifications } from '../../src/records/customer-detail.ts'
 import type { Customer } from './customers.ts'
+import { powerOfAttorney } from '../../src/records/licence-codes.ts'
 import { licenceRecords, overallStatus, statusOf } from './licences.ts'
 import { DAY, momentOf } from './time.ts'
 
@@ -8,10 +9,10 @@ const lastMoment = (date: string) => (momentOf(date) ?? 0) + DAY - 1
 
 /** A purchaser's power of attorney is filed among the licences, with a look at his identity card. */
 export const attorneys = ({ buyersId, proxies, proxyFiles }: Customer): BuyersLicenseRel[] => proxies.map(({ proxyEndDate, ipEndDate }, index) => {
-  const letter = { value: `10-${index + 1}`, name: '采购委托书', require: true, ends: lastMoment(proxyEndDate), files: proxyFiles?.[index] }
+  const letter = { value: `${powerOfAttorney}-${index + 1}`, name: '采购委托书', require: true, ends: lastMoment(proxyEndDate), files: proxyFiles?.[index] }
   return {
     ...licenceRecords(buyersId, [letter])[0]!,
-    value: '10',
+    value: powerOfAttorney,
     ipEndDate,
     ipStatus: statusOf({ ...letter, ends: lastMoment(ipEndDate) }),
   }

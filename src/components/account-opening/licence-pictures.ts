@@ -1,10 +1,11 @@
 import type { LicensePicture } from '@/components/photos/uploads'
 import type { LicenseFile } from '@/records/customer'
 import type { FiledLicense } from '@/records/registration'
+import { filedPicture } from '@/components/photos/filed-picture'
 
 /** The pictures of a saved licence, as the forms show them. */
 export const savedPictures = ({ imgFiles, buyersLicenseRelId }: Pick<FiledLicense, 'imgFiles' | 'buyersLicenseRelId'>): LicensePicture[] =>
-  imgFiles.map(({ fileId, fileUrl }) => ({ name: '', extname: 'png', path: fileUrl, url: fileUrl, fileId, buyersLicenseRelId }))
+  imgFiles.map(({ fileId, fileUrl }) => filedPicture(fileUrl, { fileId, buyersLicenseRelId }))
 
 export const pictureFiles = (pictures: LicensePicture[]): LicenseFile[] =>
   pictures.map(({ fileId, url }) => ({ fileId, fileUrl: url }))

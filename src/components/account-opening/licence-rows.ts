@@ -1,7 +1,7 @@
 import type { LicenseUploads } from './licences'
 import type { BuyerType, LicenseTemplate } from '@/records/registration'
-import { powerOfAttorney } from './attorneys'
-import { isOfPair } from './licence-codes'
+import { powerOfAttorney } from '@/records/licence-codes'
+import { isOfPair } from './licence-pairs'
 
 const builtIn = (name: string, value: string, require = true): LicenseTemplate => ({ name, value, require, limitMin: 1, limitMax: 2 })
 const builtInLicences = [

@@ -3,7 +3,7 @@ import type { FiledLicenses, OtherCompanyLicense } from '@/records/registration'
 import { computed, ref } from 'vue'
 import { licenseTypeValue } from '@/api/registration'
 import { useRecord } from '@/core/lists/record'
-import { powerOfAttorney } from './attorneys'
+import { powerOfAttorney } from '@/records/licence-codes'
 import { savedPictures } from './licence-pictures'
 import { builtInTypes, licenceRows } from './licence-rows'
 

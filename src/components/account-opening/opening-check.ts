@@ -1,7 +1,7 @@
 import type { ClientCardEntry } from './attorneys'
 import type { LicenseUploads } from './licences'
 import type { CustomerFields, LicenseTemplate } from '@/records/registration'
-import { missingOfPair } from './licence-codes'
+import { missingOfPair } from './licence-pairs'
 
 /** What the checks read of the customer form. */
 export interface CheckedForm {

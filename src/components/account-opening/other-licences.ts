@@ -1,10 +1,11 @@
 import type { LicenseUpload } from './licences'
 import type { LicensePicture } from '@/components/photos/uploads'
 import type { OtherCompanyLicense } from '@/records/registration'
+import { filedPicture } from '@/components/photos/filed-picture'
 
 /** A licence as it is taken over. The server knows its pictures by their address, not by a file of ours. */
 export const takenLicence = (source: OtherCompanyLicense): LicenseUpload => ({
-  imgList: source.urlList.map(url => ({ name: '', extname: 'png', path: url, url, fileId: '', buyersLicenseRelId: '' })),
+  imgList: source.urlList.map(url => filedPicture(url)),
   EndDatechecked: source.isForever === 'Y',
   customerLicenseEndDate: source.isForever === 'Y' ? '' : source.customerLicenseEndDate,
   source,

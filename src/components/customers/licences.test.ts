@@ -1,6 +1,6 @@
 import type { BuyersLicenseRel } from '@/records/customer'
 import { expect, test } from 'vitest'
-import { filesOf, licenceRows, validityOf } from './licences'
+import { filesOf, licenceKinds, validityOf } from './licences'
 
 const licence = (value: string, more: Partial<BuyersLicenseRel> = {}): BuyersLicenseRel => ({
   buyersLicenseRelId: value,
@@ -17,10 +17,10 @@ const licence = (value: string, more: Partial<BuyersLicenseRel> = {}): BuyersLic
 
 test('powers of attorney share the last row, each with all of its files', () => {
   const filed = (name: string) => licence('10', { imgFiles: [{ fileId: name, fileUrl: `${name}.png` }], urlList: [`${name}-2.png`] })
-  const rows = licenceRows([filed('a'), licence('24'), filed('b'), licence('22')])
-  expect(rows.map(row => row.licenseNm)).toEqual(['证24', '证22', '委托书'])
-  expect(rows[2]!.licences.map(filesOf)).toEqual([['a.png', 'a-2.png'], ['b.png', 'b-2.png']])
-  expect(licenceRows([licence('24')])).toHaveLength(1)
+  const kinds = licenceKinds([filed('a'), licence('24'), filed('b'), licence('22')])
+  expect(kinds.map(row => row.licenseNm)).toEqual(['证24', '证22', '委托书'])
+  expect(kinds[2]!.licences.map(filesOf)).toEqual([['a.png', 'a-2.png'], ['b.png', 'b-2.png']])
+  expect(licenceKinds([licence('24')])).toHaveLength(1)
 })
 
 test.each<[Partial<BuyersLicenseRel>, ReturnType<typeof validityOf>]>([

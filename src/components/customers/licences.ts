@@ -1,21 +1,19 @@
 import type { BuyersLicenseRel, LicenseStatus } from '@/records/customer'
-
-/** Code of a purchaser's power of attorney: a customer may have filed several. */
-const attorney = '10'
+import { powerOfAttorney } from '@/records/licence-codes'
 
 /** Licences of one kind under one name. */
-export interface LicenceRow {
+export interface LicenceKind {
   licenseNm: string
   licences: BuyersLicenseRel[]
 }
 
-const rowOf = (licences: BuyersLicenseRel[]): LicenceRow[] =>
+const kindOf = (licences: BuyersLicenseRel[]): LicenceKind[] =>
   licences[0] ? [{ licenseNm: licences[0].licenseNm, licences }] : []
 
-/** A row for each licence; all powers of attorney share the last one. */
-export const licenceRows = (licences: BuyersLicenseRel[] = []): LicenceRow[] => [
-  ...licences.filter(({ value }) => value !== attorney).flatMap(licence => rowOf([licence])),
-  ...rowOf(licences.filter(({ value }) => value === attorney)),
+/** A kind for each licence; all powers of attorney share the last one. */
+export const licenceKinds = (licences: BuyersLicenseRel[] = []): LicenceKind[] => [
+  ...licences.filter(({ value }) => value !== powerOfAttorney).flatMap(licence => kindOf([licence])),
+  ...kindOf(licences.filter(({ value }) => value === powerOfAttorney)),
 ]
 
 export const filesOf = ({ imgFiles, urlList }: BuyersLicenseRel): string[] =>

@@ -2,9 +2,6 @@ import type { LicenseUpload } from '@/components/account-opening/licences'
 import type { LicenseDetailSet } from '@/records/licence-reading'
 import type { LicenceFacts } from '@/records/quick-filing'
 
-export const businessLicence = '24'
-export const medicalLicence = '19'
-
 /** One licence of a customer who is filed from photographs. */
 export interface FastLicenseEntry extends LicenseUpload {
   licenseNo: string

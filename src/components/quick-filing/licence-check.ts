@@ -1,9 +1,9 @@
 import type { FastLicenseEntry } from './filed-licences'
 import type { LicenseTemplate } from '@/records/registration'
-import { businessLicence, medicalLicence } from './filed-licences'
+import { businessLicence, medicalLicence } from '@/records/licence-codes'
 
 /** Why a licence cannot be filed as it is. What could not be read is not asked for. */
-export function licenceFault({ licenseNo, imgList, facts, EndDatechecked, customerLicenseEndDate }: FastLicenseEntry, { limitMin }: Pick<LicenseTemplate, 'limitMin'>): string | undefined {
+export function entryFault({ licenseNo, imgList, facts, EndDatechecked, customerLicenseEndDate }: FastLicenseEntry, { limitMin }: Pick<LicenseTemplate, 'limitMin'>): string | undefined {
   if (imgList.length < limitMin)
     return `至少上传${limitMin}张`
   const isOpenEnded = !customerLicenseEndDate && !EndDatechecked

@@ -4,8 +4,10 @@ import type { OtherCompanyBuyersInfo } from '@/records/registration'
 import type { FactsRegion } from './regions'
 import { ocrBusinessLicense, ocrMedicineDetail, readBusinessLicence, readMedicalLicence } from '@/api/licence-reading'
 import { getOtherCompanyBuyersInfo } from '@/api/registration'
+import { loadAreas } from '@/components/pickers/areas'
 import { inTurn } from '@/core/request/in-flight'
-import { factsRegion, loadAreas, matchRegion } from './regions'
+import { businessLicence, medicalLicence } from '@/records/licence-codes'
+import { factsRegion, matchRegion } from './regions'
 
 /** What the pictures of one licence have told. */
 export interface LicenceReading {
@@ -83,4 +85,4 @@ async function readMedical(url: string, mOrgId?: string): Promise<LicenceReading
 }
 
 /** The licences that can be read, by code. */
-export const readers: Partial<Record<string, typeof readBusiness>> = { 24: readBusiness, 19: readMedical }
+export const readers: Partial<Record<string, typeof readBusiness>> = { [businessLicence]: readBusiness, [medicalLicence]: readMedical }

@@ -1,18 +1,12 @@
+import type { AreaList } from '@/components/pickers/areas'
 import type { LicenceFacts } from '@/records/quick-filing'
 
-type Names = Record<string, string>
-/** Names of provinces, cities and districts by official code. */
-export interface AreaList { province_list: Names, city_list: Names, county_list: Names }
-
 export type FactsRegion = Pick<LicenceFacts, 'provinceId' | 'cityId' | 'districtId' | 'province' | 'city' | 'district'>
-
-/** The whole country, fetched when it is first needed. */
-export const loadAreas = async (): Promise<AreaList> => (await import('@vant/area-data')).areaList
 
 const nowhere = ['', '']
 
 /** The region below the one with this beginning of its code whose name is read; a licence may leave out its last word. */
-function find(names: Names, parent: string | undefined, read = '') {
+function find(names: Record<string, string>, parent: string | undefined, read = '') {
   const below = Object.entries(names).filter(([code]) => parent !== undefined && code.startsWith(parent))
   return (read && (below.find(([, name]) => name === read) ?? below.findLast(([, name]) => name.includes(read)))) || nowhere
 }

@@ -1,5 +1,6 @@
 import type { LicensePicture } from '@/components/photos/uploads'
 import type { OrderReturnTaskDetailVo, OrderReturnTaskVo, ReturnPickupAddressVo, ReturnTaskPromptVo, ReturnTaskSaveVo } from '@/records/return-task'
+import { filedPicture } from '@/components/photos/filed-picture'
 
 /** The head of a task while it is filled in: a field is there once it has been set. */
 export type TaskForm = Partial<Pick<ReturnTaskSaveVo, 'returnCode' | 'cases' | 'buyersId' | 'buyersNm' | 'returnReason' | 'reason' | 'wayCode' | 'wayCodeName' | 'orderReturnTaskId'>>
@@ -45,11 +46,9 @@ export function taskOf(form: TaskForm, lines: OrderReturnTaskDetailVo[], photos:
   }
 }
 
-const picture = (url: string): LicensePicture => ({ name: '', extname: '', path: url, url, fileId: url, buyersLicenseRelId: '' })
-
 export function readDraft({ returnCode, cases, orderReturnTaskId, buyersNm, buyersId, returnReason, reason, wayCode, picUrl, detailVoList }: OrderReturnTaskVo) {
   const form: TaskForm = { returnCode, cases, orderReturnTaskId, buyersNm, buyersId, returnReason, reason, wayCode }
-  return { form, lines: detailVoList ?? [], photos: picUrl ? picUrl.split(',').map(picture) : [] }
+  return { form, lines: detailVoList ?? [], photos: picUrl ? picUrl.split(',').map(url => filedPicture(url)) : [] }
 }
 
 /** Whether the server has taken lines out, or wants persons for them. Other refusals leave the lines as they are. */

@@ -1,8 +1,7 @@
 import type { FastLicenseEntry } from '@/components/quick-filing/filed-licences'
 import type { FastLicense, FastRegister, LicenceFacts } from '@/records/quick-filing'
 import type { OtherCompanyBuyersInfo } from '@/records/registration'
-import { powerOfAttorney } from '@/components/account-opening/attorneys'
-import { businessLicence } from '@/components/quick-filing/filed-licences'
+import { businessLicence, medicalLicences, powerOfAttorney, tradeLicences } from '@/records/licence-codes'
 import { formatOcrOtherDetail } from './register-details'
 
 export interface Filing {
@@ -29,7 +28,7 @@ const from = (date?: string) => date && `${date} 00:00:00`
 const until = (date?: string) => date && `${date} 23:59:59`
 
 /** Pictures of other organisations have no file ids; in the lists of these licences they keep their places all the same. */
-const keepsPlaces = ['24', '19', '105', '22', '104']
+const keepsPlaces = [businessLicence, ...medicalLicences, ...tradeLicences] as string[]
 
 /** What the pictures of a licence told goes out under the names of the registers, which know it better. */
 function savedLicence({ licenseNo, licenseNm, imgList, facts, EndDatechecked, customerLicenseEndDate }: FastLicenseEntry, registers: FastLicenseEntry['registers']): FastLicense {

@@ -1,22 +1,21 @@
 import type { BuyerType, LicenseTemplate } from '@/records/registration'
-import { powerOfAttorney } from '@/components/account-opening/attorneys'
-import { businessLicence } from '@/components/quick-filing/filed-licences'
+import { businessLicence, medicalLicences, powerOfAttorney, tradeLicences } from '@/records/licence-codes'
 
 /** A licence that the page asks for itself, or a pair of which one is enough. */
 export interface FilingStep {
   name: string
-  value: '24' | '10' | 'custom'
+  value: typeof businessLicence | typeof powerOfAttorney | 'custom'
   child: LicenseTemplate[]
   desc?: string
 }
 
-const medical = { codes: ['19', '105'], name: '诊疗许可证', desc: '例如上传“医疗机构执业许可证”等证件' }
-const trade = { codes: ['22', '104'], name: '经营许可证', desc: '例如上传“药品经营许可证”等证件' }
+const medical = { codes: medicalLicences, name: '诊疗许可证', desc: '例如上传“医疗机构执业许可证”等证件' }
+const trade = { codes: tradeLicences, name: '经营许可证', desc: '例如上传“药品经营许可证”等证件' }
 const medicalTypes = ['1', '4']
 
 /** The three steps of a filing, and the licences that are left for the page behind it. */
 export function formartLicenseData({ buyerTypeCode, licenseData }: BuyerType): { steps: FilingStep[], others: LicenseTemplate[] } {
-  const offered = (codes: string[]) => licenseData.filter(({ value }) => codes.includes(value))
+  const offered = (codes: readonly string[]) => licenseData.filter(({ value }) => codes.includes(value))
   const pairs = medicalTypes.includes(buyerTypeCode) ? [medical, trade] : [trade, medical]
   // A company that trades has no licence to treat anybody, whatever its type.
   const pair = pairs.find(({ codes }) => offered(codes).length) ?? pairs[0]!

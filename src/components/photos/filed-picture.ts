@@ -1,0 +1,5 @@
+import type { LicensePicture } from './uploads'
+
+/** A picture that the server holds already, as the pickers show it. */
+export const filedPicture = (url: string, { fileId = '', buyersLicenseRelId = '' } = {}): LicensePicture =>
+  ({ name: '', extname: 'png', path: url, url, fileId, buyersLicenseRelId })
