@@ -45,7 +45,9 @@ test('after a switch nothing of the former customer stays, also when the answer 
 test('transactions are found by month and amount, and lead to their order', async ({ app, page }) => {
   await app.signIn()
   await app.open('pagesSalesman/salesman/customer/consumption-details/index?buyersId=b1005')
-  const asked = () => page.waitForRequest(request => request.url().includes('consumptionDetailsPageAppLht')).then(request => request.postDataJSON().condition)
+  // The list may still be going on to its next page.
+  const asked = () => page.waitForRequest(request => request.url().includes('consumptionDetailsPageAppLht') && request.postDataJSON().pageNum === 1)
+    .then(request => request.postDataJSON().condition)
   await page.getByRole('button', { name: /年\d+月/ }).nth(2).click()
   const jump = asked()
   await page.getByRole('button', { name: '确定', exact: true }).click()
