@@ -75,3 +75,18 @@ test('a medical licence is read; who is a customer already is not filed again fr
   await page.getByRole('button', { name: '重新填写企业名称' }).click()
   await expect(page.getByLabel('机构(企业)名称')).toBeFocused()
 })
+
+test('a customer is submitted while his phone number is still examined', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('pagesSalesman/salesman/customer/quick-create/index')
+  await page.route(/findBuyersRegisterInfo/, async (route) => {
+    await new Promise(resolve => setTimeout(resolve, 1000))
+    await route.fallback()
+  })
+  const examined = page.waitForRequest(/findBuyersRegisterInfo/)
+  await page.getByPlaceholder('请输入客户名称').fill(shop)
+  await page.getByLabel('客户手机号').fill('13900005555')
+  await examined
+  await page.getByRole('button', { name: '提交' }).click()
+  await expect(page.getByText('请上传客户采购人员委托人信息')).toBeVisible()
+})

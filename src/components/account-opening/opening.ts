@@ -4,7 +4,6 @@ import { reactive, ref } from 'vue'
 import { saveOrUpdateBuyersInfo } from '@/api/customers'
 import { checkRegisterBuyersInfo, salesManHelpBuyersRegister } from '@/api/registration'
 import { portraitOf } from '@/components/customers/label-choice'
-import { events } from '@/core/events'
 import { usePage } from '@/core/navigation'
 import { storage } from '@/core/storage'
 import { store } from '@/core/store'
@@ -14,7 +13,7 @@ import { attorneyCards } from './attorneys'
 import { useCustomerForm } from './customer-form'
 import { attorneysFault, openingFault } from './opening-check'
 import { accountOf, newApplication, openingDraft } from './opening-record'
-import { useSending } from './sending'
+import { asApplication, useSending } from './sending'
 
 const noDetails: BuyersDetailsVo = { customerLabelVo: [], buyersVibe: '', operateNum: '', monthlyTurnover: '', personnelNum: '', area: '', refrigerate: '' }
 
@@ -57,10 +56,9 @@ export function useOpening(customerInfo: Block, attorneyList: Block) {
       return $_msg(fault)
     await send({
       request: async () => {
-        const answer = await salesManHelpBuyersRegister(newApplication(form, attorneys.value, store.userInfo!.defaultOrg))
+        const answer = await asApplication(salesManHelpBuyersRegister(newApplication(form, attorneys.value, store.userInfo!.defaultOrg)))
         buyersId.value = answer.data
         storage.remove('openData')
-        events.emit('applicationUpdate')
         return answer
       },
       success: '提交成功',

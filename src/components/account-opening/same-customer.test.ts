@@ -54,3 +54,14 @@ test('who is a customer here already changes nothing in the form', async () => {
   expect(shown.buyersId).toBe('')
   expect(dialog).toHaveBeenCalledOnce()
 })
+
+test('a form that no longer asks keeps whom it holds', async () => {
+  const { shown, customer, answer } = form()
+  const looking = customer.lookUp('康宁诊所')
+  answer({ buyersId: 'b1' })
+  await looking
+  const lookingAgain = customer.lookUp('新开药房', async () => false)
+  answer({ buyersId: 'b2' })
+  await lookingAgain
+  expect([shown.buyersId, customer.found?.buyersId]).toEqual(['b1', 'b1'])
+})

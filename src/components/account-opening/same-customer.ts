@@ -41,8 +41,11 @@ export function useSameCustomer({ ownName, mOrgId, take, release }: Options) {
       drop()
     },
 
-    /** True when he is a customer here already, which the user is told. Rejects when the server could not say. */
-    async lookUp(buyersName: string): Promise<boolean> {
+    /**
+     * True when he is a customer here already, which the user is told. Rejects when the server could not say.
+     * The form changes only if `mayChange` agrees.
+     */
+    async lookUp(buyersName: string, mayChange?: () => Promise<boolean>): Promise<boolean> {
       const mine = ++turn
       if (buyersName === ownName)
         return false
@@ -54,6 +57,8 @@ export function useSameCustomer({ ownName, mOrgId, take, release }: Options) {
         await dialog({ title: '提示', content: `"${buyersName}"在当前公司已开户建档，请勿重复提交。`, confirmText: '重新填写企业名称', showCancel: false })
         return true
       }
+      if (mayChange && (!await mayChange() || mine !== turn))
+        return false
       drop()
       if (data?.buyersId) {
         found.value = data

@@ -1,4 +1,5 @@
 import { ref } from 'vue'
+import { events } from '@/core/events'
 import { usePage } from '@/core/navigation'
 import { $_msg } from '@/core/util/toast'
 import { behindMask } from '@/platform/loading'
@@ -10,6 +11,10 @@ interface Sending<Data> {
   success?: string
   then: (data: Data) => unknown
 }
+
+/** Shows the customer lists anew, also when the answer was lost: the application may have arrived. */
+export const asApplication = <Answer>(request: Promise<Answer>): Promise<Answer> =>
+  request.finally(() => events.emit('applicationUpdate'))
 
 /** Sends one thing at a time. After a failure, of which the user has been told, it can be sent again. */
 export function useSending() {

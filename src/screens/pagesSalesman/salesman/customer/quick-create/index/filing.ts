@@ -5,11 +5,11 @@ import { computed, reactive, ref } from 'vue'
 import { fastCheckBuyersInfo, fastSaveBuyersRegister, findBuyersRegisterInfo, licenseTypeValue } from '@/api/registration'
 import { withoutTaken } from '@/components/account-opening/other-licences'
 import { useSameCustomer } from '@/components/account-opening/same-customer'
-import { useSending } from '@/components/account-opening/sending'
+import { asApplication, useSending } from '@/components/account-opening/sending'
 import { filingBeneath } from '@/components/quick-filing/filing-beneath'
-import { events } from '@/core/events'
 import { useRecord } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
+import { inTurn } from '@/core/request/in-flight'
 import { store } from '@/core/store'
 import { getTime } from '@/core/util/dates'
 import { $_msg } from '@/core/util/toast'
@@ -60,23 +60,32 @@ export function useFiling() {
 
   page.offer(filingBeneath, { kinds: () => licenseList.value.others, customer: () => sameCustomer.found, entryOf, fileLicences })
 
-  /** What is read from a business licence says who the customer is. "repeat": he is one already. Rejects when he cannot be filed. */
-  async function identify({ facts }: FastLicenseEntry): Promise<'repeat' | undefined> {
+  /**
+   * What is read from a business licence says who the customer is, if that is still asked when the server has answered.
+   * "repeat": he is one already. Rejects when he cannot be filed.
+   */
+  async function identify({ facts }: FastLicenseEntry, isAsked: () => boolean): Promise<'repeat' | undefined> {
     if (!facts)
       return undefined
     const { buyersNm, socialCreditCode } = facts
-    if (sameCustomer.found?.buyersNm !== buyersNm && await sameCustomer.lookUp(buyersNm))
+    async function mayBeFiled() {
+      await inTurn(() => fastCheckBuyersInfo({ buyersNm, socialCreditCode, mOrgId }))
+      return isAsked()
+    }
+    if (sameCustomer.found?.buyersNm === buyersNm)
+      await mayBeFiled()
+    else if (await sameCustomer.lookUp(buyersNm, mayBeFiled))
       return 'repeat'
-    await fastCheckBuyersInfo({ buyersNm, socialCreditCode, mOrgId })
   }
 
   function save() {
     const { phoneNum, buyersNm } = form
     const socialCreditCode = entryOf(businessLicence)?.facts?.socialCreditCode ?? ''
     return send({
+      // What was typed last may still be under examination.
       async request() {
-        await findBuyersRegisterInfo({ phoneNum, mOrgId })
-        return fastCheckBuyersInfo({ buyersNm, socialCreditCode, mOrgId })
+        await inTurn(() => findBuyersRegisterInfo({ phoneNum, mOrgId }))
+        return inTurn(() => fastCheckBuyersInfo({ buyersNm, socialCreditCode, mOrgId }))
       },
       then() {
         const fault = filingFault(form)
@@ -86,14 +95,13 @@ export function useFiling() {
   }
 
   const file = () => send({
-    request: () => fastSaveBuyersRegister(fomartSaveData({ ...form, buyerTypeCode: buyerType.value!.buyerTypeCode }, sameCustomer.found, {
+    request: () => asApplication(fastSaveBuyersRegister(fomartSaveData({ ...form, buyerTypeCode: buyerType.value!.buyerTypeCode }, sameCustomer.found, {
       creatOrgId: mOrgId ?? store.organisation!.orgId,
       salesmanId: page.query.id || undefined,
       today: getTime().slice(0, 10),
-    })),
+    }))),
     success: '建档成功',
     then() {
-      events.emit('applicationUpdate')
       sameCustomer.forget()
       Object.assign(form, nobody())
     },
