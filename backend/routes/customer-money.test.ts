@@ -102,3 +102,18 @@ test.each([['REFUND', '退款'], ['NOT_REFUND', '购买']])('a paid order is clo
   expect((await ask('/order/closeOrder', { orderId, refundRemark: '客户不要了', state })).code).toBe('0')
   expect(await look()).toMatchObject({ last: { type, orderNum, amount }, prepaid: before.prepaid })
 })
+
+test('freight that is refunded counts for the customer until he has it back, and no longer', async () => {
+  const { send, session } = phone()
+  const ask = await session('sales')
+  const prepaid = async () => cents((await ask('/lht/customer/pendingPaymentOrderList?buyersId=b1001')).data[0].totairecMoney)
+  const { orderId } = (await send('/operator/orders', { buyersId: 'b1001', freight: 800, paymentWayCode: 'CASH' })).data
+  await send(`/operator/orders/${orderId}/pay`, {})
+  const before = await prepaid()
+  await ask('/refundOrder/buyersSaveRefundOrder', { orderId, remarkType: '不想要了', refundFreightAmount: '8' })
+  const { data: { records: [found] } } = await ask('/lht/returnsAndRefunds/pageReturnsAndRefundsList', { condition: { returnedOrderStat: 'waitApprove' } })
+  await ask('/lht/order/changeOrderStatusLht', { returnedOrderId: found.returnsAndRefundsId, type: 'REFUND', returnedOrderStat: 'WAIT_REFUND' })
+  expect(await prepaid()).toBe(before)
+  await send(`/operator/after-sales/${found.returnsAndRefundsId}/refund`, {})
+  expect(await prepaid()).toBe(before - 800)
+})

@@ -42,6 +42,7 @@ export function approve(world: World, found: AfterSalesCase, { quantities = [], 
   if (!sum || (total !== undefined && fenOf(total) > sum)) refuse('1', '退款金额不正确')
   Object.assign(found, { lines, freight: back, total: sum })
   if (found.kind === 'RETURNED') return enterState(found, 'WAIT_STOCK_IN', '业务员已审核通过，等待商品入库', time)
+  order.freightBack += back
   for (const { place, approved } of lines) endPieces(world, order.lines[place]!, approved, '已申请退款')
   settle(order)
   enterState(found, 'WAIT_REFUND', '业务员已审核通过，等待退款', time)
@@ -59,6 +60,7 @@ export const mayRevoke = ({ kind, state }: AfterSalesCase) => kind === 'REFUND' 
 export function revoke(world: World, found: AfterSalesCase) {
   if (!mayRevoke(found)) refuse('1', '退款已处理，不能撤销')
   const order = orderOf(world, found)
+  order.freightBack -= found.freight
   for (const { place, approved } of found.lines) {
     const line = order.lines[place]!
     line.ended -= approved

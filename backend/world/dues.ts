@@ -14,9 +14,11 @@ function costOf(order: Order, place: number, from: number, to: number): Fen {
   return upTo(to) - upTo(from)
 }
 
+const freightDue = ({ freight, freightBack }: Order): Fen => freight - freightBack
+
 /** What must be paid for an order, without the pieces that will not come. */
 const payable = (order: Order): Fen =>
-  orderAmount(order) - sum(order.lines.map(({ quantity, ended }, place) => costOf(order, place, quantity - ended, quantity)), cost => cost)
+  orderAmount(order) - order.freightBack - sum(order.lines.map(({ quantity, ended }, place) => costOf(order, place, quantity - ended, quantity)), cost => cost)
 
 const received = ({ payments }: Order): Fen => sum(payments, payment => payment.amount)
 
@@ -31,7 +33,7 @@ export function pay(order: Order, time: number, amount = openAmount(order)) {
 /** What has been paid for but not invoiced. */
 export const prepaid = (order: Order): Fen => order.isPayed
   ? sum(order.lines.map(({ quantity, ended }, place) => costOf(order, place, invoicedOf(order, place), quantity - ended)), cost => cost)
-  + (order.salesDocuments.length || !counts(order) ? 0 : order.freight)
+  + (order.salesDocuments.length || !counts(order) ? 0 : freightDue(order))
   : 0
 
 /** Ends something of an order and hands back, outside the app, what had been paid for it. */
@@ -64,7 +66,7 @@ export function chargesOf(order: Order): Charge[][] {
       const to = invoiced[place] = from + quantities[place]!
       return to > from ? [charge(costOf(order, place, from, to), place)] : []
     })
-    return index || !order.freight ? lines : [...lines, charge(order.freight)]
+    return index || !freightDue(order) ? lines : [...lines, charge(freightDue(order))]
   })
 }
 

@@ -43,6 +43,7 @@ export const newOrder = (customer: Customer, { orderId, orderNum, salesmanId, cr
   isOffline: false,
   lines,
   freight: 0,
+  freightBack: 0,
   discount: 0,
   couponDiscount: 0,
   urgency: '0',

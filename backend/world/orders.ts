@@ -76,6 +76,8 @@ export interface Order {
   isOffline: boolean
   lines: OrderLine[]
   freight: Fen
+  /** What of it is given back to the customer. */
+  freightBack: Fen
   discount: Fen
   couponDiscount: Fen
   /** Why the team's leader has to see it first. */
