@@ -2,6 +2,8 @@ import { showToCamera, withCamera } from './camera'
 import { expect, test } from './fixtures'
 
 test.use(withCamera)
+// Long ways, and the camera's film takes much of the machine.
+test.slow()
 
 type App = Parameters<Parameters<typeof test>[2]>[0]['app']
 
@@ -106,7 +108,7 @@ test('a refused return task is mended; one whose answer is lost is not sent twic
   for (const [place, next] of ['确定并继续添加', '确定并继续添加', '添加后返回任务'].entries()) {
     await page.locator('article:visible').nth(place).click()
     await page.getByRole('textbox', { name: '退货数量' }).fill('2')
-    await button(next).click()
+    await button(next).dblclick()
   }
   for (let lines = 3; lines > 0; lines--) {
     await page.getByRole('button', { name: '选择', exact: true }).first().click()

@@ -1,0 +1,18 @@
+// @vitest-environment jsdom
+import type { OrderReturnTaskDetailVo, ReturnTaskPromptVo } from '@/records/return-task'
+import { expect, test } from 'vitest'
+import { effectScope } from 'vue'
+import { useTask } from './task'
+
+test.each([
+  ['too little left', { promptStatue: 0 }, ['kept']],
+  ['persons who are gone', { promptStatue: 2 }, ['kept']],
+  ['recalled goods among others', { promptStatue: 3 }, ['1', '2']],
+  ['something else', {}, ['1', '2']],
+])('the lines of a task that is refused for %s', (_, refusal, lines) => {
+  const task = effectScope().run(useTask)!
+  task.lines = [{ lno: '1' }, { lno: '2' }] as OrderReturnTaskDetailVo[]
+  task.takeRefusal({ isSuccess: 'N', orderReturnTaskId: 'x1', detailVoList: [{ lno: 'kept' }], ...refusal } as ReturnTaskPromptVo)
+  expect(task.lines.map(({ lno }) => lno)).toEqual(lines)
+  expect(task.form.orderReturnTaskId).toBe('x1')
+})
