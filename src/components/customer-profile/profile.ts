@@ -1,9 +1,6 @@
 import type { BuyersDetails } from '@/records/customer-detail'
 import type { Place } from '@/platform/coordinates'
 
-export const fullName = ({ buyersNo, buyersNm }: Pick<BuyersDetails, 'buyersNo' | 'buyersNm'>) =>
-  buyersNo ? `(${buyersNo})${buyersNm}` : buyersNm
-
 /** Where the customer is; half a position is none. */
 export const placeOf = ({ latitude, longitude }: Pick<BuyersDetails, 'latitude' | 'longitude'>): Place | undefined =>
   latitude && longitude ? { latitude, longitude } : undefined

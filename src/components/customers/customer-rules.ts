@@ -42,5 +42,9 @@ export function customerMark({ approveStat, licenseStatus }: Standing, isFiled: 
     return { text: '待主数据确认' }
 }
 
+/** With his number, where he has one. */
+export const fullName = ({ buyersNo, buyersNm }: { buyersNo?: string | null, buyersNm: string }) =>
+  buyersNo ? `(${buyersNo})${buyersNm}` : buyersNm
+
 export const customerAddress = ({ province, city, district, receiverAddr }: Pick<SelectCustomer, 'province' | 'city' | 'district' | 'receiverAddr'>) =>
   [province, city, district, receiverAddr].filter(Boolean).join('-')

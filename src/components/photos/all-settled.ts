@@ -1,0 +1,11 @@
+/** A part of a form that may still wait for pictures. */
+interface Part { settled: () => Promise<boolean> }
+
+/** Waits for one part after the other. False at the first that has something missing, of which the user is told. */
+export async function allSettled(parts: readonly (Part | null | undefined)[] | null): Promise<boolean> {
+  for (const part of parts ?? []) {
+    if (!await part?.settled())
+      return false
+  }
+  return true
+}
