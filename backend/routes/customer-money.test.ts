@@ -65,6 +65,8 @@ test('recent goods tell what the purchases of each come to', async () => {
   const [all, own] = await Promise.all(['N', 'Y'].map(list)) as [RecentProcurementVo[], RecentProcurementVo[]]
   expect(own.length).toBeGreaterThan(0)
   expect(own.length).toBeLessThan(all.length)
+  const ofMaker = (await (await phone().session('maker'))('/lht/order/findRecentProcurement', { pageSize: 99, condition: { buyersId: 'b1001', isBreed: 'Y' } })).data.records
+  expect(new Set(ofMaker.map((goods: RecentProcurementVo) => goods.manufacturer))).toEqual(new Set(['青榆岭制药']))
   const goods = all.toSorted((one, other) => other.statisticsNumber - one.statisticsNumber)[0]!
   const purchases: PurchaseRecord[] = (await ask(`/lht/order/findRecentProcurementLists?buyersId=b1005&productId=${goods.productId}`)).data
   expect(purchases.reduce((sum, purchase) => sum + purchase.purchaseNum, 0)).toBe(goods.statisticsNumber)

@@ -1,4 +1,6 @@
 import type { PurchaseRecord, RecentProcurementVo } from '../../src/records/recent-purchase.ts'
+import type { Product } from './goods.ts'
+import type { Salesman } from './people.ts'
 import type { World } from './world.ts'
 import { goodsPicture } from './goods.ts'
 import { sum, yuan } from './money.ts'
@@ -15,13 +17,15 @@ function purchasesOf({ orders }: World, buyersId: string): Purchase[] {
     .filter(purchase => purchase.quantity > 0)
 }
 
-/** Varieties are shared out among the salesmen in turn. */
-const isInCharge = (salesmanId: string, productId: string) => Number(productId.slice(1)) % 3 === Number(salesmanId.slice(1)) % 3
+/** A maker's salesman answers for its goods; the others share out the varieties in turn. */
+const isInCharge = ({ manufacturer, salesmanId }: Salesman, product: Product) =>
+  manufacturer ? product.manufacturer === manufacturer : Number(product.productId.slice(1)) % 3 === Number(salesmanId.slice(1)) % 3
 
 /** The goods among them; of one salesman's varieties, if he is given. */
 export function recentGoods(world: World, buyersId: string, salesmanId?: string): RecentProcurementVo[] {
   const all = purchasesOf(world, buyersId)
-  const goods = [...new Set(all.map(purchase => purchase.productId))].filter(productId => !salesmanId || isInCharge(salesmanId, productId))
+  const salesman = world.salesmen.find(salesman => salesman.salesmanId === salesmanId)
+  const goods = [...new Set(all.map(purchase => purchase.productId))].filter(productId => !salesman || isInCharge(salesman, world.goods.get(productId)!))
   return goods.map((productId) => {
     const purchases = all.filter(purchase => purchase.productId === productId)
     const product = world.goods.get(productId)!
