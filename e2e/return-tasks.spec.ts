@@ -3,7 +3,7 @@ import { expect, test } from './fixtures'
 
 test.use(withCamera)
 // Long ways, and the camera's film takes much of the machine.
-test.slow()
+test.beforeEach(() => test.slow())
 
 type App = Parameters<Parameters<typeof test>[2]>[0]['app']
 
