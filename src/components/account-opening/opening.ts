@@ -5,15 +5,16 @@ import { saveOrUpdateBuyersInfo } from '@/api/customers'
 import { checkRegisterBuyersInfo, salesManHelpBuyersRegister } from '@/api/registration'
 import { portraitOf } from '@/components/customers/label-choice'
 import { usePage } from '@/core/navigation'
+import { useSendOnce } from '@/core/send-once'
 import { storage } from '@/core/storage'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
 import { dialog } from '@/platform/dialog'
+import { asApplication } from './as-application'
 import { attorneyCards } from './attorneys'
 import { useCustomerForm } from './customer-form'
 import { attorneysFault, openingFault } from './opening-check'
 import { accountOf, newApplication, openingDraft } from './opening-record'
-import { asApplication, useSending } from './sending'
 
 const noDetails: BuyersDetailsVo = { customerLabelVo: [], buyersVibe: '', operateNum: '', monthlyTurnover: '', personnelNum: '', area: '', refrigerate: '' }
 
@@ -23,7 +24,7 @@ type Block = Readonly<Ref<{ settled: () => Promise<boolean> } | null>>
 /** The steps that open an account for a new customer. What is left before he is registered stays on the phone as a draft. */
 export function useOpening(customerInfo: Block, attorneyList: Block) {
   const page = usePage()
-  const send = useSending()
+  const sendOnce = useSendOnce()
 
   const draft = storage.get('openData')
   const form = useCustomerForm(draft)
@@ -45,7 +46,9 @@ export function useOpening(customerInfo: Block, attorneyList: Block) {
     const fault = openingFault(form)
     if (fault)
       return $_msg(fault)
-    await send({ request: () => checkRegisterBuyersInfo(accountOf(form.customerInfo)), then: () => { step.value = 1 } })
+    const { outcome } = await sendOnce(() => checkRegisterBuyersInfo(accountOf(form.customerInfo)))
+    if (outcome === 'accepted')
+      step.value = 1
   }
 
   async function register(goesOn: boolean) {
@@ -54,30 +57,27 @@ export function useOpening(customerInfo: Block, attorneyList: Block) {
     const fault = attorneysFault(attorneys.value)
     if (fault)
       return $_msg(fault)
-    await send({
-      request: async () => {
-        const answer = await asApplication(salesManHelpBuyersRegister(newApplication(form, attorneys.value, store.userInfo!.defaultOrg)))
-        buyersId.value = answer.data
-        storage.remove('openData')
-        return answer
-      },
-      success: '提交成功',
-      then: () => {
-        if (goesOn) {
-          step.value = 2
-          return
-        }
-        mayLeave = true
-        page.back()
-      },
-    })
+    const { outcome } = await sendOnce(async () => {
+      const { data } = await asApplication(salesManHelpBuyersRegister(newApplication(form, attorneys.value, store.userInfo!.defaultOrg)))
+      buyersId.value = data
+      storage.remove('openData')
+    }, '提交成功')
+    if (outcome !== 'accepted')
+      return
+    if (goesOn) {
+      step.value = 2
+      return
+    }
+    mayLeave = true
+    page.back()
   }
 
-  const saveDetails = () => send({
-    request: () => saveOrUpdateBuyersInfo({ buyersId: buyersId.value, ...details.value, buyersPortrait: portraitOf(details.value.customerLabelVo) }),
-    success: '提交成功',
-    then: toHome,
-  })
+  async function saveDetails() {
+    const { customerLabelVo } = details.value
+    const { outcome } = await sendOnce(() => saveOrUpdateBuyersInfo({ buyersId: buyersId.value, ...details.value, buyersPortrait: portraitOf(customerLabelVo) }), '提交成功')
+    if (outcome === 'accepted')
+      await toHome()
+  }
 
   /** False when the phone has no room for it. */
   function keepDraft(): boolean {

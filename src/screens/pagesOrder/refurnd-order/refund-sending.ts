@@ -13,7 +13,7 @@ export function useRefundSending() {
 
   return async (application: RefundOrderSaveVo) => {
     const { orderId } = application
-    const outcome = await sendOnce(buyersSaveRefundOrder(application))
+    const { outcome } = await sendOnce(() => buyersSaveRefundOrder(application))
     if (outcome === 'accepted') {
       void $_msg('提交成功')
       await page.relaunch('pagesOrder/refurnd-order/submit-success', { orderId, memberStatus })

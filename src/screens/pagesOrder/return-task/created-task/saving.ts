@@ -59,11 +59,10 @@ export function useSaving(task: Task, { settled, showPlace }: Surroundings) {
     // What was there may have been taken away while photos were waited for.
     if (!isComplete() || !await isReady() || !isComplete())
       return
-    let answer: ReturnTaskPromptVo | undefined
-    const call = addOrderReturnTask(task.content() as ReturnTaskSaveVo) // nothing is missing
-    const outcome = await sendOnce(call.then(({ data }) => { answer = data }))
-    if (answer)
-      return takeAnswer(answer)
+    const complete = task.content() as ReturnTaskSaveVo // nothing is missing
+    const { outcome, answer } = await sendOnce(() => addOrderReturnTask(complete))
+    if (answer?.data)
+      return takeAnswer(answer.data)
     if (outcome !== 'refused') {
       await dialog({ title: '提交结果未知', content: '网络中断，退货任务可能已经提交成功。请先在退货任务列表中确认，避免重复提交。', confirmText: '查看退货任务', showCancel: false })
       leave()

@@ -3,13 +3,14 @@ import type { Filing } from './save-data'
 import type { FastLicenseEntry } from '@/components/quick-filing/filed-licences'
 import { computed, reactive, ref } from 'vue'
 import { fastCheckBuyersInfo, fastSaveBuyersRegister, findBuyersRegisterInfo, licenseTypeValue } from '@/api/registration'
+import { asApplication } from '@/components/account-opening/as-application'
 import { withoutTaken } from '@/components/account-opening/other-licences'
 import { useSameCustomer } from '@/components/account-opening/same-customer'
-import { asApplication, useSending } from '@/components/account-opening/sending'
 import { filingBeneath } from '@/components/quick-filing/filing-beneath'
 import { useRecord } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
 import { inTurn } from '@/core/request/in-flight'
+import { useSendOnce } from '@/core/send-once'
 import { store } from '@/core/store'
 import { getTime } from '@/core/util/dates'
 import { $_msg } from '@/core/util/toast'
@@ -23,7 +24,7 @@ const nobody = (): Filing => ({ buyerTypeCode: '', phoneNum: '', buyersNm: '', l
 export function useFiling() {
   const page = usePage()
   const mOrgId = page.query.orgId || undefined
-  const send = useSending()
+  const sendOnce = useSendOnce()
 
   const types = useRecord(licenseTypeValue)
   const form = reactive(nobody())
@@ -78,34 +79,30 @@ export function useFiling() {
       return 'repeat'
   }
 
-  function save() {
+  async function save() {
     const { phoneNum, buyersNm } = form
     const socialCreditCode = entryOf(businessLicence)?.facts?.socialCreditCode ?? ''
-    return send({
-      // What was typed last may still be under examination.
-      async request() {
-        await inTurn(() => findBuyersRegisterInfo({ phoneNum, mOrgId }))
-        return inTurn(() => fastCheckBuyersInfo({ buyersNm, socialCreditCode, mOrgId }))
-      },
-      then() {
-        const fault = filingFault(form)
-        return fault ? $_msg(fault) : file()
-      },
+    // What was typed last may still be under examination.
+    const check = await sendOnce(async () => {
+      await inTurn(() => findBuyersRegisterInfo({ phoneNum, mOrgId }))
+      await inTurn(() => fastCheckBuyersInfo({ buyersNm, socialCreditCode, mOrgId }))
     })
-  }
+    if (check.outcome !== 'accepted')
+      return
+    const fault = filingFault(form)
+    if (fault)
+      return $_msg(fault)
 
-  const file = () => send({
-    request: () => asApplication(fastSaveBuyersRegister(fomartSaveData({ ...form, buyerTypeCode: buyerType.value!.buyerTypeCode }, sameCustomer.found, {
+    const { outcome } = await sendOnce(() => asApplication(fastSaveBuyersRegister(fomartSaveData({ ...form, buyerTypeCode: buyerType.value!.buyerTypeCode }, sameCustomer.found, {
       creatOrgId: mOrgId ?? store.organisation!.orgId,
       salesmanId: page.query.id || undefined,
-      today: getTime().slice(0, 10),
-    }))),
-    success: '建档成功',
-    then() {
-      sameCustomer.forget()
-      Object.assign(form, nobody())
-    },
-  })
+      today: getTime('yyyy-MM-dd'),
+    }))), '建档成功')
+    if (outcome !== 'accepted')
+      return
+    sameCustomer.forget()
+    Object.assign(form, nobody())
+  }
 
   return reactive({ form, types, buyerType, licenseList, isRegistedInfo, sameCustomer, mOrgId, entryOf, fileLicences, identify, save })
 }
