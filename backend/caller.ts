@@ -55,6 +55,10 @@ export function ownCustomers(c: Context<Env>) {
 export const ownCustomer = (c: Context<Env>, fits: (customer: Customer) => boolean): Customer =>
   ownCustomers(c).find(fits) ?? refuse('1', '您没有服务该客户的权限')
 
+/** The one of them whom the question is about. */
+export const customerOf = (c: Context<Env>, buyersId = c.req.query('buyersId')) =>
+  ownCustomer(c, customer => customer.buyersId === buyersId)
+
 /** The orders that the signed-in salesman has taken in the session's organisation. */
 export function ownOrders(c: Context<Env>) {
   const { account, session } = caller(c)

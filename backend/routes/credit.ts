@@ -1,5 +1,5 @@
 import { ok, refuse } from '../answer.ts'
-import { family, ownCustomer } from '../caller.ts'
+import { customerOf, family } from '../caller.ts'
 import { creditAccounts } from '../world/credit-accounts.ts'
 import { purchases } from '../world/purchases.ts'
 
@@ -11,6 +11,6 @@ credit.get('/lht/purchase/findProductAndCreditInfoList', (c) => {
   const world = c.get('world')
   const purchase = world.of(purchases).find(order => order.purchaseOrderId === purchaseOrderId)
   if (purchaseOrderId && !purchase) refuse('1', '采购单不存在')
-  const accounts = creditAccounts(world, ownCustomer(c, customer => customer.buyersId === (purchase?.buyersId ?? buyersId)), purchase)
+  const accounts = creditAccounts(world, customerOf(c, purchase?.buyersId ?? buyersId), purchase)
   return ok(purchase ? { creditCheckList: accounts } : accounts)
 })

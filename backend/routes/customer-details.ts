@@ -1,9 +1,7 @@
-import type { Context } from 'hono'
 import type { BuyersDetailsChange } from '../../src/records/customer-detail.ts'
 import type { PageQuery } from '../../src/records/page.ts'
-import type { Env } from '../caller.ts'
 import { ok, pageOf } from '../answer.ts'
-import { bodyOf, caller, family, ownCustomer } from '../caller.ts'
+import { bodyOf, caller, customerOf, family, ownCustomer } from '../caller.ts'
 import { usableCoupons } from '../world/coupon-records.ts'
 import { creditInfo } from '../world/credit.ts'
 import { deliveryAddresses, detailRecord, recentStatistics } from '../world/customer-details.ts'
@@ -11,8 +9,6 @@ import { addLabel, changeProfile, customerLabels } from '../world/customer-profi
 
 /** All that the page about one customer shows. */
 export const customerDetails = family()
-
-const customerOf = (c: Context<Env>, buyersId = c.req.query('buyersId')) => ownCustomer(c, customer => customer.buyersId === buyersId)
 
 customerDetails.get('/lht/customer/findBuyersDetails', (c) => {
   const isManufacturerFactory = caller(c).account.memberType === 'MANUFACTURER_SALESMAN' ? 'Y' : 'N'

@@ -1,10 +1,8 @@
 import type { PageQuery } from '../../src/records/page.ts'
 import type { RecentProcurementCondition } from '../../src/records/recent-purchase.ts'
 import type { ConsumptionCondition, PaymentWay } from '../../src/records/transaction.ts'
-import type { Context } from 'hono'
-import type { Env } from '../caller.ts'
 import { ok, pageOf, refuse } from '../answer.ts'
-import { bodyOf, caller, family, ownCustomer, ownCustomers } from '../caller.ts'
+import { bodyOf, caller, customerOf, family, ownCustomers } from '../caller.ts'
 import { paymentWayNames } from '../world/payment-ways.ts'
 import { receivables } from '../world/receivables.ts'
 import { goodsPurchases, recentGoods } from '../world/recent-purchases.ts'
@@ -12,8 +10,6 @@ import { amountsOf, transactionMonths, transactionRecord, transactionsOf } from 
 
 /** What customers bought, paid and owe. */
 export const customerMoney = family()
-
-const customerOf = (c: Context<Env>, buyersId = c.req.query('buyersId')) => ownCustomer(c, customer => customer.buyersId === buyersId)
 
 customerMoney.get('/lht/customer/pendingPaymentOrderList', (c) => {
   const { isPendPaymentOrder, isOverdueOrder } = c.req.query()

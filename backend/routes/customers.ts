@@ -1,7 +1,7 @@
 import type { CustomerCondition, MyClientVo } from '../../src/records/customer.ts'
 import type { PageQuery } from '../../src/records/page.ts'
 import { ok, pageOf, refuse } from '../answer.ts'
-import { bodyOf, caller, family, ownCustomer, ownCustomers } from '../caller.ts'
+import { bodyOf, caller, customerOf, family, ownCustomer, ownCustomers } from '../caller.ts'
 import { customerRecord, fitsCondition, obstacle } from '../world/customers.ts'
 import { buyerTypes } from '../world/buyer-types.ts'
 
@@ -35,13 +35,13 @@ customers.post('/lht/customer/pageBuyersIndex', async (c) => {
 customers.get('/license/type/value', () => ok(buyerTypes))
 
 customers.get('/lht/customer/checkBuyersInfo', (c) => {
-  ownCustomer(c, customer => customer.buyersId === c.req.query('buyersId'))
+  customerOf(c)
   return ok()
 })
 
 customers.get('/returnedOrder/getOrderApplyReturnSalesmanReceiveAddr', (c) => {
   const { buyersIdSearch, buyersId = buyersIdSearch } = c.req.query()
-  return ok(ownCustomer(c, customer => customer.buyersId === buyersId).addresses)
+  return ok(customerOf(c, buyersId).addresses)
 })
 
 /** From now on the session serves this customer. */

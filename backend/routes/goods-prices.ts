@@ -1,7 +1,7 @@
 import type { Context } from 'hono'
 import type { Env } from '../caller.ts'
 import { envelope, ok } from '../answer.ts'
-import { caller, family, ownCustomer } from '../caller.ts'
+import { caller, customerOf, family } from '../caller.ts'
 import { promotionRecords } from '../world/past-promotions.ts'
 import { priceOpinions } from '../world/price-opinions.ts'
 import { dayPriceInfo, listedPriceHistory, lowestPrices, monthPrices, priceRange } from '../world/price-history.ts'
@@ -15,7 +15,7 @@ const orgOf = (c: Context<Env>) => caller(c).session.orgId
 /** A customer whom the salesman may serve; none: everybody. */
 const buyerAsked = (c: Context<Env>) => {
   const { buyersId } = c.req.query()
-  return buyersId ? ownCustomer(c, customer => customer.buyersId === buyersId).buyersId : undefined
+  return buyersId ? customerOf(c, buyersId).buyersId : undefined
 }
 
 goodsPrices.get('/lht/product/getProductPriceRange', c => ok(priceRange(c.get('world'), orgOf(c), goodsAsked(c))))

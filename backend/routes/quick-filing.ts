@@ -1,5 +1,6 @@
 import type { FastLicense, FastRegister } from '../../src/records/quick-filing.ts'
 import type { FiledLicense } from '../../src/records/registration.ts'
+import { businessLicence, powerOfAttorney } from '../../src/records/licence-codes.ts'
 import { ok, refuse } from '../answer.ts'
 import { bodyOf, caller, family, organisationAsked } from '../caller.ts'
 import { checkCreditCode, checkName, checkPhone } from '../world/account-checks.ts'
@@ -49,7 +50,7 @@ quickFiling.post('/lht/customer/front/fastSaveBuyersRegister', async (c) => {
   checkName(world, { orgId }, asked.buyersNm)
   checkCreditCode(world, { orgId }, asked.socialCreditCode)
   const licences = asked.licenseData ?? []
-  if (!['24', '10'].every(value => licences.some(({ licenseNo, fileUrl }) => licenseNo === value && fileUrl))) refuse('1', '请上传营业执照和委托人信息')
+  if (![businessLicence, powerOfAttorney].every(value => licences.some(({ licenseNo, fileUrl }) => licenseNo === value && fileUrl))) refuse('1', '请上传营业执照和委托人信息')
 
   const { merchantId, merchantNm } = organisationOf(orgId)
   const region = [asked.districtId, asked.cityId, asked.provinceId].find(code => code && code !== '0')

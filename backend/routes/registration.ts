@@ -4,7 +4,7 @@ import type { BuyersInformation, FiledLicense } from '../../src/records/registra
 import type { Env } from '../caller.ts'
 import type { Application } from '../world/applications.ts'
 import { ok, pageOf, refuse } from '../answer.ts'
-import { bodyOf, caller, family, organisationAsked, ownCustomer } from '../caller.ts'
+import { bodyOf, caller, customerOf, family, organisationAsked } from '../caller.ts'
 import { checkLogin, checkName, checkPhone } from '../world/account-checks.ts'
 import { applicationRecord } from '../world/applications.ts'
 import { buyerTypes } from '../world/buyer-types.ts'
@@ -78,7 +78,7 @@ registration.post('/lht/customer/salesManHelpBuyersRegister', async (c) => {
   const application = applicationFrom(c, asked)
   const { account: { salesmanId }, session: { orgId } } = caller(c)
   if (asked.buyersId) {
-    const customer = ownCustomer(c, customer => customer.buyersId === asked.buyersId)
+    const customer = customerOf(c, asked.buyersId)
     checkName(world, customer, application.buyersNm)
     return ok(applyAgain(world, customer, application))
   }
@@ -87,6 +87,6 @@ registration.post('/lht/customer/salesManHelpBuyersRegister', async (c) => {
 })
 
 registration.get('/lht/customer/getBuyersInformation', (c) => {
-  const customer = ownCustomer(c, customer => customer.buyersId === c.req.query('buyersId'))
+  const customer = customerOf(c)
   return ok(applicationRecord(c.get('world'), customer))
 })

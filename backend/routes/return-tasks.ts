@@ -4,7 +4,7 @@ import type { ReturnSalesCondition, ReturnTaskCondition, ReturnTaskSaveVo } from
 import type { Env } from '../caller.ts'
 import type { ReturnTask } from '../world/return-tasks.ts'
 import { ok, pageOf, refuse } from '../answer.ts'
-import { bodyOf, caller, family, ownCustomer } from '../caller.ts'
+import { bodyOf, caller, customerOf, family } from '../caller.ts'
 import { staffOf } from '../world/customers.ts'
 import { returnableSales } from '../world/return-goods.ts'
 import { employees } from '../world/return-lines.ts'
@@ -29,8 +29,6 @@ function tasksInView(c: Context<Env>): ReturnTask[] {
 
 const taskOf = (c: Context<Env>, id = '') => tasksInView(c).find(task => task.taskId === id) ?? refuse('1', '没有这个退货任务')
 
-const customerOf = (c: Context<Env>, buyersId = '') => ownCustomer(c, customer => customer.buyersId === buyersId)
-
 const includes = (texts: (string | undefined)[], search = '') => texts.some(text => text?.toLowerCase().includes(search.trim().toLowerCase()))
 
 returnTasks.post('/orderReturnTask/pageOrderReturnTask', async (c) => {
@@ -54,9 +52,9 @@ returnTasks.get('/orderReturnTask/findOrderReturnTaskDetail', (c) => {
 
 returnTasks.get('/orderReturnTask/getDictDataReturnReason', () => ok(returnReasons))
 
-returnTasks.get('/orderReturnTask/refundOrderTaskBuyersAddress', c => ok(pickupAddresses(customerOf(c, c.req.query('buyersId')))))
+returnTasks.get('/orderReturnTask/refundOrderTaskBuyersAddress', c => ok(pickupAddresses(customerOf(c))))
 
-returnTasks.get('/orderReturnTask/getCarrierWayList', c => ok(carrierWaysOf(customerOf(c, c.req.query('buyersId')))))
+returnTasks.get('/orderReturnTask/getCarrierWayList', c => ok(carrierWaysOf(customerOf(c))))
 
 returnTasks.post('/orderReturnTask/refundOrderTaskEmployee', async (c) => {
   const query = await bodyOf<PageQuery<{ purchaserCode: string }>>(c)

@@ -1,7 +1,7 @@
 import type { BuyersProxy } from '../../src/records/customer.ts'
 import type { CarrierModeListVo, OrderSaveVo, SavedOrder, StockOccupyType } from '../../src/records/settlement.ts'
 import { ok, refuse } from '../answer.ts'
-import { bodyOf, caller, family, ownCustomer } from '../caller.ts'
+import { bodyOf, caller, customerOf, family, ownCustomer } from '../caller.ts'
 import { chooseCarrier } from '../world/cart/choices.ts'
 import { submit } from '../world/cart/submit.ts'
 import { hasAgreed } from '../world/conventions.ts'
@@ -32,9 +32,6 @@ submission.get('/order/deleteRequestRedis', () => ok())
 
 submission.get('/infArticle/findConventionFastOrder', c =>
   ok({ isNotification: hasAgreed({ buyersId: c.req.query('buyersId') ?? '' }) ? 'N' : 'Y' }))
-
-const customerOf = (c: Parameters<typeof ownCustomer>[0], buyersId = c.req.query('buyersId')) =>
-  ownCustomer(c, customer => customer.buyersId === buyersId)
 
 submission.get('/userEttleAccountRel/findBuyersProxyList', c =>
   ok(customerOf(c).proxies satisfies BuyersProxy[]))

@@ -4,11 +4,11 @@ import type { Fen } from './money.ts'
 import type { World } from './world.ts'
 import { openAmount } from './dues.ts'
 import { sum, yuan } from './money.ts'
-import { counts } from './orders.ts'
+import { counts, ordersBy } from './orders.ts'
 import { DAY } from './time.ts'
 
-export const owing = ({ orders }: World, { buyersId }: Customer) =>
-  [...orders.values()].filter(order => order.buyersId === buyersId && order.paymentWayCode === 'CREDIT' && !order.isPayed && counts(order))
+export const owing = (world: World, customer: Customer) =>
+  ordersBy(world, customer).filter(order => order.paymentWayCode === 'CREDIT' && !order.isPayed && counts(order))
 
 export const creditLeft = (world: World, customer: Customer): Fen =>
   customer.credit - sum(owing(world, customer), openAmount)

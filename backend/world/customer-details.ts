@@ -7,12 +7,12 @@ import { profileRecord } from './customer-profiles.ts'
 import { customerRecord } from './customers.ts'
 import { invoiceHead } from './invoice-heads.ts'
 import { sum, yuan } from './money.ts'
-import { counts, orderAmount } from './orders.ts'
+import { counts, orderAmount, ordersBy } from './orders.ts'
 import { hasBankCard } from './payment-ways.ts'
 import { dateText, midnight } from './time.ts'
 
-const ordersSince = ({ orders }: World, { buyersId }: Customer, from: number) =>
-  [...orders.values()].filter(order => order.buyersId === buyersId && order.created >= from && counts(order))
+const ordersSince = (world: World, customer: Customer, from: number) =>
+  ordersBy(world, customer).filter(order => order.created >= from && counts(order))
 
 /** What made a customer's orders cheaper. */
 const likings: [name: string, isIn: (order: Order) => boolean][] = [

@@ -4,6 +4,7 @@ import type { LinkedRecord } from '../../src/records/order-log.ts'
 import type { CarrierModeVo } from '../../src/records/settlement.ts'
 import type { Fen } from './money.ts'
 import type { Parcel } from './parcels.ts'
+import type { World } from './world.ts'
 import { sum } from './money.ts'
 
 export interface OrderLine {
@@ -102,6 +103,9 @@ export const lineId = (order: Order, place: number) => `${order.orderId}-${place
 export const goodsAmount = (order: Order): Fen => sum(order.lines, line => line.price * line.quantity)
 
 export const orderAmount = (order: Order): Fen => Math.max(0, goodsAmount(order) + order.freight - order.discount - order.couponDiscount)
+
+export const ordersBy = ({ orders }: World, { buyersId }: { buyersId: string }) =>
+  [...orders.values()].filter(order => order.buyersId === buyersId)
 
 /** Cancelled and closed orders count in no figure. */
 export const counts = (order: Order) => order.processStatCode !== 'CANCEL' && order.processStatCode !== 'CLOSED'

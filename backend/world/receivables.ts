@@ -6,6 +6,7 @@ import type { World } from './world.ts'
 import { casesOf } from './after-sales-cases.ts'
 import { chargesOf, prepaid } from './dues.ts'
 import { sum, yuan } from './money.ts'
+import { ordersBy } from './orders.ts'
 import { DAY, timeText } from './time.ts'
 
 interface Receivable {
@@ -48,7 +49,7 @@ function receivableRecord(world: World, { order, document, charges, open }: Rece
 
 /** A customer's sales documents, the newest first; or only those that wait for money, or have waited too long. */
 export function receivables(world: World, customer: Customer, { onlyOpen = false, onlyOverdue = false }): ReceivableRecord[] {
-  const orders = [...world.orders.values()].filter(order => order.buyersId === customer.buyersId)
+  const orders = ordersBy(world, customer)
   const all = orders.flatMap(order => receivablesOf(order, customer)).sort((one, other) => other.document.time - one.document.time)
   const totals: ReceivableTotals = {
     totairecMoney: yuan(sum(orders, order => prepaid(order) + refundsUnderway(world, order))),

@@ -4,15 +4,15 @@ import type { Salesman } from './people.ts'
 import type { World } from './world.ts'
 import { goodsPicture } from './goods.ts'
 import { sum, yuan } from './money.ts'
-import { counts } from './orders.ts'
+import { counts, ordersBy } from './orders.ts'
 import { dateText, midnight, timeText } from './time.ts'
 
 interface Purchase { productId: string, time: number, quantity: number, price: number }
 
 /** What a customer bought in the last three months, the newest first. */
-function purchasesOf({ orders }: World, buyersId: string): Purchase[] {
+function purchasesOf(world: World, buyersId: string): Purchase[] {
   const from = midnight(90)
-  return [...orders.values()].filter(order => order.buyersId === buyersId && order.created >= from && counts(order)).reverse()
+  return ordersBy(world, { buyersId }).filter(order => order.created >= from && counts(order)).reverse()
     .flatMap(order => order.lines.map(({ productId, quantity, ended, price }) => ({ productId, time: order.created, quantity: quantity - ended, price })))
     .filter(purchase => purchase.quantity > 0)
 }

@@ -1,7 +1,7 @@
 import type { Fen } from './money.ts'
 import type { World } from './world.ts'
 import { sum } from './money.ts'
-import { counts, orderAmount } from './orders.ts'
+import { counts, orderAmount, ordersBy } from './orders.ts'
 import { midnight } from './time.ts'
 
 /** Pieces of each product that an organisation sold, as a rule in the last 30 days. */
@@ -15,9 +15,9 @@ export function piecesSold({ orders }: World, orgId: string, from = midnight(29)
 }
 
 /** What a customer paid for each product: last through the app, and the last three times through the ERP. */
-export function lastPrices({ orders }: World, buyersId: string): Map<string, { inApp?: Fen, offline: Fen[] }> {
+export function lastPrices(world: World, buyersId: string): Map<string, { inApp?: Fen, offline: Fen[] }> {
   const found = new Map<string, { inApp?: Fen, offline: Fen[] }>()
-  for (const order of [...orders.values()].filter(order => order.buyersId === buyersId && counts(order)).reverse()) {
+  for (const order of ordersBy(world, { buyersId }).filter(counts).reverse()) {
     for (const { productId, price } of order.lines) {
       const last = found.get(productId) ?? { offline: [] }
       if (!order.isOffline) last.inApp ??= price
@@ -29,5 +29,5 @@ export function lastPrices({ orders }: World, buyersId: string): Map<string, { i
 }
 
 /** What a customer has ordered today, without freight. */
-export const orderedToday = ({ orders }: World, buyersId: string): Fen =>
-  sum([...orders.values()].filter(order => order.buyersId === buyersId && order.created >= midnight() && counts(order)), order => orderAmount(order) - order.freight)
+export const orderedToday = (world: World, buyersId: string): Fen =>
+  sum(ordersBy(world, { buyersId }).filter(order => order.created >= midnight() && counts(order)), order => orderAmount(order) - order.freight)

@@ -5,6 +5,7 @@ import type { World } from './world.ts'
 import { pageOf } from '../answer.ts'
 import { afterSales } from './after-sales-cases.ts'
 import { fenOf, sum, yuan } from './money.ts'
+import { ordersBy } from './orders.ts'
 import { paymentWayNames } from './payment-ways.ts'
 import { timeText, within } from './time.ts'
 
@@ -21,7 +22,7 @@ interface Transaction {
 
 /** A customer's transactions, the newest first. */
 export function transactionsOf(world: World, buyersId: string): Transaction[] {
-  const payments = [...world.orders.values()].filter(order => order.buyersId === buyersId).flatMap(order =>
+  const payments = ordersBy(world, { buyersId }).flatMap(order =>
     order.payments.map(({ time, amount }, index): Transaction => {
       const number = `${order.orderNum.slice(3)}${index + 1}`
       return amount < 0
