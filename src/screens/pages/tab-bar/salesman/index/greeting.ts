@@ -24,7 +24,7 @@ const offersUpdate = () => new Promise<boolean>((resolve) => {
 export async function greet(isInFront: Readonly<Ref<boolean>>): Promise<void> {
   if (await offersUpdate())
     return
-  // A link may have opened a page over the home.
-  await until(isInFront).toBe(true)
+  // A link may have opened a page over the home, or be about to: the home is in front until that page is there.
+  await until(() => isInFront.value && pageStack.top.value?.shown.value).toBe(true)
   void askForCustomer()
 }
