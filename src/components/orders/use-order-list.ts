@@ -1,7 +1,7 @@
 import type { PageQuery, PageResult, ResponseBody } from '@/records/page'
 import type { OrderNumberVo, OrderPageVo, OrderQueryCondition } from '@/records/order-list'
 import type { OrderTab, Progress, StateChoice } from './order-states'
-import { computed, reactive, ref, shallowRef } from 'vue'
+import { reactive, ref, shallowRef } from 'vue'
 import { latestWins } from '@/core/lists/latest-wins'
 import { usePagedList } from '@/core/lists/paged-list'
 import { stateCondition } from './order-states'
@@ -22,8 +22,6 @@ export function useOrderList({ page, count, condition, pageSize = 20 }: OrderSou
   const question = () => ({ ...condition(), ...stateCondition(state.value, progress.value) })
 
   const orders = usePagedList(page, question, { pageSize })
-  /** A row that slid onto the next page meanwhile comes twice, and is shown once. */
-  const rows = computed(() => [...new Map(orders.rows.map(order => [order.orderId, order])).values()])
 
   const counts = shallowRef<OrderNumberVo>()
   const askCounts = latestWins(count, recount)
@@ -48,5 +46,5 @@ export function useOrderList({ page, count, condition, pageSize = 20 }: OrderSou
   /** After an order has changed, here or on another page: the user stays where he reads. */
   const renew = () => Promise.all([orders.renew(), recount()])
 
-  return reactive({ state, progress, orders, rows, countOf, choose, recount, refresh, renew })
+  return reactive({ state, progress, orders, countOf, choose, recount, refresh, renew })
 }

@@ -1,5 +1,5 @@
 import type { AfterSalesCondition, ReturnOrderRecordsItem } from '@/records/after-sales'
-import { computed, reactive } from 'vue'
+import { reactive } from 'vue'
 import { pageReturnsAndRefundsList } from '@/api/after-sales'
 import { latestWins } from '@/core/lists/latest-wins'
 import { usePagedList } from '@/core/lists/paged-list'
@@ -25,8 +25,6 @@ const pageSize = 5
 export function useCaseList() {
   const condition = reactive<AfterSalesCondition>({ keyword: '', returnedOrderStat: 'waitApprove', type: '' })
   const cases = usePagedList(pageReturnsAndRefundsList, condition, { pageSize })
-  /** A row that slid onto the next page meanwhile comes twice, and is shown once. */
-  const rows = computed(() => [...new Map(cases.rows.map(row => [row.returnsAndRefundsId, row])).values()])
   const askPage = latestWins(pageReturnsAndRefundsList)
 
   /** Starts anew with all cases of the tab, whatever was searched for. */
@@ -50,5 +48,5 @@ export function useCaseList() {
       cases.rows = cases.rows.map(row => row.returnsAndRefundsId === id ? fresh : row)
   }
 
-  return { condition, cases, rows, reload, chooseTab, refreshRow }
+  return { condition, cases, reload, chooseTab, refreshRow }
 }
