@@ -20,6 +20,13 @@ export function useDrafts(task: Task) {
     isOffered.value = drafts.value.length > 0
   }
 
+  /** For a user who doesn't know whether there are any. */
+  async function show() {
+    await behindMask(offer())
+    if (!isOffered.value)
+      void $_msg('草稿箱中没有草稿，请重新保存')
+  }
+
   async function remove(id: string) {
     await behindMask(removeOrderReturnTaskDraft({ orderReturnTaskDraftId: id }))
     drafts.value = drafts.value.filter(draft => draft.orderReturnTaskId !== id)
@@ -34,5 +41,5 @@ export function useDrafts(task: Task) {
   }
 
   void offer().catch(() => {})
-  return { drafts, isOffered, remove: (id: string) => remove(id).catch(() => {}), load: (id: string) => load(id).catch(() => { isOffered.value = true }) }
+  return { drafts, isOffered, show, remove: (id: string) => remove(id).catch(() => {}), load: (id: string) => load(id).catch(() => { isOffered.value = true }) }
 }

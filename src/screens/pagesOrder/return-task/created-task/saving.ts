@@ -15,10 +15,12 @@ interface Surroundings {
   /** Waits for photos on their way; false when one is missing. */
   settled: () => Promise<boolean>
   showPlace: (place: Place) => void
+  /** Shows which drafts the server has. */
+  showDrafts: () => Promise<void>
 }
 
 /** Submits a task, or keeps it as a draft; one at a time. */
-export function useSaving(task: Task, { settled, showPlace }: Surroundings) {
+export function useSaving(task: Task, { settled, showPlace, showDrafts }: Surroundings) {
   const page = usePage()
   const sendOnce = useSendOnce()
   const isSaving = ref(false)
@@ -42,7 +44,8 @@ export function useSaving(task: Task, { settled, showPlace }: Surroundings) {
   }
 
   function isComplete() {
-    const missing = missingIn(task.settledForm, task.lines)
+    // A draft's carrier that could not be looked up is one that the user doesn't see.
+    const missing = missingIn({ ...task.settledForm, wayCode: task.carrier?.cyWayCode }, task.lines)
     if (missing) {
       showPlace(missing.place)
       void $_msg(missing.text)
@@ -50,14 +53,10 @@ export function useSaving(task: Task, { settled, showPlace }: Surroundings) {
     return !missing
   }
 
-  const isReady = async () => {
-    await behindMask(task.offersKnown())
-    return settled()
-  }
-
   async function submit() {
+    await behindMask(task.offersKnown())
     // What was there may have been taken away while photos were waited for.
-    if (!isComplete() || !await isReady() || !isComplete())
+    if (!isComplete() || !await settled() || !isComplete())
       return
     const complete = task.content() as ReturnTaskSaveVo // nothing is missing
     const { outcome, answer } = await sendOnce(() => addOrderReturnTask(complete))
@@ -72,11 +71,19 @@ export function useSaving(task: Task, { settled, showPlace }: Surroundings) {
   async function saveDraft() {
     if (!Object.keys(task.form).length)
       return void $_msg('请填写数据再保存草稿')
-    if (!await isReady())
+    await behindMask(task.offersKnown())
+    if (!await settled())
       return
-    const { data } = await behindMask(addOrderReturnTaskDraft(task.content()))
-    task.form.orderReturnTaskId = data.orderReturnTaskId
-    void $_msg('保存草稿成功')
+    const { outcome, answer } = await sendOnce(() => addOrderReturnTaskDraft(task.content()))
+    if (answer) {
+      task.form.orderReturnTaskId = answer.data.orderReturnTaskId
+      void $_msg('保存草稿成功')
+    }
+    // Without its number, saving once more would keep a second draft.
+    else if (outcome === 'unknown' && !task.form.orderReturnTaskId) {
+      await dialog({ title: '保存结果未知', content: '网络中断，草稿可能已经保存。请查看草稿箱：如已保存，请从该草稿继续；如未保存，请重新保存。', confirmText: '查看草稿', showCancel: false })
+      await showDrafts()
+    }
   }
 
   const alone = (save: () => Promise<unknown>) => async () => {
