@@ -11,5 +11,9 @@ export const revenueTypes = [{ label: '全部', type: '' }, { label: '购买', t
 
 export const noFilter = { endTime: '', type: '', paymentWayId: '', startAmount: null, endAmount: null }
 
+/** Whether there is something that a reset would take back. */
+export const isFiltered = (condition: ConsumptionCondition) =>
+  (Object.keys(noFilter) as (keyof typeof noFilter)[]).some(key => (condition[key] ?? '') !== '')
+
 export const startCondition = (buyersId?: string): ConsumptionCondition =>
   ({ ...noFilter, buyersId, startTime: '', orderNum: '', orgId: '', sortType: '', sortField: '' })
