@@ -18,6 +18,7 @@ test('from the home\'s figures to the orders of a customer', async ({ app, page 
   await order.getByRole('button', { name: '点击查看更多' }).click()
   await expect(page.getByRole('article').first().getByText('规格：')).toHaveCount(6)
 
+  await expect(page.getByRole('button', { name: '筛选' })).toHaveAttribute('aria-pressed', 'true')
   await page.getByRole('button', { name: '筛选' }).click()
   await expect(page.getByLabel('客户')).not.toHaveValue('')
   await page.getByRole('button', { name: '重置' }).click()
