@@ -32,7 +32,6 @@ function bankCards(customer: Customer): BuyersBankcardVo[] {
 export function detailRecord(world: World, customer: Customer): BuyersDetails {
   const { buyersId, buyersNo, buyersNm, customerTypeName, latitude, longitude, province, city, district, userName, userMobile } = customer
   const orders = ordersSince(world, customer, midnight(365))
-  const last = orders.map(order => order.created).toSorted().at(-1)
   return {
     buyersId,
     buyersNo,
@@ -45,7 +44,7 @@ export function detailRecord(world: World, customer: Customer): BuyersDetails {
     buyersBankcardVos: bankCards(customer),
     buyersDetailsVo: profileRecord(world, buyersId),
     procurementCycle: orders.length ? String(orders.length) : '',
-    latestDate: last ? dateText(last) : '',
+    latestDate: orders.length ? dateText(Math.max(...orders.map(order => order.created))) : '',
     purchaseAmount: orders.length ? yuan(sum(orders, orderAmount) / 12) : '',
     activitys: likings.filter(([, isIn]) => orders.some(isIn)).map(([name]) => name).join('、'),
   }

@@ -2,7 +2,7 @@ import type { TalkRecordVo } from '../../src/records/prospect.ts'
 import type { World } from './world.ts'
 import { prospects as seed } from '../seed/prospects.ts'
 import { Random } from '../seed/random.ts'
-import { counts } from './orders.ts'
+import { counts, ordersBy } from './orders.ts'
 import { subject } from './subject.ts'
 import { timeText } from './time.ts'
 
@@ -23,5 +23,5 @@ export const prospectRecord = (world: World, { shop, created, buyersId }: Prospe
   ...shop,
   createTime: timeText(created),
   filing: world.customers.get(buyersId ?? '')?.approveStat === 'APPROVE_SUCCESS' ? 'Y' : 'N',
-  ordered: [...world.orders.values()].some(order => order.buyersId === buyersId && counts(order)) ? 'Y' : 'N',
+  ordered: buyersId && ordersBy(world, { buyersId }).some(counts) ? 'Y' : 'N',
 })

@@ -13,9 +13,12 @@ export function toFixed(value: Amount, decimals = 2): string {
   return `${whole || '0'}.${fraction.length > decimals ? fraction.slice(0, decimals) : fraction.padEnd(2, '0')}`
 }
 
+/** Commas between the thousands of a whole number's digits. */
+export const groupDigits = (digits: string): string => digits.replace(/\B(?=(\d{3})+$)/g, ',')
+
 function group(value: number): string {
   const [whole = '', fraction = '00'] = String(value).split('.')
-  return `${whole.replace(/\B(?=(\d{3})+$)/g, ',')}.${fraction}`
+  return `${groupDigits(whole)}.${fraction}`
 }
 
 /** Groups the thousands of a number; text has been formatted by the server. */

@@ -1,4 +1,5 @@
 import type { ConsumptionDetailsVo, ConsumptionMonthVo } from '@/records/transaction'
+import { groupDigits } from '@/core/util/money'
 
 /** A page may end within a month. The next one goes on with it, and the totals of the first hold. */
 export function joinMonths(months: readonly ConsumptionMonthVo[]): ConsumptionMonthVo[] {
@@ -27,7 +28,7 @@ export const dayName = (time: string) => time.slice(0, 10).replaceAll('-0', '-')
 export function groupThousands(amount: string | number): string {
   const text = String(amount).trim()
   const [, minus, whole, decimals = ''] = /^(?:\+|(-))?(\d+)(\.\d*)?$/.exec(text) ?? []
-  return whole ? `${minus ?? ''}${whole.replace(/\B(?=(?:\d{3})+$)/g, ',')}${decimals}` : text
+  return whole ? `${minus ?? ''}${groupDigits(whole)}${decimals}` : text
 }
 
 /** Payments of these kinds have no page of their own. */
