@@ -1,13 +1,13 @@
 import type { Context } from 'hono'
-import type { Customer } from './world/customers.ts'
-import type { Session } from './world/doorkeeper.ts'
-import type { Account } from './world/people.ts'
+import type { Customer } from './world/customers/customers.ts'
+import type { Session } from './world/people/doorkeeper.ts'
+import type { Account } from './world/people/people.ts'
 import type { World } from './world/world.ts'
 import { Hono } from 'hono'
 import { createMiddleware } from 'hono/factory'
 import { salesmanMemberTypes } from '../src/records/user.ts'
 import { refuse } from './answer.ts'
-import { customersOf, obstacle } from './world/customers.ts'
+import { customersOf, obstacle } from './world/customers/customers.ts'
 
 export interface Env {
   Variables: { world: World, caller?: Caller }

@@ -1,7 +1,7 @@
 import type { ScanLoginInfo } from '../../src/records/scan-login.ts'
 import { ok, refuse } from '../answer.ts'
 import { family } from '../caller.ts'
-import { zoneAccounts } from '../world/zone-accounts.ts'
+import { zoneAccounts } from '../world/people/zone-accounts.ts'
 
 export const accounts = family()
 

@@ -1,8 +1,8 @@
-import type { CaseStepName } from '../world/after-sales-steps.ts'
+import type { CaseStepName } from '../world/after-sales/after-sales-steps.ts'
 import { ok, refuse } from '../answer.ts'
 import { family } from '../caller.ts'
-import { afterSales as cases } from '../world/after-sales-cases.ts'
-import { advanceCase, caseStepNames } from '../world/after-sales-steps.ts'
+import { afterSales as cases } from '../world/after-sales/after-sales-cases.ts'
+import { advanceCase, caseStepNames } from '../world/after-sales/after-sales-steps.ts'
 
 export const afterSales = family()
 

@@ -1,7 +1,7 @@
-import type { Complaint } from '../world/complaints.ts'
+import type { Complaint } from '../world/customers/complaints.ts'
 import { ok, refuse } from '../answer.ts'
 import { bodyOf, family } from '../caller.ts'
-import { addStep, complaints as kept, statusOf } from '../world/complaints.ts'
+import { addStep, complaints as kept, statusOf } from '../world/customers/complaints.ts'
 
 export const complaints = family()
 

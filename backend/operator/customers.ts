@@ -2,7 +2,7 @@ import type { Context } from 'hono'
 import type { Env } from '../caller.ts'
 import { ok, refuse } from '../answer.ts'
 import { bodyOf, family } from '../caller.ts'
-import { returnReasons } from '../world/applications.ts'
+import { returnReasons } from '../world/customers/applications.ts'
 
 export const customers = family()
 

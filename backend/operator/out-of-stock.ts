@@ -1,7 +1,7 @@
-import type { ShortageStepName } from '../world/out-of-stock.ts'
+import type { ShortageStepName } from '../world/orders/out-of-stock.ts'
 import { ok, refuse } from '../answer.ts'
 import { family } from '../caller.ts'
-import { advanceShortage, handleStatus, shortages, shortagesOf, shortageStepNames } from '../world/out-of-stock.ts'
+import { advanceShortage, handleStatus, shortages, shortagesOf, shortageStepNames } from '../world/orders/out-of-stock.ts'
 
 export const outOfStock = family()
 

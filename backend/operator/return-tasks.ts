@@ -1,9 +1,9 @@
-import type { TaskStepName } from '../world/return-tasks.ts'
+import type { TaskStepName } from '../world/after-sales/return-tasks.ts'
 import { ok, refuse } from '../answer.ts'
 import { bodyOf, family } from '../caller.ts'
-import { organisationOf } from '../world/organisations.ts'
-import { advanceTask, returnTasks as tasks, taskStepNames } from '../world/return-tasks.ts'
-import { labelText } from '../world/return-terms.ts'
+import { organisationOf } from '../world/people/organisations.ts'
+import { advanceTask, returnTasks as tasks, taskStepNames } from '../world/after-sales/return-tasks.ts'
+import { labelText } from '../world/after-sales/return-terms.ts'
 
 export const returnTasks = family()
 

@@ -1,6 +1,6 @@
 import { ok, refuse } from '../answer.ts'
 import { bodyOf, family } from '../caller.ts'
-import { codeKinds, newCode, scanCodes as codes } from '../world/scan-codes.ts'
+import { codeKinds, newCode, scanCodes as codes } from '../world/people/scan-codes.ts'
 
 export const scanCodes = family()
 

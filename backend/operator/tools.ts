@@ -1,6 +1,6 @@
 import { ok, refuse } from '../answer.ts'
 import { bodyOf, family } from '../caller.ts'
-import { isToolKey, toolNews } from '../world/tools.ts'
+import { isToolKey, toolNews } from '../world/people/tools.ts'
 
 export const tools = family()
 

@@ -5,10 +5,10 @@ import type { RefundCheck, RefundOrderSaveVo, RefundReason } from '../../src/rec
 import type { Env } from '../caller.ts'
 import { ok, pageOf, refuse } from '../answer.ts'
 import { bodyOf, family } from '../caller.ts'
-import { afterSales as cases } from '../world/after-sales-cases.ts'
-import { afterSalesDetail, afterSalesRecord, tabOf } from '../world/after-sales-records.ts'
-import { approve, orderOf, reject, restart, revoke } from '../world/after-sales-review.ts'
-import { applyForRefund, refundableOrder, refundObjections } from '../world/refunds.ts'
+import { afterSales as cases } from '../world/after-sales/after-sales-cases.ts'
+import { afterSalesDetail, afterSalesRecord, tabOf } from '../world/after-sales/after-sales-records.ts'
+import { approve, orderOf, reject, restart, revoke } from '../world/after-sales/after-sales-review.ts'
+import { applyForRefund, refundableOrder, refundObjections } from '../world/after-sales/refunds.ts'
 import { visibility, visibleOrder } from './order-views.ts'
 
 /** Refunds and returns: applying for them, reviewing them, following them. */

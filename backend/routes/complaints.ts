@@ -4,7 +4,7 @@ import type { ComplaintReply } from '../../src/records/complaint.ts'
 import type { PageQuery } from '../../src/records/page.ts'
 import { ok, pageOf, refuse } from '../answer.ts'
 import { bodyOf, caller, family, ownCustomers } from '../caller.ts'
-import { addStep, complaintRecord, complaints as kept, openComplaint } from '../world/complaints.ts'
+import { addStep, complaintRecord, complaints as kept, openComplaint } from '../world/customers/complaints.ts'
 
 /** What the salesman's customers complain about. */
 export const complaints = family()

@@ -1,14 +1,14 @@
 import type { Context } from 'hono'
 import type { PageQuery, YesNo } from '../../src/records/page.ts'
 import type { Env } from '../caller.ts'
-import type { Coupon } from '../world/coupons.ts'
-import type { PromotionGoodsCondition } from '../world/promotion-goods.ts'
+import type { Coupon } from '../world/promotions/coupons.ts'
+import type { PromotionGoodsCondition } from '../world/promotions/promotion-goods.ts'
 import { ok, pageOf, refuse } from '../answer.ts'
 import { bodyOf, caller, family, ownCustomer, servedCustomer } from '../caller.ts'
-import { couponGoods } from '../world/coupon-goods.ts'
-import { couponVo, heldRecords, ownCoupons } from '../world/coupon-records.ts'
-import { coupons as allCoupons, findCoupon, giveCoupons, heldBy, isGoodFor, receiveCoupon } from '../world/coupons.ts'
-import { promotionGoods } from '../world/promotion-goods.ts'
+import { couponGoods } from '../world/promotions/coupon-goods.ts'
+import { couponVo, heldRecords, ownCoupons } from '../world/promotions/coupon-records.ts'
+import { coupons as allCoupons, findCoupon, giveCoupons, heldBy, isGoodFor, receiveCoupon } from '../world/promotions/coupons.ts'
+import { promotionGoods } from '../world/promotions/promotion-goods.ts'
 
 export const coupons = family()
 

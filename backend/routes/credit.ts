@@ -1,7 +1,7 @@
 import { ok, refuse } from '../answer.ts'
 import { customerOf, family } from '../caller.ts'
-import { creditAccounts } from '../world/credit-accounts.ts'
-import { purchases } from '../world/purchases.ts'
+import { creditAccounts } from '../world/customers/credit-accounts.ts'
+import { purchases } from '../world/orders/purchases.ts'
 
 export const credit = family()
 

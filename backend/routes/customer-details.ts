@@ -2,10 +2,10 @@ import type { BuyersDetailsChange } from '../../src/records/customer-detail.ts'
 import type { PageQuery } from '../../src/records/page.ts'
 import { ok, pageOf } from '../answer.ts'
 import { bodyOf, caller, customerOf, family, ownCustomer } from '../caller.ts'
-import { usableCoupons } from '../world/coupon-records.ts'
-import { creditInfo } from '../world/credit.ts'
-import { deliveryAddresses, detailRecord, recentStatistics } from '../world/customer-details.ts'
-import { addLabel, changeProfile, customerLabels } from '../world/customer-profiles.ts'
+import { usableCoupons } from '../world/promotions/coupon-records.ts'
+import { creditInfo } from '../world/customers/credit.ts'
+import { deliveryAddresses, detailRecord, recentStatistics } from '../world/customers/customer-details.ts'
+import { addLabel, changeProfile, customerLabels } from '../world/customers/customer-profiles.ts'
 
 /** All that the page about one customer shows. */
 export const customerDetails = family()

@@ -3,10 +3,10 @@ import type { RecentProcurementCondition } from '../../src/records/recent-purcha
 import type { ConsumptionCondition, PaymentWay } from '../../src/records/transaction.ts'
 import { ok, pageOf, refuse } from '../answer.ts'
 import { bodyOf, caller, customerOf, family, ownCustomers } from '../caller.ts'
-import { paymentWayNames } from '../world/payment-ways.ts'
-import { receivables } from '../world/receivables.ts'
-import { goodsPurchases, recentGoods } from '../world/recent-purchases.ts'
-import { amountsOf, transactionMonths, transactionRecord, transactionsOf } from '../world/transactions.ts'
+import { paymentWayNames } from '../world/orders/payment-ways.ts'
+import { receivables } from '../world/customers/receivables.ts'
+import { goodsPurchases, recentGoods } from '../world/goods/recent-purchases.ts'
+import { amountsOf, transactionMonths, transactionRecord, transactionsOf } from '../world/customers/transactions.ts'
 
 /** What customers bought, paid and owe. */
 export const customerMoney = family()

@@ -2,8 +2,8 @@ import type { CustomerCondition, MyClientVo } from '../../src/records/customer.t
 import type { PageQuery } from '../../src/records/page.ts'
 import { ok, pageOf, refuse } from '../answer.ts'
 import { bodyOf, caller, customerOf, family, ownCustomer, ownCustomers } from '../caller.ts'
-import { customerRecord, fitsCondition, obstacle } from '../world/customers.ts'
-import { buyerTypes } from '../world/buyer-types.ts'
+import { customerRecord, fitsCondition, obstacle } from '../world/customers/customers.ts'
+import { buyerTypes } from '../world/customers/buyer-types.ts'
 
 export const customers = family()
 

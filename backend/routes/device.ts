@@ -1,8 +1,8 @@
 import type { UserActiveLog } from '../../src/records/app.ts'
 import { ok, refuse } from '../answer.ts'
 import { bodyOf, caller, family } from '../caller.ts'
-import { pushClients, readMessages } from '../world/messages.ts'
-import { pageVisits } from '../world/page-visits.ts'
+import { pushClients, readMessages } from '../world/people/messages.ts'
+import { pageVisits } from '../world/people/page-visits.ts'
 
 /** What the app reports about itself and its phone. */
 export const device = family()

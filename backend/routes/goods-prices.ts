@@ -2,9 +2,9 @@ import type { Context } from 'hono'
 import type { Env } from '../caller.ts'
 import { envelope, ok } from '../answer.ts'
 import { caller, customerOf, family } from '../caller.ts'
-import { promotionRecords } from '../world/past-promotions.ts'
-import { priceOpinions } from '../world/price-opinions.ts'
-import { dayPriceInfo, listedPriceHistory, lowestPrices, monthPrices, priceRange } from '../world/price-history.ts'
+import { promotionRecords } from '../world/promotions/past-promotions.ts'
+import { priceOpinions } from '../world/goods/price-opinions.ts'
+import { dayPriceInfo, listedPriceHistory, lowestPrices, monthPrices, priceRange } from '../world/goods/price-history.ts'
 import { goodsAsked } from './goods-asked.ts'
 
 /** How prices have moved. */

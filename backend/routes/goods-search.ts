@@ -1,8 +1,8 @@
 import type { GoodsCondition } from '../../src/records/goods-condition.ts'
-import type { Product } from '../world/goods.ts'
+import type { Product } from '../world/goods/goods.ts'
 import { ok } from '../answer.ts'
 import { bodyOf, caller, family } from '../caller.ts'
-import { findGoods, suggestions } from '../world/goods-search.ts'
+import { findGoods, suggestions } from '../world/goods/goods-search.ts'
 
 /** What helps to find goods. */
 export const goodsSearch = family()

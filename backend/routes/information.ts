@@ -4,7 +4,7 @@ import type { InformationArticle, InformationVo } from '../../src/records/inform
 import type { Env } from '../caller.ts'
 import { ok, refuse } from '../answer.ts'
 import { caller, family } from '../caller.ts'
-import { information as entries } from '../world/information.ts'
+import { information as entries } from '../world/people/information.ts'
 import { timeText } from '../world/time.ts'
 
 export const information = family()

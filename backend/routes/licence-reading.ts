@@ -4,8 +4,8 @@ import { ok } from '../answer.ts'
 import { caller, family } from '../caller.ts'
 import { codesIn } from '../files/read-codes.ts'
 import { scanned } from '../web/pictures/scans.ts'
-import { businesses, businessLicence, foodLicences, medicalLicence, tradeLicences } from '../world/businesses.ts'
-import { uploadAddress, uploads } from '../world/uploads.ts'
+import { businesses, businessLicence, foodLicences, medicalLicence, tradeLicences } from '../world/customers/businesses.ts'
+import { uploadAddress, uploads } from '../world/people/uploads.ts'
 
 /** Text recognition of licences, and what the registers know of their owners. The paths are open, the answers are not. */
 export const licenceReading = family()

@@ -1,11 +1,11 @@
 import type { Context } from 'hono'
 import type { LoginCheckInfo } from '../../src/records/user.ts'
 import type { Env } from '../caller.ts'
-import type { Account } from '../world/people.ts'
+import type { Account } from '../world/people/people.ts'
 import { ok, refuse } from '../answer.ts'
 import { bodyOf, family } from '../caller.ts'
 import { salted } from '../passwords.ts'
-import { organisationOf } from '../world/organisations.ts'
+import { organisationOf } from '../world/people/organisations.ts'
 
 export const login = family()
 

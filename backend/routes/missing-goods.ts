@@ -3,8 +3,8 @@ import type { FollowCondition } from '../../src/records/missing-goods.ts'
 import type { PageQuery } from '../../src/records/page.ts'
 import { ok, pageOf, refuse } from '../answer.ts'
 import { bodyOf, caller, family, servedCustomer } from '../caller.ts'
-import { followable, followedBy, follows } from '../world/follows.ts'
-import { registrationRecords, registrations } from '../world/registrations.ts'
+import { followable, followedBy, follows } from '../world/goods/follows.ts'
+import { registrationRecords, registrations } from '../world/goods/registrations.ts'
 import { goodsAsked } from './goods-asked.ts'
 
 /** What can be done about goods that are out of stock. */

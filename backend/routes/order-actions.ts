@@ -1,7 +1,7 @@
 import { ok, refuse } from '../answer.ts'
 import { bodyOf, caller, family } from '../caller.ts'
-import { cancel, cancelInvoicing, close, review } from '../world/order-actions.ts'
-import { record, sign } from '../world/order-steps.ts'
+import { cancel, cancelInvoicing, close, review } from '../world/orders/order-actions.ts'
+import { record, sign } from '../world/orders/order-steps.ts'
 import { needRight, visibleOrder } from './order-views.ts'
 
 /** What a salesman does with an order. */

@@ -3,10 +3,10 @@ import type { Env } from '../caller.ts'
 import { envelope, ok, refuse } from '../answer.ts'
 import { bodyOf, family } from '../caller.ts'
 import { qrCode } from '../files/qr-code.ts'
-import { invitationAddress } from '../world/invitations.ts'
+import { invitationAddress } from '../world/orders/invitations.ts'
 import { yuan } from '../world/money.ts'
-import { orderAmount } from '../world/orders.ts'
-import { paymentCode, paymentObstacle, payWayOf } from '../world/payments.ts'
+import { orderAmount } from '../world/orders/orders.ts'
+import { paymentCode, paymentObstacle, payWayOf } from '../world/orders/payments.ts'
 import { visibleOrder } from './order-views.ts'
 
 /** How a salesman gets a customer to confirm or pay: links, codes and messages. */

@@ -1,6 +1,6 @@
 import { ok } from '../answer.ts'
 import { bodyOf, family, ownCustomers } from '../caller.ts'
-import { invoicesOf, notesOf, reportOf, reportsOf } from '../world/papers.ts'
+import { invoicesOf, notesOf, reportOf, reportsOf } from '../world/orders/papers.ts'
 import { visibleOrder } from './order-views.ts'
 
 /** The papers that come with an order, or with a sales document. */

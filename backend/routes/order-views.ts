@@ -1,12 +1,12 @@
 import type { Context } from 'hono'
 import type { OrderQueryCondition } from '../../src/records/order-list.ts'
 import type { Env } from '../caller.ts'
-import type { Order } from '../world/orders.ts'
+import type { Order } from '../world/orders/orders.ts'
 import { refuse } from '../answer.ts'
 import { caller, ownCustomers } from '../caller.ts'
-import { staffOf } from '../world/customers.ts'
-import { salesmanOf } from '../world/orderers.ts'
-import { isPromoter } from '../world/people.ts'
+import { staffOf } from '../world/customers/customers.ts'
+import { salesmanOf } from '../world/orders/orderers.ts'
+import { isPromoter } from '../world/people/people.ts'
 
 /** Refuses whoever has not been granted it. */
 export function needRight(c: Context<Env>, right: string) {

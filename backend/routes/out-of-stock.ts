@@ -2,8 +2,8 @@ import type { OutOfStockCondition } from '../../src/records/out-of-stock.ts'
 import type { PageQuery } from '../../src/records/page.ts'
 import { ok, pageOf } from '../answer.ts'
 import { bodyOf, family } from '../caller.ts'
-import { findShortages, handleStatus } from '../world/out-of-stock.ts'
-import { outOfStockRecord } from '../world/out-of-stock-records.ts'
+import { findShortages, handleStatus } from '../world/orders/out-of-stock.ts'
+import { outOfStockRecord } from '../world/orders/out-of-stock-records.ts'
 import { visibility } from './order-views.ts'
 
 /** Ordered lines for which goods were missing. */

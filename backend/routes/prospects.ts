@@ -1,7 +1,7 @@
 import type { PageQuery } from '../../src/records/page.ts'
 import { ok, pageOf } from '../answer.ts'
 import { bodyOf, caller, family } from '../caller.ts'
-import { prospectRecord, prospects as kept } from '../world/prospects.ts'
+import { prospectRecord, prospects as kept } from '../world/customers/prospects.ts'
 
 export const prospects = family()
 

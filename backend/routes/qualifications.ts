@@ -1,6 +1,6 @@
 import { ok } from '../answer.ts'
 import { customerOf, family } from '../caller.ts'
-import { licenceLists, qualifications as summary } from '../world/qualifications.ts'
+import { licenceLists, qualifications as summary } from '../world/customers/qualifications.ts'
 
 /** What the customers have filed to be allowed to buy. */
 export const qualifications = family()

@@ -2,7 +2,7 @@ import type { PageQuery } from '../../src/records/page.ts'
 import type { RecentOrderCondition } from '../../src/records/sales-order.ts'
 import { ok, pageOf } from '../answer.ts'
 import { bodyOf, customerOf, family } from '../caller.ts'
-import { recentOrders } from '../world/sales-orders.ts'
+import { recentOrders } from '../world/orders/sales-orders.ts'
 
 export const salesOrders = family()
 

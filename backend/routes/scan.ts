@@ -1,8 +1,8 @@
 import type { ScanLoginInfo } from '../../src/records/scan-login.ts'
 import { envelope, ok, refuse } from '../answer.ts'
 import { caller, family } from '../caller.ts'
-import { decide, scan as scanCode, scanCodes } from '../world/scan-codes.ts'
-import { zoneAccounts } from '../world/zone-accounts.ts'
+import { decide, scan as scanCode, scanCodes } from '../world/people/scan-codes.ts'
+import { zoneAccounts } from '../world/people/zone-accounts.ts'
 
 /** Codes of other screens that the salesman confirms on his phone. */
 export const scan = family()

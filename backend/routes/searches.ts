@@ -5,7 +5,7 @@ import type { Env } from '../caller.ts'
 import { randomUUID } from 'node:crypto'
 import { ok, pageOf } from '../answer.ts'
 import { bodyOf, caller, family } from '../caller.ts'
-import { searches as histories } from '../world/searches.ts'
+import { searches as histories } from '../world/people/searches.ts'
 
 /** What each user has searched for. */
 export const searches = family()

@@ -3,7 +3,7 @@ import { ok } from '../answer.ts'
 import { caller, family } from '../caller.ts'
 import { codePicture } from '../web/pictures/codes.ts'
 import { posters } from '../web/pictures/posters.ts'
-import { organisationOf } from '../world/organisations.ts'
+import { organisationOf } from '../world/people/organisations.ts'
 
 export const sharing = family()
 

@@ -4,7 +4,7 @@ import type { TodayCondition, TodayOrderState, TodayOrderStateNumber } from '../
 import type { Env } from '../caller.ts'
 import { ok, pageOf } from '../answer.ts'
 import { bodyOf, family, ownOrders } from '../caller.ts'
-import { ordersOfPeriod, todayCustomers, todayGoods, todayOrder, todayState } from '../world/today-data.ts'
+import { ordersOfPeriod, todayCustomers, todayGoods, todayOrder, todayState } from '../world/people/today-data.ts'
 
 /** What stands behind the figures of the home: orders, goods and customers of today or of the last 30 days. */
 export const todayData = family()

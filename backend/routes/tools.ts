@@ -2,10 +2,10 @@ import type { Context } from 'hono'
 import type { WebAddress } from '../../src/pages.ts'
 import type { ToolEntry } from '../../src/records/tool.ts'
 import type { Env } from '../caller.ts'
-import type { ToolUser } from '../world/tools.ts'
+import type { ToolUser } from '../world/people/tools.ts'
 import { ok, refuse } from '../answer.ts'
 import { bodyOf, caller, family } from '../caller.ts'
-import { allTools, chosenTools, homeTools, isToolKey, tiredOfToolTips, toolTips } from '../world/tools.ts'
+import { allTools, chosenTools, homeTools, isToolKey, tiredOfToolTips, toolTips } from '../world/people/tools.ts'
 
 /** The tools of the home page. */
 export const tools = family()

@@ -1,6 +1,6 @@
 import { ok, refuse } from '../answer.ts'
 import { family } from '../caller.ts'
-import { keepUpload, uploads as kept } from '../world/uploads.ts'
+import { keepUpload, uploads as kept } from '../world/people/uploads.ts'
 
 export const uploads = family()
 

@@ -5,8 +5,8 @@ import type { Caller } from '../caller.ts'
 import type { World } from '../world/world.ts'
 import { ok, refuse } from '../answer.ts'
 import { bodyOf, caller, family } from '../caller.ts'
-import { organisationOf } from '../world/organisations.ts'
-import { permissionTree } from '../world/permissions.ts'
+import { organisationOf } from '../world/people/organisations.ts'
+import { permissionTree } from '../world/people/permissions.ts'
 import { midnight, timeText } from '../world/time.ts'
 
 export const user = family()

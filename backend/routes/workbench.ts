@@ -2,9 +2,9 @@ import type { Context } from 'hono'
 import type { Env } from '../caller.ts'
 import { ok } from '../answer.ts'
 import { caller, family, ownOrders } from '../caller.ts'
-import { workbenchTotals } from '../world/figures.ts'
-import { unreadOrders } from '../world/messages.ts'
-import { purchaseCounts, purchases } from '../world/purchases.ts'
+import { workbenchTotals } from '../world/people/figures.ts'
+import { unreadOrders } from '../world/people/messages.ts'
+import { purchaseCounts, purchases } from '../world/orders/purchases.ts'
 import { midnight } from '../world/time.ts'
 
 export const workbench = family()

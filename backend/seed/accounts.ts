@@ -1,4 +1,4 @@
-import { allRights } from '../world/permissions.ts'
+import { allRights } from '../world/people/permissions.ts'
 import { phoneNumber } from './names.ts'
 
 /** Everyone signs in with it. */

@@ -1,4 +1,4 @@
-import type { Business } from '../world/businesses.ts'
+import type { Business } from '../world/customers/businesses.ts'
 
 /** In business, and customers of nobody yet. */
 export const newBusinesses: Business[] = [

@@ -1,5 +1,5 @@
-import type { Complaint } from '../world/complaints.ts'
-import type { Customer } from '../world/customers.ts'
+import type { Complaint } from '../world/customers/complaints.ts'
+import type { Customer } from '../world/customers/customers.ts'
 import type { Random } from './random.ts'
 import { DAY, midnight } from '../world/time.ts'
 import { cycle } from './random.ts'

@@ -1,8 +1,8 @@
-import type { Coupon, HeldCoupon } from '../world/coupons.ts'
-import type { Customer } from '../world/customers.ts'
-import type { Product } from '../world/goods.ts'
+import type { Coupon, HeldCoupon } from '../world/promotions/coupons.ts'
+import type { Customer } from '../world/customers/customers.ts'
+import type { Product } from '../world/goods/goods.ts'
 import type { Random } from './random.ts'
-import { isSpecialDrug } from '../world/goods.ts'
+import { isSpecialDrug } from '../world/goods/goods.ts'
 import { DAY, midnight } from '../world/time.ts'
 
 type CouponSeed = Pick<Coupon, 'name' | 'off' | 'threshold'> & Partial<Coupon>

@@ -1,5 +1,5 @@
-import type { Customer } from '../world/customers.ts'
-import type { CustomerProfile } from '../world/customer-profiles.ts'
+import type { Customer } from '../world/customers/customers.ts'
+import type { CustomerProfile } from '../world/customers/customer-profiles.ts'
 import type { Random } from './random.ts'
 
 export const labelNames = ['重点客户', '回款及时', '价格敏感', '慢病为主', '新开门店', '喜欢活动', '配送较远']

@@ -1,5 +1,5 @@
-import type { Product } from '../world/goods.ts'
-import type { GoodsFacts } from '../world/goods-facts.ts'
+import type { Product } from '../world/goods/goods.ts'
+import type { GoodsFacts } from '../world/goods/goods-facts.ts'
 import { Random } from './random.ts'
 
 const origins: Record<string, string> = { 黄芪: '甘肃', 当归: '甘肃岷县', 枸杞子: '宁夏中宁', 金银花: '山东平邑' }

@@ -1,4 +1,4 @@
-import type { Product } from '../world/goods.ts'
+import type { Product } from '../world/goods/goods.ts'
 import type { Drug } from './drugs.ts'
 import type { Random } from './random.ts'
 import { drugs, makers } from './drugs.ts'

@@ -1,5 +1,5 @@
-import type { Product } from '../world/goods.ts'
-import type { Information } from '../world/information.ts'
+import type { Product } from '../world/goods/goods.ts'
+import type { Information } from '../world/people/information.ts'
 import { midnight } from '../world/time.ts'
 import { sellable } from './goods.ts'
 

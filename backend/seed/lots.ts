@@ -1,4 +1,4 @@
-import type { Batch, Lot } from '../world/goods.ts'
+import type { Batch, Lot } from '../world/goods/goods.ts'
 import type { Random } from './random.ts'
 import { dateText, DAY, midnight } from '../world/time.ts'
 import { suppliers } from './drugs.ts'

@@ -1,9 +1,9 @@
-import type { Wanted } from '../world/place-order.ts'
+import type { Wanted } from '../world/orders/place-order.ts'
 import type { World } from '../world/world.ts'
-import { lowestPrice, mayBuy, stockOf } from '../world/goods.ts'
-import { advance } from '../world/order-steps.ts'
-import { placeOrder } from '../world/place-order.ts'
-import { isPriceActivity, promotions } from '../world/promotions.ts'
+import { lowestPrice, mayBuy, stockOf } from '../world/goods/goods.ts'
+import { advance } from '../world/orders/order-steps.ts'
+import { placeOrder } from '../world/orders/place-order.ts'
+import { isPriceActivity, promotions } from '../world/promotions/promotions.ts'
 import { sellable } from './goods.ts'
 
 const minute = 60_000

@@ -1,4 +1,4 @@
-import type { Product, Lot } from '../world/goods.ts'
+import type { Product, Lot } from '../world/goods/goods.ts'
 import { midnight } from '../world/time.ts'
 import { lot } from './lots.ts'
 import { Random } from './random.ts'

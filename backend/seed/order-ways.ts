@@ -1,8 +1,8 @@
 import type { PaymentWayCode, ProcessStatCode } from '../../src/records/order.ts'
-import type { StepName } from '../world/order-steps.ts'
-import type { Order } from '../world/orders.ts'
+import type { StepName } from '../world/orders/order-steps.ts'
+import type { Order } from '../world/orders/orders.ts'
 import type { Random } from './random.ts'
-import { advance, enter, firstState, record } from '../world/order-steps.ts'
+import { advance, enter, firstState, record } from '../world/orders/order-steps.ts'
 
 const hour = 3_600_000
 

@@ -1,6 +1,6 @@
-import type { Customer } from '../world/customers.ts'
-import type { Order } from '../world/orders.ts'
-import { openAmount, pay } from '../world/dues.ts'
+import type { Customer } from '../world/customers/customers.ts'
+import type { Order } from '../world/orders/orders.ts'
+import { openAmount, pay } from '../world/customers/dues.ts'
 import { DAY } from '../world/time.ts'
 
 /** Days after their credit period in which these customers pay; the others are early. */

@@ -1,4 +1,4 @@
-import type { Account, Salesman, Team } from '../world/people.ts'
+import type { Account, Salesman, Team } from '../world/people/people.ts'
 import { md5, salted } from '../passwords.ts'
 import { accountSeeds, commonPassword } from './accounts.ts'
 

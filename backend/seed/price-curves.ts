@@ -1,5 +1,5 @@
-import type { Product } from '../world/goods.ts'
-import type { PastPromotion } from '../world/past-promotions.ts'
+import type { Product } from '../world/goods/goods.ts'
+import type { PastPromotion } from '../world/promotions/past-promotions.ts'
 import { midnight } from '../world/time.ts'
 import { Random } from './random.ts'
 

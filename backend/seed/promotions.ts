@@ -1,8 +1,8 @@
-import type { Product } from '../world/goods.ts'
-import type { AddOnRule, Offer, PriceActivity, Promotion, SetMeal } from '../world/promotions.ts'
+import type { Product } from '../world/goods/goods.ts'
+import type { AddOnRule, Offer, PriceActivity, Promotion, SetMeal } from '../world/promotions/promotions.ts'
 import type { Random } from './random.ts'
 import { noLot } from '../world/cart/lines.ts'
-import { isSpecialDrug } from '../world/goods.ts'
+import { isSpecialDrug } from '../world/goods/goods.ts'
 import { DAY, midnight } from '../world/time.ts'
 import { sellable } from './goods.ts'
 

@@ -1,5 +1,5 @@
-import type { Customer } from '../world/customers.ts'
-import type { Prospect } from '../world/prospects.ts'
+import type { Customer } from '../world/customers/customers.ts'
+import type { Prospect } from '../world/customers/prospects.ts'
 import type { Random } from './random.ts'
 import { DAY, midnight } from '../world/time.ts'
 import { personName, phoneNumber, placeName, streetAddress } from './names.ts'

@@ -1,8 +1,8 @@
 import type { ReturnStatCode } from '../../src/records/return-task.ts'
-import type { ReturnTask } from '../world/return-tasks.ts'
+import type { ReturnTask } from '../world/after-sales/return-tasks.ts'
 import type { World } from '../world/world.ts'
-import { pickupAddresses, returnReasons } from '../world/return-terms.ts'
-import { isEmployee, salesLine } from '../world/return-lines.ts'
+import { pickupAddresses, returnReasons } from '../world/after-sales/return-terms.ts'
+import { isEmployee, salesLine } from '../world/after-sales/return-lines.ts'
 import { DAY } from '../world/time.ts'
 import { cycle } from './random.ts'
 

@@ -1,8 +1,8 @@
 import { html } from 'hono/html'
 import { family } from '../caller.ts'
 import { sum } from '../world/money.ts'
-import { organisations } from '../world/organisations.ts'
-import { counts, orderAmount } from '../world/orders.ts'
+import { organisations } from '../world/people/organisations.ts'
+import { counts, orderAmount } from '../world/orders/orders.ts'
 import { midnight } from '../world/time.ts'
 
 /** The web page behind the tool "销售排行", drawn by the server. */

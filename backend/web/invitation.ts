@@ -5,8 +5,8 @@ import { Refusal } from '../answer.ts'
 import { family } from '../caller.ts'
 import { sealOf } from '../passwords.ts'
 import { yuan } from '../world/money.ts'
-import { advance } from '../world/order-steps.ts'
-import { orderAmount } from '../world/orders.ts'
+import { advance } from '../world/orders/order-steps.ts'
+import { orderAmount } from '../world/orders/orders.ts'
 
 /** Where the codes and links lead that salesmen send to customers: the order, to be confirmed or paid. */
 export const invitation = family()

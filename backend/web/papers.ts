@@ -1,9 +1,9 @@
-import type { PaperKind } from '../world/papers.ts'
+import type { PaperKind } from '../world/orders/papers.ts'
 import { family } from '../caller.ts'
 import { pdf } from '../files/pdf.ts'
 import { qrCode } from '../files/qr-code.ts'
 import { sealOf } from '../passwords.ts'
-import { paperText } from '../world/papers.ts'
+import { paperText } from '../world/orders/papers.ts'
 
 /** Invoices, delivery notes and inspection reports as files. */
 export const papers = family()

@@ -1,13 +1,13 @@
 import type { Context } from 'hono'
 import { family } from '../caller.ts'
 import { svg } from '../../pictures/drawing/picture.ts'
-import { paperNames } from '../world/goods-papers.ts'
+import { paperNames } from '../world/goods/goods-papers.ts'
 import { pdf } from './pictures/pdf.ts'
 import { bannerPicture, contentsPicture, goodsPicture, licencePicture } from './pictures/drawings.ts'
 import { posters } from './pictures/posters.ts'
-import { plainText } from '../world/activities.ts'
-import { information } from '../world/information.ts'
-import { promotions } from '../world/promotions.ts'
+import { plainText } from '../world/promotions/activities.ts'
+import { information } from '../world/people/information.ts'
+import { promotions } from '../world/promotions/promotions.ts'
 
 /** Pictures of the data, drawn when they are asked for. */
 export const pictures = family()

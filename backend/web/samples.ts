@@ -1,5 +1,5 @@
 import { family } from '../caller.ts'
-import { businesses } from '../world/businesses.ts'
+import { businesses } from '../world/customers/businesses.ts'
 import { isScanKind, scan } from './pictures/scans.ts'
 
 /** Photographed licences to try the text recognition with: `/samples/24/<name of the business>.png`. */

@@ -1,5 +1,5 @@
 import { family } from '../caller.ts'
-import { uploads as kept } from '../world/uploads.ts'
+import { uploads as kept } from '../world/people/uploads.ts'
 
 /** The pictures that the app has sent. */
 export const uploads = family()

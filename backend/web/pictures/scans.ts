@@ -1,4 +1,4 @@
-import type { Business } from '../../world/businesses.ts'
+import type { Business } from '../../world/customers/businesses.ts'
 import { renderAsync } from '@resvg/resvg-js'
 import { renderSVG } from 'uqr'
 import { licencePicture } from './drawings.ts'

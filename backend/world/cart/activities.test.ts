@@ -1,4 +1,4 @@
-import type { Offer, PriceActivity } from '../promotions.ts'
+import type { Offer, PriceActivity } from '../promotions/promotions.ts'
 import type { Trial } from './fixture.ts'
 import { expect, test } from 'vitest'
 import { noLot } from './lines.ts'

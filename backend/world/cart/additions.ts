@@ -1,4 +1,4 @@
-import type { Product } from '../goods.ts'
+import type { Product } from '../goods/goods.ts'
 import type { World } from '../world.ts'
 import type { Basket } from './carts.ts'
 import type { GoodsLine, Lot } from './lines.ts'

@@ -1,10 +1,10 @@
 import type { PriceAddItem } from '../../../src/records/add-to-cart.ts'
-import type { Product } from '../goods.ts'
+import type { Product } from '../goods/goods.ts'
 import type { Fen } from '../money.ts'
 import type { Basket } from './carts.ts'
 import type { GoodsLine } from './lines.ts'
 import { refuse } from '../../answer.ts'
-import { lowestPrice } from '../goods.ts'
+import { lowestPrice } from '../goods/goods.ts'
 import { yuan } from '../money.ts'
 import { ERP_PRICE, priceKinds } from './price-kinds.ts'
 

@@ -1,8 +1,8 @@
-import type { Customer } from '../customers.ts'
+import type { Customer } from '../customers/customers.ts'
 import type { Entry } from './entries.ts'
 import { cutToGrid } from '../../../src/core/util/quantity-grid.ts'
 import { gridOf } from './goods-entries.ts'
-import { availableStock, sellsBeyondStock } from '../stock.ts'
+import { availableStock, sellsBeyondStock } from '../goods/stock.ts'
 
 export interface Bound {
   /** The most that can be ordered of the line. */

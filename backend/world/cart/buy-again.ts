@@ -1,4 +1,4 @@
-import type { Order } from '../orders.ts'
+import type { Order } from '../orders/orders.ts'
 import type { Basket } from './carts.ts'
 import { Refusal } from '../../answer.ts'
 import { addGoods } from './additions.ts'

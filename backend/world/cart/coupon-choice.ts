@@ -1,9 +1,9 @@
-import type { Coupon, HeldCoupon } from '../coupons.ts'
+import type { Coupon, HeldCoupon } from '../promotions/coupons.ts'
 import type { Fen } from '../money.ts'
 import type { Basket } from './carts.ts'
 import type { Entry } from './entries.ts'
-import { findCoupon, heldBy, isGoodFor, isUsed, lifeOf } from '../coupons.ts'
-import { isSpecialDrug } from '../goods.ts'
+import { findCoupon, heldBy, isGoodFor, isUsed, lifeOf } from '../promotions/coupons.ts'
+import { isSpecialDrug } from '../goods/goods.ts'
 import { sum } from '../money.ts'
 import { takeOff } from './reductions.ts'
 

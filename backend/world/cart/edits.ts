@@ -1,7 +1,7 @@
 import type { Basket } from './carts.ts'
 import type { GoodsLine, Lot } from './lines.ts'
 import { refuse } from '../../answer.ts'
-import { isValid } from '../proxies.ts'
+import { isValid } from '../customers/proxies.ts'
 import { billOf } from './bill.ts'
 import { change, findLine } from './changes.ts'
 import { entriesOf } from './entries.ts'

@@ -1,5 +1,5 @@
 import type { CalcFreightResult } from '../../../src/records/freight.ts'
-import type { FreightRule } from '../freight-rules.ts'
+import type { FreightRule } from '../orders/freight-rules.ts'
 import type { Fen } from '../money.ts'
 import { yuan } from '../money.ts'
 

@@ -1,7 +1,7 @@
-import type { Customer } from '../customers.ts'
-import type { Product } from '../goods.ts'
+import type { Customer } from '../customers/customers.ts'
+import type { Product } from '../goods/goods.ts'
 import { refuse } from '../../answer.ts'
-import { purchaseCheck } from '../purchase-check.ts'
+import { purchaseCheck } from '../goods/purchase-check.ts'
 
 /** Ends what is done for a customer who may not buy the goods. The app opens a popup for the code "8". */
 export function assertMayBuy(customer: Customer, product: Product) {

@@ -1,16 +1,16 @@
-import type { Deal } from '../deals.ts'
-import type { Activity, Promotion } from '../promotions.ts'
+import type { Deal } from '../promotions/deals.ts'
+import type { Activity, Promotion } from '../promotions/promotions.ts'
 import type { Basket } from './carts.ts'
 import type { Entry, Part } from './entries.ts'
 import type { GoodsLine } from './lines.ts'
 import { cutToGrid } from '../../../src/core/util/quantity-grid.ts'
-import { dealsOn, isAtOnce } from '../deals.ts'
-import { mayBuy } from '../goods.ts'
-import { coversGoods, isPriceActivity, isRunning, isSetMeal, mayJoin, promotions } from '../promotions.ts'
-import { soldIn } from '../sold-in-promotions.ts'
+import { dealsOn, isAtOnce } from '../promotions/deals.ts'
+import { mayBuy } from '../goods/goods.ts'
+import { coversGoods, isPriceActivity, isRunning, isSetMeal, mayJoin, promotions } from '../promotions/promotions.ts'
+import { soldIn } from '../promotions/sold-in-promotions.ts'
 import { sameLot } from './lines.ts'
 import { activityPrice, plainPrice } from './prices.ts'
-import { availableStock, sellsBeyondStock } from '../stock.ts'
+import { availableStock, sellsBeyondStock } from '../goods/stock.ts'
 
 /** The activity whose price a line gets. A sold-out one keeps those who were promised its price. */
 function dealFor({ world, customer, cart }: Basket, { productId, lot, joined }: GoodsLine): Deal | undefined {

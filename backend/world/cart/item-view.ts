@@ -1,16 +1,16 @@
 import type { ShoppingCartItem } from '../../../src/records/cart.ts'
-import type { Product } from '../goods.ts'
+import type { Product } from '../goods/goods.ts'
 import type { Bill } from './bill.ts'
 import type { NearCoupon } from './coupon-view.ts'
 import type { Entry, Part } from './entries.ts'
-import { goodsPicture, identityOf, isSpecialDrug, stockOf } from '../goods.ts'
+import { goodsPicture, identityOf, isSpecialDrug, stockOf } from '../goods/goods.ts'
 import { yuan } from '../money.ts'
 import { dateText, DAY } from '../time.ts'
 import { couponFields } from './coupon-view.ts'
 import { totalOf } from './entries.ts'
 import { activityFields, tagsOf } from './activity-view.ts'
 import { carriesGifts } from './gifts.ts'
-import { availableStock } from '../stock.ts'
+import { availableStock } from '../goods/stock.ts'
 
 /** The nearest expiry of the chosen lot or of all. */
 const expiryOf = ({ product, lot }: Part) => (product.lots.find(entry => entry.batch === lot.batch) ?? product.lots[0])?.expires

@@ -1,6 +1,6 @@
-import type { FreightRule } from '../freight-rules.ts'
+import type { FreightRule } from '../orders/freight-rules.ts'
 import { expect, test } from 'vitest'
-import { coupons, heldCoupons } from '../coupons.ts'
+import { coupons, heldCoupons } from '../promotions/coupons.ts'
 import { couponValue } from './coupon-choice.ts'
 import { shop } from './fixture.ts'
 import { freightResult } from './freight.ts'

@@ -1,5 +1,5 @@
 import type { OrderProductRemarkVo } from '../../../src/records/settlement.ts'
-import type { WantedLine } from '../place-order.ts'
+import type { WantedLine } from '../orders/place-order.ts'
 import type { Bill } from './bill.ts'
 import type { Entry, Part } from './entries.ts'
 

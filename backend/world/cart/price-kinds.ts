@@ -1,12 +1,12 @@
 import type { PriceGroup } from '../../../src/records/add-to-cart.ts'
-import type { Deal } from '../deals.ts'
-import type { Product } from '../goods.ts'
+import type { Deal } from '../promotions/deals.ts'
+import type { Product } from '../goods/goods.ts'
 import type { Fen } from '../money.ts'
 import type { Basket } from './carts.ts'
-import { offeredDeal } from '../deals.ts'
+import { offeredDeal } from '../promotions/deals.ts'
 import { yuan } from '../money.ts'
-import { lastPrices } from '../sales.ts'
-import { availableStock } from '../stock.ts'
+import { lastPrices } from '../goods/sales.ts'
+import { availableStock } from '../goods/stock.ts'
 import { conditionFor } from './goods-entries.ts'
 
 interface PriceKind {

@@ -1,4 +1,4 @@
-import type { FullReduction, ReductionStep } from '../promotions.ts'
+import type { FullReduction, ReductionStep } from '../promotions/promotions.ts'
 import type { Entry } from './entries.ts'
 import type { Fen } from '../money.ts'
 import { sum } from '../money.ts'

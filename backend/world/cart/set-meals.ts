@@ -1,15 +1,15 @@
-import type { Product } from '../goods.ts'
-import type { SetMeal } from '../promotions.ts'
+import type { Product } from '../goods/goods.ts'
+import type { SetMeal } from '../promotions/promotions.ts'
 import type { World } from '../world.ts'
 import type { Basket } from './carts.ts'
 import type { Entry } from './entries.ts'
 import type { SetMealLine } from './lines.ts'
-import { mayBuy } from '../goods.ts'
-import { isRunning, isSetMeal, mayJoin, promotions } from '../promotions.ts'
-import { soldIn } from '../sold-in-promotions.ts'
+import { mayBuy } from '../goods/goods.ts'
+import { isRunning, isSetMeal, mayJoin, promotions } from '../promotions/promotions.ts'
+import { soldIn } from '../promotions/sold-in-promotions.ts'
 import { noLot } from './lines.ts'
 import { plainPrice } from './prices.ts'
-import { availableStock, sellsBeyondStock } from '../stock.ts'
+import { availableStock, sellsBeyondStock } from '../goods/stock.ts'
 
 export const findSetMeal = (world: World, id: string): SetMeal | undefined =>
   world.of(promotions).filter(isSetMeal).find(meal => meal.activityId === id)

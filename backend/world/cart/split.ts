@@ -2,7 +2,7 @@ import type { CheckSettlementResult, OrderPart } from '../../../src/records/sett
 import type { Bill } from './bill.ts'
 import type { Basket } from './carts.ts'
 import type { Entry } from './entries.ts'
-import { goodsPicture, identityOf, isSpecialDrug } from '../goods.ts'
+import { goodsPicture, identityOf, isSpecialDrug } from '../goods/goods.ts'
 import { sum, yuan } from '../money.ts'
 import { chosenWay, freightOf } from './terms.ts'
 

@@ -1,6 +1,6 @@
 import type { PaymentWayCode } from '../../../src/records/order.ts'
 import { expect, test } from 'vitest'
-import { orderAmount } from '../orders.ts'
+import { orderAmount } from '../orders/orders.ts'
 import { checkSettlement } from './checks.ts'
 import { flipSelected } from './edits.ts'
 import { shop } from './fixture.ts'

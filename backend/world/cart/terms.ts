@@ -3,8 +3,8 @@ import type { Fen } from '../money.ts'
 import type { Bill } from './bill.ts'
 import type { Basket } from './carts.ts'
 import type { CartLine } from './lines.ts'
-import { isSpecialDrug } from '../goods.ts'
-import { paymentWays } from '../payment-ways.ts'
+import { isSpecialDrug } from '../goods/goods.ts'
+import { paymentWays } from '../orders/payment-ways.ts'
 import { billOf } from './bill.ts'
 
 /** The payment ways that are open for what is selected. */

@@ -1,0 +1,77 @@
+import type { ReviewVo } from '../../../src/records/after-sales.ts'
+import type { AfterSalesCase } from './after-sales.ts'
+import type { Fen } from '../money.ts'
+import type { World } from '../world.ts'
+import { refuse } from '../../answer.ts'
+import { enterState, goodsRefund } from './after-sales.ts'
+import { fenOf } from '../money.ts'
+import { settle } from '../orders/order-actions.ts'
+import { enter } from '../orders/order-steps.ts'
+import { openOf } from '../orders/orders.ts'
+import { endPieces, takeStock } from '../goods/stock.ts'
+
+export const orderOf = (world: World, { orderId }: AfterSalesCase) => world.orders.get(orderId)!
+
+export const caseLineId = ({ caseId }: AfterSalesCase, place: number) => `${caseId}-${place + 1}`
+
+/** What may be paid for the goods: never more than was applied for. */
+function goodsPart(world: World, found: AfterSalesCase): Fen {
+  const order = orderOf(world, found)
+  return Math.min(goodsRefund(order, found.lines, 'approved'), goodsRefund(order, found.lines, 'applied'))
+}
+
+export interface Decision {
+  /** Pieces by the id of the case's line; missing ones stay as they were applied for. */
+  quantities?: ReviewVo['refundCheckApprovedQuantityList']
+  freight?: string | number
+  total?: string | number
+  time?: number
+}
+
+export function approve(world: World, found: AfterSalesCase, { quantities = [], freight = found.freight / 100, total, time }: Decision = {}) {
+  if (found.state !== 'WAIT_APPROVE') refuse('1', '售后单已审核')
+  const order = orderOf(world, found)
+  const approved = found.lines.map(line => Number(quantities.find(item => item.refundOrderItemId === caseLineId(found, line.place))?.approvedQuantity ?? line.applied))
+  if (approved.some((pieces, index) => !(pieces >= 0) || pieces > found.lines[index]!.applied)) refuse('1', '审核数量不能大于申请数量')
+  const back = fenOf(freight)
+  if (!(back >= 0) || back > found.freight) refuse('1', '退回运费超过可退运费')
+  if (found.kind === 'REFUND' && found.lines.some((line, index) => approved[index]! > openOf(order, line.place))) refuse('1', '商品已开票，不能退款')
+
+  const lines = found.lines.map((line, index) => ({ ...line, approved: approved[index]! }))
+  const sum = goodsPart(world, { ...found, lines }) + back
+  if (!sum || (total !== undefined && fenOf(total) > sum)) refuse('1', '退款金额不正确')
+  Object.assign(found, { lines, freight: back, total: sum })
+  if (found.kind === 'RETURNED') return enterState(found, 'WAIT_STOCK_IN', '业务员已审核通过，等待商品入库', time)
+  order.freightBack += back
+  for (const { place, approved } of lines) endPieces(world, order.lines[place]!, approved, '已申请退款')
+  settle(order)
+  enterState(found, 'WAIT_REFUND', '业务员已审核通过，等待退款', time)
+}
+
+export function reject(found: AfterSalesCase, reason: string, time?: number) {
+  if (found.state !== 'WAIT_APPROVE') refuse('1', '售后单已审核')
+  if (!reason) refuse('1', '请填写驳回原因')
+  enterState(found, found.kind === 'RETURNED' ? 'REFUSE' : 'SALESMAN_APPROVE_FAILURE', `业务员驳回：${reason}`, time)
+}
+
+export const mayRevoke = ({ kind, state }: AfterSalesCase) => kind === 'REFUND' && state === 'WAIT_REFUND'
+
+/** The goods are to be delivered after all. */
+export function revoke(world: World, found: AfterSalesCase) {
+  if (!mayRevoke(found)) refuse('1', '退款已处理，不能撤销')
+  const order = orderOf(world, found)
+  order.freightBack -= found.freight
+  for (const { place, approved } of found.lines) {
+    const line = order.lines[place]!
+    line.ended -= approved
+    line.taken.push(...takeStock(world.goods.get(line.productId)!, approved, { batch: line.batch }))
+  }
+  if (order.processStatCode === 'CLOSED') enter(order, 'WAIT_SEND')
+  if (['SEND', 'FINISH'].includes(order.processStatCode)) enter(order, 'SENDING')
+  enterState(found, 'CANCEL', '退款已撤销，商品重新进入开票流程')
+}
+
+export function restart(found: AfterSalesCase) {
+  if (found.state !== 'REFUND_FAILURE') refuse('1', '当前状态不能重新发起退款')
+  enterState(found, 'WAIT_REFUND', '业务员重新发起退款')
+}

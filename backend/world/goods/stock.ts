@@ -1,0 +1,49 @@
+import type { Customer } from '../customers/customers.ts'
+import type { OrderLine } from '../orders/orders.ts'
+import type { Product } from './goods.ts'
+import type { World } from '../world.ts'
+import { sellableBatches } from './goods.ts'
+import { organisationOf } from '../people/organisations.ts'
+
+/** Which stock a line is to come from: a purchase batch, a lot, or any. */
+export interface StockChoice { batchId?: string, batch?: string }
+
+const usable = ({ lots }: Product, { batchId, batch }: StockChoice) =>
+  lots.filter(lot => !batch || lot.batch === batch).flatMap(sellableBatches).filter(entry => !batchId || entry.batchId === batchId)
+
+/** Takes pieces from the lots that expire first, as far as there are any. */
+export function takeStock(product: Product, quantity: number, choice: StockChoice = {}): OrderLine['taken'] {
+  return usable(product, choice).flatMap((batch) => {
+    const taken = Math.min(batch.quantity, quantity)
+    batch.quantity -= taken
+    quantity -= taken
+    return taken ? [{ batchId: batch.batchId, quantity: taken }] : []
+  })
+}
+
+export const availableStock = (product: Product, choice: StockChoice = {}) =>
+  usable(product, choice).reduce((total, batch) => total + batch.quantity, 0)
+
+/** Whether the stock sets no limit. Those of promotions hold all the same. */
+export const sellsBeyondStock = (product: Product, { orgId }: Customer) =>
+  product.isZeroStock || organisationOf(orgId).isOverstockSales === 'Y'
+
+/** Puts pieces of a line back to where they came from. */
+export function putBack({ goods }: World, line: OrderLine, pieces: number) {
+  const batches = goods.get(line.productId)!.lots.flatMap(lot => lot.batches)
+  for (const taken of [...line.taken].reverse()) {
+    const back = Math.min(taken.quantity, pieces)
+    const batch = batches.find(batch => batch.batchId === taken.batchId)
+    if (batch) batch.quantity += back
+    taken.quantity -= back
+    pieces -= back
+  }
+}
+
+/** Ends pieces of a line that will not be delivered. */
+export function endPieces(world: World, line: OrderLine, pieces: number, reason: string) {
+  line.ended += pieces
+  line.endReason = reason
+  line.missing = Math.min(line.missing, line.quantity - line.ended)
+  putBack(world, line, pieces)
+}

@@ -1,0 +1,27 @@
+import type { DefaultOrg } from '../../../src/records/organisation.ts'
+
+const organisation = (orgId: string, place: string, company: string, isOverstockSales: 'Y' | 'N'): DefaultOrg => ({
+  orgId,
+  merchantCode: `MX${orgId}`,
+  orgNm: `${place}沐溪`,
+  abbreviation: `${place}沐溪`,
+  merchantId: `m${orgId}`,
+  merchantNm: company,
+  isOverstockSales,
+  returnGoodsStatus: '1',
+  isUseMiddleground: 'Y',
+  isOpenHG: 'Y',
+  customerService: { type: 'tel', value: '4000000000' },
+})
+
+export const organisations = [
+  organisation('1001', '浙江', '浙江沐溪医药有限公司', 'N'),
+  organisation('1002', '江西', '江西沐溪医药有限公司', 'Y'),
+  organisation('1003', '宁波', '宁波沐溪医药有限公司', 'N'),
+]
+
+export function organisationOf(orgId: string) {
+  const found = organisations.find(organisation => organisation.orgId === orgId)
+  if (!found) throw new Error(`No organisation ${orgId}`)
+  return found
+}

@@ -1,0 +1,40 @@
+import type { ActivityTag } from '../../../src/records/goods.ts'
+import type { Customer } from '../customers/customers.ts'
+import type { Deal } from './deals.ts'
+import type { Promotion } from './promotions.ts'
+import type { World } from '../world.ts'
+import { dealsOn } from './deals.ts'
+import { coversGoods, isPriceActivity, isRunning, isSetMeal, promotions } from './promotions.ts'
+import { timeText } from '../time.ts'
+
+const holds = (promotion: Promotion, productId: string) =>
+  isSetMeal(promotion) ? promotion.goods.some(part => part.productId === productId) : coversGoods(promotion, productId)
+
+/** The text of a promotion without its markup. */
+export const plainText = ({ about }: Promotion) => about.replace(/<[^>]+>/g, '')
+
+/** The promotions that a product takes part in; the served customer may be excluded from some. */
+export function activityTags(world: World, productId: string): ActivityTag[] {
+  const deals = dealsOn(world, productId)
+  return world.of(promotions).filter(promotion => isRunning(promotion) && holds(promotion, productId)).map((promotion) => {
+    const { activityId, activityType, activityNm, tag, ends } = promotion
+    const deal = deals.find(({ activity }) => activity === promotion)
+    const group = isPriceActivity(promotion) ? promotion.group : undefined
+    return {
+      activityId,
+      activityType,
+      activityName: activityNm,
+      activityDescribe: plainText(promotion),
+      tag,
+      endTime: timeText(ends),
+      limitQuantity: deal?.limit?.quantity ?? deal?.perCustomer,
+      residueActivityNum: deal?.left,
+      groupActivityDes: group && plainText(promotion),
+      settlementMethod: group?.atOnce ? 'SETTLEMENT' : undefined,
+    }
+  })
+}
+
+/** The best price of a running activity for a product that is put into the ordinary cart without a lot. */
+export const discountOf = (world: World, productId: string, customer?: Customer): Deal | undefined =>
+  dealsOn(world, productId, customer).find(deal => deal.left > 0 && !deal.activity.group && !deal.lot)

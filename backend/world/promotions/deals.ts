@@ -1,0 +1,32 @@
+import type { Customer } from '../customers/customers.ts'
+import type { Offer, PriceActivity } from './promotions.ts'
+import type { World } from '../world.ts'
+import { isPriceActivity, isRunning, mayJoin, promotions } from './promotions.ts'
+import { soldIn } from './sold-in-promotions.ts'
+
+/** What a customer can have a product for in an activity, right now. */
+export interface Deal extends Offer {
+  activity: PriceActivity
+  /** Pieces that are left at this price: for everybody, and for him. */
+  left: number
+  own: number
+}
+
+/** The deals on a product that a customer may join, the cheapest first. */
+export function dealsOn(world: World, productId: string, customer?: Customer): Deal[] {
+  return world.of(promotions).filter(isPriceActivity).filter(activity => isRunning(activity) && mayJoin(activity, customer)).flatMap((activity) => {
+    const offer = activity.offers.get(productId)
+    if (!offer) return []
+    const left = Math.max(0, offer.quota - soldIn(world, activity.activityId, productId))
+    const bought = customer && offer.perCustomer ? soldIn(world, activity.activityId, productId, customer) : 0
+    return [{ ...offer, activity, left, own: Math.min(left, Math.max(0, (offer.perCustomer ?? left) - bought)) }]
+  }).sort((one, other) => one.price - other.price)
+}
+
+export const isAtOnce = ({ activity }: Deal) => activity.group?.atOnce === true
+
+/** The one whose price a customer is offered first. */
+export function offeredDeal(world: World, productId: string, customer?: Customer): Deal | undefined {
+  const deals = dealsOn(world, productId, customer).filter(deal => deal.own > 0)
+  return deals.find(isAtOnce) ?? deals[0]
+}
