@@ -1,12 +1,16 @@
+import type { DataFlowBasicInfo, PurchaseDataFlowVo, PurchaseFlowCondition, SalesDataFlowVo, SalesFlowCondition, StockDataFlowVo, StockFlowCondition } from '@/records/data-flow'
+import type { PageQuery, PageResult } from '@/records/page'
 import { $_http } from '@/core/request/client'
 
-/** Names to choose from when the way of goods is looked up; each kind fills its own fields. */
-export interface FlowEntry {
-  supplierName?: string
-  goodsName?: string
-  goodsId?: string
-  [further: string]: unknown
-}
+export const pageSalesDataFlow = (query: PageQuery<SalesFlowCondition>) =>
+  $_http.post<PageResult<SalesDataFlowVo>>('dataFlow/pageSalesDataFlow', query)
 
-export const getDataFlowBasicInfo = (search: { type: 'supplier' | 'product' | 'customer', condition: string }) =>
-  $_http.get<FlowEntry[]>('dataFlow/getDataFlowBasicInfo', search)
+export const pagePurchaseDataFlow = (query: PageQuery<PurchaseFlowCondition>) =>
+  $_http.post<PageResult<PurchaseDataFlowVo>>('dataFlow/pagePurchaseDataFlow', query)
+
+export const pageStockDataFlow = (query: PageQuery<StockFlowCondition>) =>
+  $_http.post<PageResult<StockDataFlowVo>>('dataFlow/pageStockDataFlow', query)
+
+/** Suppliers, goods or customers whose name or code holds a text. */
+export const getDataFlowBasicInfo = <Type extends keyof DataFlowBasicInfo>(search: { type: Type, condition: string }) =>
+  $_http.get<DataFlowBasicInfo[Type][]>('dataFlow/getDataFlowBasicInfo', search)

@@ -1,34 +1,27 @@
-import type { PurchaseCounts, PurchaseHandleCheckVo, PurchaseOrderDetailVo, PurchaseOrderSaveVo, PurchaseOrderVo } from '@/records/purchase-order'
-import type { YesNo } from '@/records/page'
+import type { PageQuery, PageResult } from '@/records/page'
+import type { PurchaseCondition, PurchaseCountBlocks, PurchaseCounts, PurchaseErrorCode, PurchaseOrderDetailVo, PurchaseOrderRow, PurchaseSource } from '@/records/purchase-order'
 import { $_http } from '@/core/request/client'
 
-export const pageListCount = (condition: Record<string, unknown> = {}) =>
+export interface OnePurchase { purchaseOrderId: string }
+
+export const pageList = (query: PageQuery<PurchaseCondition>) =>
+  $_http.post<PageResult<PurchaseOrderRow>>('lht/purchase/pageList', query)
+
+export const pageListCount = (condition: Omit<PurchaseCondition, 'orderStatus'> = {}) =>
   $_http.post<PurchaseCounts>('lht/purchase/pageListCount', condition)
 
-export const getDetailById = (order: { purchaseOrderId: string, errorState?: string }) =>
-  $_http.get<PurchaseOrderDetailVo>('lht/purchase/getDetailById', order)
+export const getOrderSource = () =>
+  $_http.post<PurchaseSource[]>('lht/purchase/getOrderSource')
 
-/** Locks the order for this user's editing; refused while somebody else has it. */
-export const changeStatusEditing = (purchaseOrderId: string) =>
-  $_http.post(`${'lht/purchase/changeStatusEditing'}?purchaseOrderId=${encodeURIComponent(purchaseOrderId)}`, {})
+export const findAppPurchaseCount = () =>
+  $_http.post<PurchaseCountBlocks>('lht/purchase/findAppPurchaseCount')
 
-export const releaseEditing = (purchaseOrderId: string) =>
-  $_http.post(`${'lht/purchase/releaseEditing'}?purchaseOrderId=${encodeURIComponent(purchaseOrderId)}`, {})
+export const getDetailById = (order: OnePurchase & { errorState?: PurchaseErrorCode | '' }) =>
+  $_http.get<PurchaseOrderDetailVo>('lht/purchase/getDetailById', order, { needsData: true })
 
 export const updateItemRead = (items: { purchaseItemIds: string[] }) =>
   $_http.post('lht/purchase/updateItemRead', items)
 
-/** What would stand against saving this order. */
-export const checkExternalPurchaseHandle = (order: PurchaseOrderSaveVo) =>
-  $_http.post<PurchaseHandleCheckVo>('lht/purchase/checkExternalPurchaseHandle', order)
-
-/** `isErpsuccess` "N": the chosen lines had been handled or ended before. */
-export const savePurchaseOrder = (order: PurchaseOrderSaveVo) =>
-  $_http.post<{ isErpsuccess?: YesNo }>('lht/purchase/saveOrder', order)
-
-export const cancelPurchaseOrder = (order: { purchaseOrderId: string, cancelMsg: string }) =>
-  $_http.post('lht/purchase/cancelPurchaseOrder', order)
-
-/** The order to handle after this one. */
-export const handleNext = (order: { purchaseOrderId: string }) =>
-  $_http.get<{ orderVo?: Pick<PurchaseOrderVo, 'purchaseOrderId' | 'orderSource' | 'errorState'> }>('lht/purchase/handleNext', order)
+/** Names of manufacturers that hold a text. */
+export const findAllCompany = (search: { keyword: string }) =>
+  $_http.get<string[]>('pc/front/product/findAllCompany', search)

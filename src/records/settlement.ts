@@ -78,6 +78,7 @@ export interface CarrierModeListVo {
 export interface OrgOrderTypeVo {
   orgOrderTypeRelId: string
   orderTypeName: string
+  orderTypeCode: string
   isDefault: YesNo
 }
 
