@@ -48,6 +48,14 @@ test('pages live through their moments in order, and the opener hears an answer 
   ])
 })
 
+test('a part hears the page show also when it is created while the page is in front, and each later time', async ({ page }) => {
+  await top(page).getByLabel('text').fill('part')
+  await expect.poll(() => logOf(page)).toContain('part shows')
+  await openNext(page)
+  await page.goBack()
+  await expect.poll(() => logOf(page)).toEqual(['home setup', 'home show', 'home ready', 'part shows', 'home+ setup', 'home hide', 'home+ show', 'home+ ready', 'home+ unload', 'home show', 'part shows', 'home+ unmounted'])
+})
+
 test('covered pages keep state and scroll position, also when the same page stands twice', async ({ page }) => {
   await openNext(page)
   await top(page).getByLabel('text').fill('first')
@@ -102,6 +110,21 @@ for (const [road, goBack] of Object.entries({
     await expect.poll(() => routes(page)).toEqual(['home'])
   })
 }
+
+test('the browser\'s back closes what lies over the first page and stays in the app, each time', async ({ page }) => {
+  const drawer = page.getByRole('dialog', { name: 'drawer' })
+  for (let time = 0; time < 2; time += 1) {
+    await press(page, 'open drawer')
+    await expect(drawer).toBeVisible()
+    await page.evaluate(() => window.history.back())
+    await expect(drawer).toBeHidden()
+  }
+  await openNext(page)
+  await page.goBack()
+  await expect.poll(() => routes(page)).toEqual(['home'])
+  await page.evaluate(() => window.history.back())
+  await expect(page).toHaveURL('about:blank')
+})
 
 test('a question that closes with its page counts as refused', async ({ page }) => {
   await openNext(page)

@@ -3,7 +3,7 @@ import type { PageHistory } from './browser-history'
 import type { ChannelEnd } from './channel'
 import type { Page } from './page'
 import type { WindowStyle } from './window-style'
-import { computed, ref, shallowReactive } from 'vue'
+import { computed, ref, shallowReactive, watch } from 'vue'
 import { pageAddress, readAddress } from './address'
 import { createPage } from './page'
 import { defaultWindow } from './window-style'
@@ -43,6 +43,9 @@ export function createPageStack(history: PageHistory) {
   const entry = () => choose(pageAddress(registry.entry))
   const isEntry = () => pages.length === 1 && top.value?.route === readAddress(entry()).route
   let inFront = true
+
+  // The browser's back key closes what lies open over the first page only when there is something of ours to go back to.
+  watch(() => pages.length === 1 && top.value?.popups.size, isCovered => isCovered && history.replace(top.value!.address, entry()))
 
   history.onMove(steps => steps < 0 ? backByBrowser(-steps) : history.go(-steps))
 

@@ -2,7 +2,7 @@ import type { InjectionKey } from 'vue'
 import type { QueryValues } from './address'
 import type { Page } from './page'
 import type { OpenOptions } from './stack'
-import { inject, onScopeDispose, readonly } from 'vue'
+import { inject, onBeforeMount, onScopeDispose, readonly } from 'vue'
 import { pageStack } from './page-stack'
 import { pageAddress } from './address'
 
@@ -30,7 +30,12 @@ export function usePage() {
     /** The line to the page that opened this one. */
     opener: page.channel.opened,
 
-    onShow: (listener: () => void) => whileMounted(page.on('show', listener)),
+    /** A part of the page that is created while the page is in front hears it at once, after its setup. */
+    onShow: (listener: () => void) => {
+      whileMounted(page.on('show', listener))
+      if (page.shown.value)
+        onBeforeMount(listener)
+    },
     onHide: (listener: () => void) => whileMounted(page.on('hide', listener)),
     /** Runs once, however the page is closed. */
     onUnload: (listener: () => void) => whileMounted(page.on('unload', listener)),
