@@ -38,6 +38,20 @@ test.beforeEach(async ({ page, app }) => {
   await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
 })
 
+test('what the cart comes to does not depend on how far it has been scrolled', async ({ page }) => {
+  const total = page.locator('.cart-total')
+  const whenChecked = page.waitForResponse(/updateQuantity/)
+  await choose(page, pharmacy)
+  await whenChecked
+  await expect.poll(async () => Number((await held(page)).productTotalAmount.replaceAll(',', '')), { intervals: [3000] }).toBeGreaterThan(0)
+  const before = await total.textContent()
+  const changes: string[] = []
+  page.on('request', request => request.url().includes('updateQuantity') && changes.push(request.postData()!))
+  await page.locator('.group-card').last().scrollIntoViewIfNeeded()
+  await page.waitForTimeout(1500)
+  expect([await total.textContent(), changes]).toEqual([before, []])
+})
+
 test('lines are changed, found and deleted where they stand', async ({ page }) => {
   await choose(page, pharmacy)
   const sent: unknown[] = []

@@ -73,7 +73,7 @@ export function activityFields(bill: Bill, entry: Entry): Partial<ShoppingCartIt
   }
   if (isSetMeal(promotion)) {
     const { limit } = promotion
-    return { ...fields, activityType: 'DISCOUNT_PACKAGE', limitQuantity: limit?.quantity, isLimitQuantity: limit ? limit.daily ? 'DAY' : 'Y' : 'N', stockQuantity: Math.min(most ?? Infinity, setsInStock(entry)) }
+    return { ...fields, activityType: 'DISCOUNT_PACKAGE', limitQuantity: limit?.quantity, isLimitQuantity: limit ? limit.daily ? 'DAY' : 'Y' : 'N', stockQuantity: setsInStock(entry) }
   }
   return line.type === 'ADDITIONAL' ? { ...fields, maxRedemptionNum: most, groupLevel: line.level, isCannotUpdateNumber: 'N' } : fields
 }

@@ -1,6 +1,7 @@
 import type { CouponVo } from '@/records/coupon'
 import type { SelectCustomer } from '@/records/customer'
 import type { DefaultOrg } from '@/records/organisation'
+import type { YesNo } from '@/records/page'
 import type { PermissionResource, UserInfo } from '@/records/user'
 import type { SearchEntry } from './state'
 import { createPinia, defineStore } from 'pinia'
@@ -126,7 +127,11 @@ const useAppStore = defineStore('app', {
     changeCartNumber(count: number | string) { this.cartNumber = count },
     setChooseRefundList(choice: State['chooseRefundList']) { this.chooseRefundList = choice },
     changeSelectedOrg(value: boolean) { this.isChangeOrg = value },
-    setisOverstockSales(value: string) { this.isOverstockSales = value },
+    setisOverstockSales(value: YesNo) {
+      this.isOverstockSales = value
+      if (this.organisation)
+        storage.set('curOrgInfo', { ...this.organisation, isOverstockSales: value })
+    },
     setTeamInfo(team: State['teamInfo']) { this.teamInfo = team },
     changeSearchForm(form: State['searchForm']) { this.searchForm = form },
     changeDetailsData(data: State['detailsData']) { this.detailsData = data },

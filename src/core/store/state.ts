@@ -20,6 +20,8 @@ export const startState = () => ({
   token: storage.get(tokenKey) ?? '',
   /** Where the session works. */
   organisation: storage.get('curOrgInfo') ?? null,
+  /** "Y" lets goods without stock be sold. */
+  isOverstockSales: storage.get('curOrgInfo')?.isOverstockSales ?? 'N',
   /** The pages and buttons that the user may use; null until the server has told. */
   rights: storage.get('role') ?? null,
   userInfo: storage.get('u-i') ?? null,
@@ -47,8 +49,6 @@ export const startState = () => ({
   chooseRefundList: null as RefundChoice | null,
   /** Changes whenever the user declines to sign in. */
   isChangeOrg: false,
-  /** "Y" lets goods without stock be sold. */
-  isOverstockSales: 'N',
   unreadInfoQuantity: 0,
   teamInfo: null as TeamInfo | null,
   searchForm: null as Loose | null,

@@ -21,10 +21,11 @@ export function lineTerms({ productMinBuyMultiple, minBuyMultiple, minOrderQuant
   }
 }
 
-export const mealTerms = ({ minBuyMultiple, minOrderQuantity, limitQuantity, stockQuantity = Infinity }: Line): QuantityTerms => ({
+/** Of a set meal: whole sets, up to its limit or the stock. */
+export const mealTerms = ({ minBuyMultiple, minOrderQuantity, limitQuantity, stockQuantity = Infinity, isZeroStock }: Line, sellsBeyondStock: boolean): QuantityTerms => ({
   grid: { own: minBuyMultiple || 1 },
   min: minOrderQuantity || 1,
-  max: Math.min(limitQuantity || Infinity, stockQuantity),
+  max: sellsBeyondStock || isZeroStock === 'Y' ? Infinity : Math.min(limitQuantity || Infinity, stockQuantity),
 })
 
 /** Of a redemption: whole sets. */

@@ -1,0 +1,56 @@
+import type { Cart } from './cart'
+import type { CartGroup } from './groups'
+import type { Quantities } from './quantities'
+import type { QuantityTerms } from './quantity-rules'
+import type { ShoppingCart, ShoppingCartItem } from '@/records/cart'
+import { ref, watch } from 'vue'
+import { store } from '@/core/store'
+import { $_msg } from '@/core/util/toast'
+import { groupLines } from './groups'
+import { corrected, lineTerms, mealTerms, ordinaryPriceNotice, redemptionTerms } from './quantity-rules'
+
+type Counted = [ShoppingCartItem, QuantityTerms]
+
+/** What has a quantity of its own: of a set meal the sets, not their goods. */
+const countedIn = ({ type, meal, lines, redemptions = [] }: CartGroup): Counted[] => type === 'invalid'
+  ? []
+  : [
+      ...meal ? [[meal, mealTerms(meal, false)] as Counted] : lines.map((line): Counted => [line, lineTerms(line, false)]),
+      ...redemptions.filter(set => set.isCannotUpdateNumber !== 'Y').map((set): Counted => [set, redemptionTerms(set)]),
+    ]
+
+/** What of the cart can no longer be sold in the quantity that it holds, or not at the activity's price. */
+export function checkQuantities(cart: Pick<ShoppingCart, 'itemList' | 'invalidItemList'>, sellsBeyondStock: boolean) {
+  if (sellsBeyondStock)
+    return []
+  return groupLines(cart).flatMap(countedIn).filter(([line]) => line.isZeroStock !== 'Y').flatMap(([{ itemKey, quantity }, terms]) => {
+    const sold = corrected(quantity, terms)
+    const isCorrected = sold !== quantity
+    const notice = ordinaryPriceNotice(sold, terms) || (isCorrected ? `加购数量已调整为：${sold}，请在购物车中确认最终数量` : '')
+    return notice ? [{ itemKey, sold, isCorrected, notice }] : []
+  })
+}
+
+/** Checks the whole cart whenever it is shown anew, whatever of it has been scrolled into sight. */
+export function useFirstCheck(cart: Cart, quantities: Quantities) {
+  const isDue = ref(false)
+  const told = new Set<string>()
+
+  watch(() => cart.data, (data) => {
+    if (!data)
+      return told.clear()
+    if (!isDue.value)
+      return
+    isDue.value = false
+    const found = checkQuantities(data, store.isOverstockSales === 'Y')
+    const news = found.filter(({ itemKey, isCorrected }) => isCorrected || !told.has(itemKey))
+    for (const { itemKey, sold, isCorrected } of news) {
+      told.add(itemKey)
+      if (isCorrected)
+        quantities.choose(itemKey, sold)
+    }
+    void $_msg((news.findLast(({ isCorrected }) => isCorrected) ?? news.at(-1))?.notice)
+  })
+
+  return () => { isDue.value = true }
+}
