@@ -35,3 +35,26 @@ export function formatNumberToUnit(value: number | string): string {
   const amount = $parseFloat(value)
   return amount >= 10000 ? `${round(amount / 10000)}万` : toThousands(value)
 }
+
+export interface PriceStyle {
+  /** As the server has written it (where nothing is said), cut to two decimals, or with commas between the thousands. */
+  form?: 'sent' | 'cut' | 'grouped'
+  /** The second amount of a range may go without one. */
+  sign?: '¥' | '￥' | ''
+}
+
+const forms: Record<NonNullable<PriceStyle['form']>, (amount: Amount) => string> = {
+  sent: amount => String(amount ?? '-'),
+  cut: amount => toFixed(amount),
+  grouped: amount => toThousands(amount ?? '-'),
+}
+
+/** What every price looks like: its sign, and the figure behind it; "-" when it is missing. */
+export const priceParts = (amount: Amount, { form = 'sent', sign = '¥' }: PriceStyle = {}) =>
+  ({ sign, figure: forms[form](amount) })
+
+/** A price within other text: "¥12.50". */
+export function priceText(amount: Amount, style?: PriceStyle): string {
+  const { sign, figure } = priceParts(amount, style)
+  return sign + figure
+}

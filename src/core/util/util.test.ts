@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { pureUtil } from '.'
+import { priceText } from './money'
 import { getImg } from './pictures'
 
 const { toFixed, toThousands, handlePrice, formatNumberToUnit, numAdd, addCalc, subtractCalc, rideCalc, getTime } = pureUtil
@@ -24,6 +25,11 @@ test.each<[unknown, unknown]>([
   [formatNumberToUnit(10000), '1.00万'],
   [formatNumberToUnit('99,999'), '10.00万'],
   [formatNumberToUnit('999.9'), '999.9'],
+
+  [priceText('1,234.5'), '¥1,234.5'],
+  [priceText(1234.567, { form: 'cut', sign: '￥' }), '￥1234.56'],
+  [priceText(1234, { form: 'grouped' }), '¥1,234.00'],
+  [priceText(null), '¥-'],
 
   [addCalc(0.1, 0.2), 0.3],
   [addCalc('1,000.005', 2), 1002.005],
