@@ -23,6 +23,15 @@ export default tseslint.config(
     },
   },
   {
+    files: ['backend/world/**'],
+    ignores: ['**/*.test.ts', '**/fixture.ts'],
+    rules: {
+      'no-restricted-imports': ['error', {
+        patterns: [{ group: ['**/seed/*', '**/routes/*', '**/operator/*'], message: 'These import the world, never the other way; the seed says by `starts` what is there from the start.' }],
+      }],
+    },
+  },
+  {
     // Not the .vue files: for each of them the whole program would be made anew.
     files: ['{src,backend}/**/*.ts'],
     languageOptions: { parserOptions: { projectService: true } },

@@ -14,7 +14,7 @@ import { pictures } from './web/pictures.ts'
 import { samples } from './web/samples.ts'
 import { tiles } from './web/tiles.ts'
 import { uploads } from './web/uploads.ts'
-import { Worlds } from './world/worlds.ts'
+import { Worlds } from './worlds.ts'
 
 const web = { captcha, guides, indicators, invitation, papers, pictures, samples, tiles, uploads }
 

@@ -3,6 +3,8 @@ import type { AfterSalesCase } from '../world/after-sales/after-sales.ts'
 import type { CaseStepName } from '../world/after-sales/after-sales-steps.ts'
 import type { Order } from '../world/orders/orders.ts'
 import type { World } from '../world/world.ts'
+import { afterSales } from '../world/after-sales/after-sales-cases.ts'
+import { starts } from '../world/subject.ts'
 import { enterState, openCase } from '../world/after-sales/after-sales.ts'
 import { approve, reject } from '../world/after-sales/after-sales-review.ts'
 import { advanceCase } from '../world/after-sales/after-sales-steps.ts'
@@ -37,7 +39,7 @@ function bringTo(world: World, found: AfterSalesCase, state: AfterSalesState) {
 const reasons: Record<AfterSalesType, string[]> = { REFUND: ['不想要了', '商品信息拍错', '长时间未发货'], RETURNED: ['外包装破损', '效期不符', '多发商品'] }
 
 /** The customers of the first salesman want refunds of what has not come, and send back some of what came weeks ago. */
-export function seedAfterSales(world: World): AfterSalesCase[] {
+starts(afterSales, (world) => {
   const cases: AfterSalesCase[] = []
   const own = [...world.orders.values()].filter(order => order.salesmanId === 's1' && !order.isOffline)
   const add = (kind: AfterSalesType, orders: Order[], states: AfterSalesState[], piecesOf: (order: Order, place: number) => number) =>
@@ -50,4 +52,4 @@ export function seedAfterSales(world: World): AfterSalesCase[] {
   add('REFUND', own.filter(order => order.processStatCode === 'WAIT_SEND' && order.isPayed && !order.salesDocuments.length), refunds, openOf)
   add('RETURNED', own.filter(order => order.processStatCode === 'FINISH' && order.isPayed).slice(-returns.length), returns, sentOf)
   return cases.sort((one, other) => one.created - other.created)
-}
+})

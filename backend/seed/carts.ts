@@ -1,16 +1,16 @@
 import type { Addition } from '../world/cart/additions.ts'
-import type { Basket, Carts } from '../world/cart/carts.ts'
+import type { Basket } from '../world/cart/carts.ts'
 import type { Product } from '../world/goods/goods.ts'
 import type { Promotion } from '../world/promotions/promotions.ts'
-import type { World } from '../world/world.ts'
 import { Refusal } from '../answer.ts'
 import { addGoods } from '../world/cart/additions.ts'
-import { newKey } from '../world/cart/carts.ts'
+import { Carts, carts, newKey } from '../world/cart/carts.ts'
 import { giftCandidates, setGift } from '../world/cart/gifts.ts'
 import { lotOf, noLot } from '../world/cart/lines.ts'
 import { addSetMeal, redeem } from '../world/cart/sets.ts'
 import { dealsOn } from '../world/promotions/deals.ts'
 import { isPriceActivity, promotions } from '../world/promotions/promotions.ts'
+import { starts } from '../world/subject.ts'
 import { purchaseCheck } from '../world/goods/purchase-check.ts'
 import { availableStock } from '../world/goods/stock.ts'
 
@@ -79,10 +79,11 @@ function fillWithMany(basket: Basket, count: number) {
   addGoods(basket, lines.filter(({ product, lot, quantity }) => availableStock(product, lot) >= quantity).slice(0, count))
 }
 
-export function fillCarts(world: World, carts: Carts) {
+starts(carts, (world) => {
+  const filled = new Carts()
   const basket = (buyersId: string): Basket => {
     const customer = world.customers.get(buyersId)!
-    return { world, customer, cart: carts.of(customer) }
+    return { world, customer, cart: filled.of(customer) }
   }
   fillWithAll(basket('b1002'))
   fillWithMany(basket('b1003'), 200)
@@ -91,4 +92,5 @@ export function fillCarts(world: World, carts: Carts) {
   for (const order of [...last.values()].filter(({ buyersId }) => !['b1002', 'b1003'].includes(buyersId)).slice(0, 8)) {
     for (const { productId, quantity } of order.lines) attempt(() => addGoods(basket(order.buyersId), [{ product: world.goods.get(productId)!, quantity, lot: noLot }]))
   }
-}
+  return filled
+})

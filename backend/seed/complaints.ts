@@ -1,8 +1,8 @@
 import type { Complaint } from '../world/customers/complaints.ts'
-import type { Customer } from '../world/customers/customers.ts'
-import type { Random } from './random.ts'
+import { complaints } from '../world/customers/complaints.ts'
+import { starts } from '../world/subject.ts'
 import { DAY, midnight } from '../world/time.ts'
-import { cycle } from './random.ts'
+import { cycle, Random } from './random.ts'
 
 const matters = [
   ['配送问题', '送货不及时', '订单已经三天了还没有送到，店里已经断货，请尽快处理。'],
@@ -30,8 +30,9 @@ const courses: ((buyer: string) => Omit<Steps, 'time' | 'isRead'>[])[] = [
 ]
 
 /** Newest first; one customer in two has complained. */
-export function complaints(random: Random, customers: Customer[]): Complaint[] {
-  const complaining = customers.filter((customer, index) => customer.approveStat === 'APPROVE_SUCCESS' && index % 2 === 1)
+starts(complaints, ({ customers }) => {
+  const random = new Random(31)
+  const complaining = [...customers.values()].filter((customer, index) => customer.approveStat === 'APPROVE_SUCCESS' && index % 2 === 1)
   return complaining.map((customer, index) => {
     const [complaintType, typeDesc, complaintDesc] = cycle(matters, index)
     const created = midnight(index * 4 + 1) + random.between(9 * 60, 17 * 60) * 60_000
@@ -47,4 +48,4 @@ export function complaints(random: Random, customers: Customer[]): Complaint[] {
       steps: cycle(courses, index)(customer.userName).map((step, place, all) => ({ ...step, time: created + (place + 1) * DAY / 8, isRead: place < all.length - 1 })),
     }
   })
-}
+})

@@ -1,7 +1,7 @@
 import type { Coupon, HeldCoupon } from '../world/promotions/coupons.ts'
-import type { Customer } from '../world/customers/customers.ts'
-import type { Product } from '../world/goods/goods.ts'
-import type { Random } from './random.ts'
+import { Random } from './random.ts'
+import { coupons, heldCoupons } from '../world/promotions/coupons.ts'
+import { starts } from '../world/subject.ts'
 import { isSpecialDrug } from '../world/goods/goods.ts'
 import { DAY, midnight } from '../world/time.ts'
 
@@ -19,9 +19,10 @@ const kinds: CouponSeed[] = [
   { name: '上月满减券', off: 2000, threshold: 40_000, receivable: midnight(70), usableUntil: midnight(5) },
 ]
 
-export function coupons(random: Random, goods: Product[]): Coupon[] {
-  const range = goods.filter(entry => !isSpecialDrug(entry))
-  return kinds.map((kind, index) => {
+starts(coupons, ({ goods }) => {
+  const random = new Random(14)
+  const range = [...goods.values()].filter(entry => !isSpecialDrug(entry))
+  return kinds.map((kind, index): Coupon => {
     const receivable = kind.receivable ?? midnight(10)
     return {
       couponId: `c${101 + index}`,
@@ -35,13 +36,14 @@ export function coupons(random: Random, goods: Product[]): Coupon[] {
       ...kind,
     }
   })
-}
+})
 
 /** Customers hold one to three different coupons; salesmen hold several pieces of each to give away. */
-export function heldCoupons(random: Random, coupons: Coupon[], customers: Customer[], salesmanIds: string[]): HeldCoupon[] {
-  const usable = coupons.filter(coupon => coupon.receivable < Date.now() && coupon.usableUntil > Date.now() && coupon.left)
+starts(heldCoupons, (world) => {
+  const random = new Random(16)
+  const usable = world.of(coupons).filter(coupon => coupon.receivable < Date.now() && coupon.usableUntil > Date.now() && coupon.left)
   const hold = (holderId: string, pieces: () => number) => random.some(usable, random.between(1, 3)).flatMap(({ couponId }) =>
     Array.from({ length: pieces() }, (_, index): HeldCoupon =>
       ({ receiveRecordId: `${holderId}-${couponId}-${index + 1}`, couponId, holderId, received: midnight(random.between(1, 6)) })))
-  return [...customers.flatMap(({ buyersId }) => hold(buyersId, () => 1)), ...salesmanIds.flatMap(id => hold(id, () => random.between(1, 8)))]
-}
+  return [...[...world.customers.values()].flatMap(({ buyersId }) => hold(buyersId, () => 1)), ...world.salesmen.flatMap(({ salesmanId }) => hold(salesmanId, () => random.between(1, 8)))]
+})

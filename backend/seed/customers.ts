@@ -4,10 +4,10 @@ import type { Licence } from '../world/customers/licences.ts'
 import type { Salesman } from '../world/people/people.ts'
 import type { Random } from './random.ts'
 import { buyerTypes, neededLicences } from '../world/customers/buyer-types.ts'
+import { districts } from '../world/districts.ts'
 import { dateText, DAY, midnight } from '../world/time.ts'
 import { personName, phoneNumber, placeName, streetAddress } from './names.ts'
 import { cycle } from './random.ts'
-import { districts } from './regions.ts'
 
 /** How many customers each salesman is responsible for, by organisation. */
 const shares = [

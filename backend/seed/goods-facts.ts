@@ -1,5 +1,7 @@
 import type { Product } from '../world/goods/goods.ts'
 import type { GoodsFacts } from '../world/goods/goods-facts.ts'
+import { goodsFacts } from '../world/goods/goods-facts.ts'
+import { starts } from '../world/subject.ts'
 import { Random } from './random.ts'
 
 const origins: Record<string, string> = { 黄芪: '甘肃', 当归: '甘肃岷县', 枸杞子: '宁夏中宁', 金银花: '山东平邑' }
@@ -30,7 +32,7 @@ function factsOf(random: Random, { drugNm, productNm, category, otcType, spec, i
   }
 }
 
-export function goodsFactsSeed(goods: Product[]): Map<string, GoodsFacts> {
+starts(goodsFacts, ({ goods }) => {
   const random = new Random(31)
-  return new Map(goods.map(entry => [entry.productId, factsOf(random, entry)]))
-}
+  return new Map([...goods.values()].map(entry => [entry.productId, factsOf(random, entry)]))
+})

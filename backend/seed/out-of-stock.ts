@@ -1,6 +1,7 @@
 import type { Order } from '../world/orders/orders.ts'
 import type { Shortage } from '../world/orders/out-of-stock.ts'
-import type { World } from '../world/world.ts'
+import { shortages } from '../world/orders/out-of-stock.ts'
+import { starts } from '../world/subject.ts'
 import { settle } from '../world/orders/order-actions.ts'
 import { openOf } from '../world/orders/orders.ts'
 import { endPieces } from '../world/goods/stock.ts'
@@ -22,7 +23,7 @@ const ways: ((created: number) => Pick<Shortage, 'state'> & Partial<Shortage>)[]
 ]
 
 /** In the last weeks goods were short for some orders; for most of them they have come since. */
-export function seedOutOfStock(world: World): Shortage[] {
+starts(shortages, (world) => {
   const own = [...world.orders.values()].filter(order => !order.isOffline && order.orgId === '1001' && order.created >= midnight(29))
   const note = (order: Order, place: number, quantity: number): Omit<Shortage, 'state'> =>
     ({ shortageId: `${order.orderNum.slice(3)}${place + 1}`, orderId: order.orderId, place, created: order.created, quantity, purchaser })
@@ -47,4 +48,4 @@ export function seedOutOfStock(world: World): Shortage[] {
     return shortage
   })
   return [...arrived, ...waiting].sort((one, other) => one.created - other.created)
-}
+})

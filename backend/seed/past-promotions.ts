@@ -1,5 +1,7 @@
 import type { Product } from '../world/goods/goods.ts'
 import type { PastPromotion } from '../world/promotions/past-promotions.ts'
+import { pastPromotions } from '../world/promotions/past-promotions.ts'
+import { starts } from '../world/subject.ts'
 import { midnight } from '../world/time.ts'
 import { Random } from './random.ts'
 
@@ -14,7 +16,7 @@ const kinds = [
 ] as const
 
 /** One after the other over half a year; the last one has ended. */
-export function pastPromotionsOf(product: Product): PastPromotion[] {
+function pastPromotionsOf(product: Product): PastPromotion[] {
   const random = new Random(Number(product.productId.slice(1)) * 7)
   const found: PastPromotion[] = []
   for (let back = random.between(120, 178); back > 20 && product.price; back -= random.between(25, 60)) {
@@ -23,3 +25,5 @@ export function pastPromotionsOf(product: Product): PastPromotion[] {
   }
   return found
 }
+
+starts(pastPromotions, () => pastPromotionsOf)

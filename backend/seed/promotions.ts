@@ -1,6 +1,8 @@
 import type { Product } from '../world/goods/goods.ts'
 import type { AddOnRule, Offer, PriceActivity, Promotion, SetMeal } from '../world/promotions/promotions.ts'
-import type { Random } from './random.ts'
+import { Random } from './random.ts'
+import { promotions } from '../world/promotions/promotions.ts'
+import { starts } from '../world/subject.ts'
 import { noLot } from '../world/cart/lines.ts'
 import { isSpecialDrug } from '../world/goods/goods.ts'
 import { DAY, midnight } from '../world/time.ts'
@@ -59,11 +61,12 @@ const setMeal = (activityType: SetMeal['activityType'], name: string, goods: Pro
   ...more,
 })
 
-export function promotions(random: Random, goods: Product[], customerIds: string[]): Promotion[] {
-  const range = sellable(goods).filter(entry => !isSpecialDrug(entry))
+starts(promotions, ({ goods, customers }) => {
+  const random = new Random(15)
+  const range = sellable([...goods.values()]).filter(entry => !isSpecialDrug(entry))
   const singles = range.filter(entry => entry.minBuyMultiple === 1 && entry.price < 10_000)
   const seeds: Seed<Promotion>[] = [
-    ...priceActivities(random, range, customerIds),
+    ...priceActivities(random, range, [...customers.keys()]),
     { activityType: 'FULL_REDUCE_SEND', ...campaign('满 500 元减 20 元', '满减送', '满 500 元减 20 元，满 1000 元减 50 元并赠礼'), productIds: random.some(range, 40).map(entry => entry.productId), steps: [
       { full: 50_000, off: 2000, gifts: [] },
       { full: 100_000, off: 5000, gifts: [{ productId: range.at(-1)!.productId, quantity: 2 }] },
@@ -75,4 +78,4 @@ export function promotions(random: Random, goods: Product[], customerIds: string
     setMeal('COLLOCATION_PACKAGE', '家庭药箱搭配', random.some(singles, 3), { quota: 8 }),
   ]
   return seeds.map((seed, index): Promotion => ({ ...seed, activityId: `a${101 + index}` }))
-}
+})

@@ -1,6 +1,7 @@
 import type { ReturnStatCode } from '../../src/records/return-task.ts'
 import type { ReturnTask } from '../world/after-sales/return-tasks.ts'
-import type { World } from '../world/world.ts'
+import { returnTasks } from '../world/after-sales/return-tasks.ts'
+import { starts } from '../world/subject.ts'
 import { pickupAddresses, returnReasons } from '../world/after-sales/return-terms.ts'
 import { isEmployee, salesLine } from '../world/after-sales/return-lines.ts'
 import { DAY } from '../world/time.ts'
@@ -12,7 +13,7 @@ const way: ReturnStatCode[] = ['EXAMINE', 'PICKED', 'STORAGE', 'FINISH']
 const progress = [3, 3, 3, 2, 1, 0, 0, -1, -1, 3, 2, 0]
 
 /** The first salesman and his colleagues fetched goods that were sold weeks ago. */
-export function seedReturnTasks(world: World): ReturnTask[] {
+starts(returnTasks, (world) => {
   const sold = [...world.orders.values()].filter(order => order.processStatCode === 'FINISH' && order.orgId === '1001' && order.created < Date.now() - 40 * DAY).reverse()
   return progress.map((reached, index): ReturnTask => {
     // The last three belong to colleagues.
@@ -52,4 +53,4 @@ export function seedReturnTasks(world: World): ReturnTask[] {
       events,
     }
   })
-}
+})

@@ -2,7 +2,6 @@ import type { ReturnStatCode, ReturnTaskSaveVo } from '../../../src/records/retu
 import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'
-import { seedReturnTasks } from '../../seed/return-tasks.ts'
 import { putBack } from '../goods/stock.ts'
 import { subject } from '../subject.ts'
 
@@ -18,7 +17,7 @@ export interface ReturnTask {
   events: { state: ReturnStatCode, time: number }[]
 }
 
-export const returnTasks = subject(seedReturnTasks)
+export const returnTasks = subject<ReturnTask[]>()
 
 /** The order's line that a sales line belongs to. */
 export function findSalesLine({ orders }: World, lno = ''): { order: Order, place: number, sold: number } | undefined {

@@ -5,7 +5,6 @@ import type { Customer } from '../customers/customers.ts'
 import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'
 import type { CartLine } from './lines.ts'
-import { fillCarts } from '../../seed/carts.ts'
 import { subject } from '../subject.ts'
 
 export interface Cart {
@@ -36,11 +35,7 @@ export class Carts {
   }
 }
 
-export const carts = subject((world) => {
-  const carts = new Carts()
-  fillCarts(world, carts)
-  return carts
-})
+export const carts = subject<Carts>()
 
 /** A customer's cart with all that its prices depend on. */
 export interface Basket {

@@ -1,8 +1,8 @@
 import type { BusinessLicenseOcrData, LicenseDetailSet, MedicalLicenseOcrData } from '../../../src/records/licence-reading.ts'
 import type { World } from '../world.ts'
-import { newBusinesses } from '../../seed/businesses.ts'
 import { invoiceHead } from './invoice-heads.ts'
 import { regionOf } from '../regions.ts'
+import { subject } from '../subject.ts'
 import { dateText, midnight } from '../time.ts'
 
 /** A company or institution as the authorities have registered it, customer or not. */
@@ -16,8 +16,11 @@ export interface Business {
   isMedical: boolean
 }
 
+/** In business, and customers of nobody yet. */
+export const otherBusinesses = subject<Business[]>()
+
 export const businesses = (world: World): Business[] => [
-  ...newBusinesses,
+  ...world.of(otherBusinesses),
   ...[...world.customers.values()].map((customer): Business => ({
     creditCode: invoiceHead(customer).tfn,
     name: customer.buyersNm,

@@ -1,8 +1,6 @@
 import type { ComplaintInfo, ComplaintReplyStep, ComplaintVo } from '../../../src/records/complaint.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'
-import { complaints as seed } from '../../seed/complaints.ts'
-import { Random } from '../../seed/random.ts'
 import { subject } from '../subject.ts'
 import { timeText } from '../time.ts'
 
@@ -23,7 +21,7 @@ export interface Complaint {
 }
 
 /** Newest first. */
-export const complaints = subject(world => seed(new Random(31), [...world.customers.values()]))
+export const complaints = subject<Complaint[]>()
 
 export function statusOf({ steps }: Complaint): string {
   const done = steps.map(step => step.operation)

@@ -1,8 +1,6 @@
 import type { BuyersDetailsChange, BuyersDetailsVo, CustomerLabelVo } from '../../../src/records/customer-detail.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'
-import { customerProfiles as seed, labelNames } from '../../seed/customer-profiles.ts'
-import { Random } from '../../seed/random.ts'
 import { subject } from '../subject.ts'
 
 /** How a customer's shop is run, as his salesmen have noted it. */
@@ -12,10 +10,10 @@ export interface CustomerProfile extends Omit<BuyersDetailsVo, 'customerLabelVo'
 }
 
 /** What any customer can be marked with. */
-export const customerLabels = subject((): CustomerLabelVo[] => labelNames.map((labelNm, index) => ({ labelId: `l${101 + index}`, labelNm })))
+export const customerLabels = subject<CustomerLabelVo[]>()
 
-export const customerProfiles = subject(world =>
-  seed(new Random(71), [...world.customers.values()], world.of(customerLabels).map(label => label.labelId)))
+/** By buyersId. */
+export const customerProfiles = subject<Map<string, CustomerProfile>>()
 
 const mostLabels = 10
 const lengthOf = (text: string) => [...text].length

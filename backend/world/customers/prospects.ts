@@ -1,7 +1,5 @@
 import type { TalkRecordVo } from '../../../src/records/prospect.ts'
 import type { World } from '../world.ts'
-import { prospects as seed } from '../../seed/prospects.ts'
-import { Random } from '../../seed/random.ts'
 import { counts, ordersBy } from '../orders/orders.ts'
 import { subject } from '../subject.ts'
 import { timeText } from '../time.ts'
@@ -17,7 +15,7 @@ export interface Prospect {
 }
 
 /** Newest first. */
-export const prospects = subject(world => seed(new Random(32), [...world.customers.values()]))
+export const prospects = subject<Prospect[]>()
 
 export const prospectRecord = (world: World, { shop, created, buyersId }: Prospect): TalkRecordVo => ({
   ...shop,

@@ -1,6 +1,5 @@
 import type { ProductDetail } from '../../../src/records/goods-detail.ts'
 import type { Fen } from '../money.ts'
-import { goodsFactsSeed } from '../../seed/goods-facts.ts'
 import { subject } from '../subject.ts'
 
 /** What is on file about a product beside trade and stock. An empty text was never entered. */
@@ -14,4 +13,4 @@ export interface GoodsFacts {
 }
 
 /** By productId. */
-export const goodsFacts = subject<Map<string, GoodsFacts>>(world => goodsFactsSeed([...world.goods.values()]))
+export const goodsFacts = subject<Map<string, GoodsFacts>>()

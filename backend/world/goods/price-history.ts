@@ -1,11 +1,25 @@
 import type { DayPrice, DayPriceInfo, PricePoint, PriceRange } from '../../../src/records/goods-prices.ts'
 import type { Product } from './goods.ts'
+import type { PastPromotion } from '../promotions/past-promotions.ts'
 import type { World } from '../world.ts'
-import { listedPriceChanges, priceCurve } from '../../seed/price-curves.ts'
 import { yuan } from '../money.ts'
 import { counts } from '../orders/orders.ts'
 import { promotionHistory } from '../promotions/past-promotions.ts'
+import { subject } from '../subject.ts'
 import { dateText, DAY, midnight } from '../time.ts'
+
+export interface DayOfPrices {
+  day: number
+  highest: number
+  lowest: number
+  promotion: string
+}
+
+/** What customers were asked for a product on every day of a year, today last. */
+export const askedPrices = subject<(product: Product, promotions: PastPromotion[]) => DayOfPrices[]>()
+
+/** The dates on which a product's price from outside changed, over two years. */
+export const listedPriceChanges = subject<(product: Product) => { day: number, price: number }[]>()
 
 /** What a product cost on one day, in fen. */
 interface DayCost {
@@ -15,7 +29,7 @@ interface DayCost {
 
 /** Days "2025-03-09" with what was asked or paid: of everybody, or of one customer, who has prices only where he bought. */
 function costs(world: World, orgId: string, product: Product, buyersId?: string): Map<string, DayCost> {
-  const found = new Map(buyersId ? [] : priceCurve(product, promotionHistory(world, product)).map(({ day, highest, lowest, promotion }) => [dateText(day), { prices: [highest, lowest], promotion }]))
+  const found = new Map(buyersId ? [] : world.of(askedPrices)(product, promotionHistory(world, product)).map(({ day, highest, lowest, promotion }) => [dateText(day), { prices: [highest, lowest], promotion }]))
   for (const order of world.orders.values()) {
     const line = order.lines.find(line => line.productId === product.productId)
     if (!line || order.orgId !== orgId || !counts(order) || (buyersId && order.buyersId !== buyersId)) continue
@@ -61,5 +75,5 @@ export function lowestPrices(world: World, orgId: string, product: Product, type
 const spans: Record<string, number> = { 30: 30, 180: 180, YEAR: 365 }
 
 /** The dates on which the price from outside changed. */
-export const listedPriceHistory = (product: Product, type: string): PricePoint[] =>
-  listedPriceChanges(product).filter(({ day }) => day >= Date.now() - (spans[type] ?? 9999) * DAY).map(({ day, price }) => ({ key: dateText(day), value: inYuan(price) }))
+export const listedPriceHistory = (world: World, product: Product, type: string): PricePoint[] =>
+  world.of(listedPriceChanges)(product).filter(({ day }) => day >= Date.now() - (spans[type] ?? 9999) * DAY).map(({ day, price }) => ({ key: dateText(day), value: inYuan(price) }))

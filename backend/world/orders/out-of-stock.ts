@@ -2,7 +2,6 @@ import type { HandleStatus, OutOfStockCondition } from '../../../src/records/out
 import type { Order } from './orders.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'
-import { seedOutOfStock } from '../../seed/out-of-stock.ts'
 import { payBackAfter } from '../customers/dues.ts'
 import { settle } from './order-actions.ts'
 import { salesmanOf } from './orderers.ts'
@@ -31,7 +30,7 @@ export interface Shortage {
   byPurchasing?: Handling
 }
 
-export const shortages = subject(seedOutOfStock)
+export const shortages = subject<Shortage[]>()
 
 export const shortagesOf = (world: World, { orderId }: Order) => world.of(shortages).filter(shortage => shortage.orderId === orderId)
 

@@ -1,7 +1,5 @@
 import type { PurchaseCounts, PurchaseStatusCode } from '../../../src/records/purchase-order.ts'
 import type { Fen } from '../money.ts'
-import { purchases as seed } from '../../seed/purchases.ts'
-import { Random } from '../../seed/random.ts'
 import { sum } from '../money.ts'
 import { subject } from '../subject.ts'
 
@@ -16,7 +14,7 @@ export interface PurchaseOrder {
   lines: { productId: string, quantity: number, price: Fen }[]
 }
 
-export const purchases = subject(world => seed(new Random(17), [...world.customers.values()], [...world.goods.values()]))
+export const purchases = subject<PurchaseOrder[]>()
 
 export function purchaseCounts(orders: PurchaseOrder[]): PurchaseCounts {
   const counts: PurchaseCounts = { WAIT_APPROVE: 0, WAIT_APPROVE_AMOUNT: 0 }

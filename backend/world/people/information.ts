@@ -1,4 +1,3 @@
-import { information as seed } from '../../seed/information.ts'
 import { subject } from '../subject.ts'
 
 /** A piece of news that the home tab shows. */
@@ -16,4 +15,4 @@ export interface Information {
   views: number
 }
 
-export const information = subject(world => seed([...world.goods.values()]))
+export const information = subject<Information[]>()

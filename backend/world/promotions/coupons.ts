@@ -1,8 +1,6 @@
 import type { Fen } from '../money.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'
-import { coupons as couponSeeds, heldCoupons as heldSeeds } from '../../seed/coupons.ts'
-import { Random } from '../../seed/random.ts'
 import { counts } from '../orders/orders.ts'
 import { subject } from '../subject.ts'
 import { DAY } from '../time.ts'
@@ -39,10 +37,9 @@ export interface HeldCoupon {
   orderId?: string
 }
 
-export const coupons = subject(world => couponSeeds(new Random(14), [...world.goods.values()]))
+export const coupons = subject<Coupon[]>()
 
-export const heldCoupons = subject(world =>
-  heldSeeds(new Random(16), world.of(coupons), [...world.customers.values()], world.salesmen.map(salesman => salesman.salesmanId)))
+export const heldCoupons = subject<HeldCoupon[]>()
 
 export const findCoupon = (world: World, couponId: string): Coupon =>
   world.of(coupons).find(coupon => coupon.couponId === couponId) ?? refuse('1', '优惠券不存在')

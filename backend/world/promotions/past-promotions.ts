@@ -3,9 +3,9 @@ import type { Product } from '../goods/goods.ts'
 import type { Fen } from '../money.ts'
 import type { Promotion } from './promotions.ts'
 import type { World } from '../world.ts'
-import { pastPromotionsOf } from '../../seed/past-promotions.ts'
 import { yuan } from '../money.ts'
 import { coversGoods, isPriceActivity, isSetMeal, promotions } from './promotions.ts'
+import { subject } from '../subject.ts'
 import { dateText } from '../time.ts'
 
 /** A promotion that a product took part in. */
@@ -27,10 +27,13 @@ const typeNames: Record<PastPromotion['type'], string> = {
   COUPON: '优惠券活动',
 }
 
+/** Those of a product that had ended when the world began. */
+export const pastPromotions = subject<(product: Product) => PastPromotion[]>()
+
 /** In the order in which they began, those that still run last. */
 export function promotionHistory(world: World, product: Product): PastPromotion[] {
   const begun = world.of(promotions).filter(promotion => !isSetMeal(promotion)).filter(promotion => promotion.starts <= Date.now() && coversGoods(promotion, product.productId))
-  return [...pastPromotionsOf(product), ...begun.map((promotion): PastPromotion => {
+  return [...world.of(pastPromotions)(product), ...begun.map((promotion): PastPromotion => {
     const { activityType, activityNm, starts, ends } = promotion
     return { type: activityType, name: activityNm, starts, ends, price: isPriceActivity(promotion) ? promotion.offers.get(product.productId)!.price : product.price }
   })]

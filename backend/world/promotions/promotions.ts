@@ -2,8 +2,6 @@ import type { DiscountPackageType } from '../../../src/records/set-meal.ts'
 import type { Lot } from '../cart/lines.ts'
 import type { Customer } from '../customers/customers.ts'
 import type { Fen } from '../money.ts'
-import { promotions as seed } from '../../seed/promotions.ts'
-import { Random } from '../../seed/random.ts'
 import { subject } from '../subject.ts'
 
 /** How many pieces or sets one customer may buy, with one order or in a day. */
@@ -102,7 +100,7 @@ export interface SetMeal extends Campaign {
 export type Activity = PriceActivity | FullReduction | AddOn
 export type Promotion = Activity | SetMeal
 
-export const promotions = subject(world => seed(new Random(15), [...world.goods.values()], [...world.customers.keys()]))
+export const promotions = subject<Promotion[]>()
 
 export const isSetMeal = (promotion: Promotion): promotion is SetMeal =>
   promotion.activityType === 'FIXED_PACKAGE' || promotion.activityType === 'COLLOCATION_PACKAGE'

@@ -1,5 +1,5 @@
-import type { Product } from '../world/goods/goods.ts'
-import { goodsPicture } from '../world/goods/goods.ts'
+import type { Product } from './goods.ts'
+import { goodsPicture } from './goods.ts'
 
 /** What goods of a category are for. */
 const uses: Record<string, string> = {

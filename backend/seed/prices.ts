@@ -1,5 +1,8 @@
 import type { Product } from '../world/goods/goods.ts'
+import type { DayOfPrices } from '../world/goods/price-history.ts'
 import type { PastPromotion } from '../world/promotions/past-promotions.ts'
+import { askedPrices, listedPriceChanges } from '../world/goods/price-history.ts'
+import { starts } from '../world/subject.ts'
 import { midnight } from '../world/time.ts'
 import { Random } from './random.ts'
 
@@ -19,15 +22,8 @@ function steps(random: Random, count: number): number[] {
   return shares
 }
 
-export interface DayOfPrices {
-  day: number
-  highest: number
-  lowest: number
-  promotion: string
-}
-
-/** What the house's customers were asked on every day of a year, today last. While a price is high, regions differ. */
-export function priceCurve(product: Product, promotions: PastPromotion[]): DayOfPrices[] {
+/** While a price is high, regions differ. */
+function priceCurve(product: Product, promotions: PastPromotion[]): DayOfPrices[] {
   if (!product.price) return []
   return steps(new Random(Number(product.productId.slice(1))), days).map((share, index) => {
     const day = midnight(days - 1 - index)
@@ -42,9 +38,11 @@ export function priceCurve(product: Product, promotions: PastPromotion[]): DayOf
   })
 }
 
-/** The dates on which the listed price changed, over two years. */
-export function listedPriceChanges(product: Product): { day: number, price: number }[] {
+function listedChanges(product: Product): { day: number, price: number }[] {
   const today = Math.min(...product.listedPrices)
   const shares = product.listedPrices.length ? steps(new Random(Number(product.productId.slice(1)) * 3), 2 * days) : []
   return shares.flatMap((share, index) => share === shares[index - 1] ? [] : [{ day: midnight(shares.length - 1 - index), price: Math.round(today * share) }])
 }
+
+starts(askedPrices, () => priceCurve)
+starts(listedPriceChanges, () => listedChanges)

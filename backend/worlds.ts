@@ -1,5 +1,5 @@
-import type { World } from './world.ts'
-import { createWorld } from './world.ts'
+import type { World } from './world/world.ts'
+import { createWorld } from './seed/index.ts'
 
 const most = 200
 

@@ -1,0 +1,50 @@
+import type { World } from '../world/world.ts'
+import { doorkeeper } from '../world/people/doorkeeper.ts'
+import { startSubjects, subjectStates } from '../world/subject.ts'
+import { customers } from './customers.ts'
+import { goodsList } from './goods.ts'
+import { placeNotableOrders } from './notable-orders.ts'
+import { orders } from './orders.ts'
+import { accounts, salesmen, teams } from './people.ts'
+import { Random } from './random.ts'
+// What each subject starts with. What comes later finds what those before it have changed in the orders.
+import './goods-facts.ts'
+import './prices.ts'
+import './past-promotions.ts'
+import './information.ts'
+import './promotions.ts'
+import './coupons.ts'
+import './customer-profiles.ts'
+import './complaints.ts'
+import './prospects.ts'
+import './businesses.ts'
+import './zone-accounts.ts'
+import './purchases.ts'
+import './out-of-stock.ts'
+import './after-sales.ts'
+import './return-tasks.ts'
+import './carts.ts'
+
+const byId = <T>(list: T[], id: (entry: T) => string) => new Map(list.map(entry => [id(entry), entry]))
+
+export function createWorld(): World {
+  // A source for each subject: what one draws does not change the others, so customers and goods are the same every day.
+  const staff = salesmen()
+  const clientele = customers(new Random(11), staff)
+  const range = goodsList(new Random(12))
+  const ledger = orders(new Random(13), clientele, range)
+  const world: World = {
+    of: subjectStates(() => world),
+    settings: { acceptCaptchaFallback: false, update: { versionCode: '', updateCoerce: false, updateContent: '', pkgUrl: '', wgtUrl: '' } },
+    door: doorkeeper(),
+    accounts: accounts(staff),
+    salesmen: staff,
+    teams: teams(),
+    customers: byId(clientele, customer => customer.buyersId),
+    goods: byId(range, product => product.productId),
+    orders: byId(ledger, order => order.orderId),
+  }
+  startSubjects(world)
+  placeNotableOrders(world)
+  return world
+}
