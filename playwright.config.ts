@@ -13,6 +13,9 @@ export default defineConfig({
   outputDir: `test-results/${appPort}`,
   fullyParallel: true,
   workers: 4,
+  // A busy machine takes its time.
+  timeout: 60_000,
+  expect: { timeout: 15_000 },
   // A journey that only a busy machine has held up passes the second time, and is listed as flaky.
   retries: process.env.CI ? 1 : 0,
   reporter: 'list',
@@ -27,6 +30,6 @@ export default defineConfig({
   },
   webServer: [
     { command: `vite build --bypass-lock --outDir ${built} && vite preview --outDir ${built} --port ${appPort} --bypass-lock`, port: appPort },
-    { command: `vite build --bypass-lock --config ${lab} --outDir ../../../${built}-lab && vite preview --config ${lab} --outDir ../../../${built}-lab --port ${labPort} --bypass-lock`, port: labPort },
+    { command: `vite build --bypass-lock --config ${lab} --outDir ../../../${built}-lab --emptyOutDir && vite preview --config ${lab} --outDir ../../../${built}-lab --port ${labPort} --bypass-lock`, port: labPort },
   ],
 })

@@ -17,6 +17,10 @@ export default defineConfig({
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   // Vite finds it only when a page first uses it, and would then load the whole app again.
   optimizeDeps: { include: ['vant/es'] },
-  build: { rolldownOptions: { input: ['index.html', 'hybrid/html/readPdf/index/index.html', 'hybrid/html/video/index.html', 'hybrid/html/local.html'] } },
+  build: {
+    rolldownOptions: { input: ['index.html', 'hybrid/html/readPdf/index/index.html', 'hybrid/html/video/index.html', 'hybrid/html/local.html'] },
+    // The charts are the largest piece (kB), and only come with the first chart.
+    chunkSizeWarningLimit: 650,
+  },
   css: { postcss: { plugins: [rpx()] } },
 })

@@ -34,7 +34,7 @@ test('a sales document is found among the customer\'s orders, and its papers go 
   await app.open(`${customerPages}/salesOrderDetail?type=jump&buyersId=b1001&orderNum=${number}0&startDate=2020-01-01`)
   await expect(page.getByText('暂未查询到数据')).toBeVisible()
   await expect(page.getByText('销售单明细')).toHaveCount(0)
-  await expect(page).toHaveURL(/tab-bar/, { timeout: 6000 })
+  await expect(page).toHaveURL(/tab-bar/)
 })
 
 test('a complaint is answered until the customer closes it', async ({ app, page }) => {

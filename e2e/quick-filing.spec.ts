@@ -79,8 +79,10 @@ test('a medical licence is read; who is a customer already is not filed again fr
 test('a customer is submitted while his phone number is still examined', async ({ app, page }) => {
   await app.signIn()
   await app.open('pagesSalesman/salesman/customer/quick-create/index')
+  let answer = () => {}
+  const submitIsPressed = new Promise<void>((resolve) => { answer = resolve })
   await page.route(/findBuyersRegisterInfo/, async (route) => {
-    await new Promise(resolve => setTimeout(resolve, 1000))
+    await submitIsPressed
     await route.fallback()
   })
   const examined = page.waitForRequest(/findBuyersRegisterInfo/)
@@ -88,5 +90,6 @@ test('a customer is submitted while his phone number is still examined', async (
   await page.getByLabel('客户手机号').fill('13900005555')
   await examined
   await page.getByRole('button', { name: '提交' }).click()
+  answer()
   await expect(page.getByText('请上传客户采购人员委托人信息')).toBeVisible()
 })

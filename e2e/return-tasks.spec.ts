@@ -57,14 +57,17 @@ test('a return task with a scanned label and photos is kept as a draft, found ag
 
   await openNewTask()
   await page.getByRole('button', { name: /上次保存时间/ }).first().click()
+  let letAddressesCome = () => {}
+  const saveIsPressed = new Promise<void>((resolve) => { letAddressesCome = resolve })
   await page.route(/refundOrderTaskBuyersAddress/, async (route) => {
-    await page.waitForTimeout(1000)
+    await saveIsPressed
     await route.continue()
   })
   await button('从草稿创建任务').click()
   await expect(page.getByText(label.returnCode)).toBeVisible()
   const savedAgain = page.waitForRequest(/addOrderReturnTaskDraft/)
   await button('保存到草稿箱').click()
+  letAddressesCome()
   expect((await savedAgain).postDataJSON()).toMatchObject({ deliveryAddressId: 'b1001-a1' })
   await expect(page.getByText('保存草稿成功')).toBeVisible()
   await expect(page.locator('.photo-tile:visible')).toHaveCount(1)

@@ -13,13 +13,12 @@ test('the end of a session is told once and leads to the login page; the next lo
   page.on('framenavigated', frame => frame.url().includes('pages/login/login') && logins.push(frame.url()))
   await page.reload()
   await expect(page).toHaveURL(/pages\/login\/login/)
-  await page.waitForTimeout(1500)
-  expect(logins).toHaveLength(1)
-  expect(await app.stored('selectCustomer')).toBeNull()
+  await expect.poll(() => app.stored('selectCustomer')).toBeNull()
 
   await app.tryLogin('sales')
   await expect(page).toHaveURL(/pages\/tab-bar\/index/)
   expect(await app.stored('selectCustomer')).toEqual(served)
+  expect(logins).toHaveLength(1)
 })
 
 test('after a log-out only the remembered account is left for the next login', async ({ app, page }) => {
@@ -85,10 +84,11 @@ for (const [account, names] of Object.entries({
 }
 
 test('a link of the app opens its page once', async ({ app, page }) => {
+  await page.clock.install()
   await app.signIn()
   await page.goto(`/?link=${encodeURIComponent('lht://pagesSalesman/complaint/complaint-detail?complaintId=7')}`)
   await expect(page).toHaveURL(/complaint-detail\?complaintId=7/)
   await page.goBack()
-  await page.waitForTimeout(1500)
+  await page.clock.fastForward(1500)
   await expect(page).toHaveURL(/pages\/tab-bar\/index/)
 })

@@ -1,10 +1,16 @@
-import type { Page, Route } from '@playwright/test'
+import type { Locator, Page, Route } from '@playwright/test'
 import { expect, test } from './fixtures'
 
 const submit = (page: Page) => page.getByRole('button', { name: '提交订单' })
 const question = (page: Page) => page.getByRole('alertdialog')
 const confirm = (page: Page) => question(page).filter({ hasText: '请确认提交的订单' }).getByRole('button', { name: '确定' })
 const way = (page: Page, name: string) => page.getByRole('radio', { name })
+
+/** The button rests for a while after a tap: taps until something comes of it. */
+const submitAgain = (page: Page, result: Locator) => expect(async () => {
+  await submit(page).click({ timeout: 1000 })
+  await expect(result).toBeVisible({ timeout: 1000 })
+}).toPass()
 
 interface Order { orderId: string }
 
@@ -87,15 +93,19 @@ test.describe('a cart with goods', () => {
   test('a connection that dies before the order is sent leaves it unsent, and the next tap sends it', async ({ app, page }) => {
     for (const step of ['checkSettlement', 'findConventionFastOrder', 'getSettlement']) {
       await page.route(`**/${step}*`, route => route.abort(), { times: 1 })
-      await page.waitForTimeout(1500) // the button rests that long after a tap
-      await submit(page).click()
-      if (step === 'getSettlement')
+      const failure = page.getByText('网络错误')
+      if (step === 'getSettlement') {
+        await submitAgain(page, confirm(page))
         await confirm(page).click()
-      await expect(page.getByText('网络错误')).toBeVisible()
-      await expect(page.getByText('网络错误')).toBeHidden()
+        await expect(failure).toBeVisible()
+      }
+      else {
+        await submitAgain(page, failure)
+      }
+      await expect(failure).toBeHidden()
     }
     expect(await count(app)).toBe(before)
-    await submit(page).click()
+    await submitAgain(page, confirm(page))
     await confirm(page).click()
     await expect(page.getByText('订单提交成功')).toBeVisible()
     expect(await count(app)).toBe(before + 1)
@@ -117,8 +127,7 @@ test.describe('a cart with goods', () => {
     await confirm(page).click()
     await expect(page.getByText('库存刚刚变化')).toBeVisible()
     await released
-    await page.waitForTimeout(1500)
-    await submit(page).click()
+    await submitAgain(page, confirm(page))
     await confirm(page).click()
     await expect(page.getByText('订单提交成功')).toBeVisible()
     expect(await count(app)).toBe(before + 1)

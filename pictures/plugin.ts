@@ -18,6 +18,12 @@ export function pictures(): Plugin {
     configResolved(config) {
       sources = `${config.root}/src/`
       building = config.command === 'build'
+      // Vite looks for what styles name before the pictures are written.
+      const { warnOnce } = config.logger
+      config.logger.warnOnce = (message, options) => {
+        if (!known.some(path => message.startsWith(`\n${path} referenced`)))
+          warnOnce(message, options)
+      }
     },
 
     // Vue turns the address in <img src="/static/…"> into an import.

@@ -17,6 +17,9 @@ const routes = (page: Page) => page.evaluate(() => stack.pages.map(({ query }) =
 const top = (page: Page) => page.locator('.page-window:not(.covered)')
 const press = (page: Page, name: string) => top(page).getByRole('button', { name, exact: true }).click()
 
+/** Two frames: what scrolling and answers set off has happened. */
+const drawn = (page: Page) => page.evaluate(() => new Promise(resolve => requestAnimationFrame(() => requestAnimationFrame(resolve))))
+
 async function openNext(page: Page) {
   const depth = (await routes(page)).length
   await press(page, 'open next')
@@ -78,7 +81,7 @@ for (const [road, goBack] of Object.entries(roadsBack)) {
     await openNext(page)
     await top(page).getByLabel('stay').check()
     await goBack(page)
-    await page.waitForTimeout(100)
+    await expect.poll(() => logOf(page)).toContain('home+ stays')
     expect(await routes(page)).toEqual(['home', 'home+'])
     await expect(page).toHaveURL(/name=home%2B/)
     await top(page).getByLabel('stay').uncheck()
@@ -175,7 +178,7 @@ for (const [step, left] of [['open', ['home', 'home+']], ['redirect', ['home']]]
     await top(page).getByRole('button', { name: '返回' }).click()
     await opened
     await page.evaluate(() => arrive())
-    await page.waitForTimeout(50)
+    await drawn(page)
     expect(await routes(page)).toEqual(left)
     expect(await logOf(page)).not.toContain('slow setup')
   })
@@ -252,7 +255,7 @@ test('reaching the bottom is told once', async ({ page }) => {
   const scrollTo = (top: number) => page.locator('.page-scroller').evaluate((scroller, top) => { scroller.scrollTop = top }, top)
   for (const place of [5000, 4000, 200, 5000]) {
     await scrollTo(place)
-    await page.waitForTimeout(50)
+    await drawn(page)
   }
   expect((await logOf(page)).filter(what => what === 'home bottom')).toHaveLength(2)
 })

@@ -1,3 +1,4 @@
+import { WebView } from '@capacitor/core'
 import { dataAddress } from './data-address'
 import { inBrowser } from './device'
 import { Failure } from './failure'
@@ -43,7 +44,7 @@ export async function isSigned(file: Blob, signature: Blob, publicKey: string): 
 export async function installUpdate(file: Blob): Promise<() => void> {
   if (inBrowser)
     throw new Failure('浏览器中无需安装更新')
-  const [{ unzipSync }, { Directory, Filesystem }, { WebView }] = await Promise.all([import('fflate'), import('@capacitor/filesystem'), import('@capacitor/core')])
+  const [{ unzipSync }, { Directory, Filesystem }] = await Promise.all([import('fflate'), import('@capacitor/filesystem')])
   const files = unzipSync(new Uint8Array(await file.arrayBuffer()))
   if (!files['index.html'])
     throw new Failure('更新包内容不完整')
