@@ -53,7 +53,9 @@ test('what the cart comes to does not depend on how far it has been scrolled', a
 })
 
 test('lines are changed, found and deleted where they stand', async ({ page }) => {
+  const whenChecked = page.waitForResponse(/updateQuantity/)
   await choose(page, pharmacy)
+  await whenChecked
   const sent: unknown[] = []
   page.on('request', request => request.url().includes('/updateQuantity') && sent.push(request.postDataJSON().quantity))
 
