@@ -32,6 +32,15 @@ async function chooseRegion(page: Page) {
   }
 }
 
+/** The first step, but for the name. */
+async function fillIn(page: Page) {
+  await addLicence(page, '营业执照')
+  await addLicence(page, '医疗机构执业许可证')
+  await chooseRegion(page)
+  await page.getByLabel('手机号', { exact: true }).fill('13900006677')
+  await tap(page, '提交,下一步')
+}
+
 test('a refused customer is mended, approved and served', async ({ app, page }) => {
   test.slow()
   await app.signIn()
@@ -39,11 +48,7 @@ test('a refused customer is mended, approved and served', async ({ app, page }) 
   await page.getByLabel('机构(企业)名称').fill(name)
   await tap(page, '提交,下一步')
   await expect(page.getByText('营业执照最少张数应为1张')).toBeVisible()
-  await addLicence(page, '营业执照')
-  await addLicence(page, '医疗机构执业许可证')
-  await chooseRegion(page)
-  await page.getByLabel('手机号', { exact: true }).fill('13900006677')
-  await tap(page, '提交,下一步')
+  await fillIn(page)
 
   const attorney = page.locator('section', { hasText: '委托书扫描件' })
   await addPhoto(page, attorney)
@@ -108,4 +113,28 @@ test('an opening that was left half-way is there again after a reload, without i
   await expect(page.getByLabel('机构(企业)名称')).toHaveValue(name)
   await expect(button(page, /营业执照.*已上传/)).toBeVisible()
   await expect(page.getByPlaceholder('登录密码，必填')).toHaveValue('')
+})
+
+test('a customer is opened once, however often the answer is lost', async ({ app, page }) => {
+  test.slow()
+  await app.signIn()
+  await app.open(opening)
+  await page.getByLabel('机构(企业)名称').fill(name)
+  await tap(page, '返回')
+  await tap(page.getByRole('alertdialog'), '确定')
+  await app.open(opening)
+  await fillIn(page)
+  await addPhoto(page, page.locator('section', { hasText: '委托书扫描件' }))
+
+  // Nothing can be asked for a while: neither this nor whether he is there.
+  await app.loseAnswer(/salesManHelpBuyersRegister/)
+  await page.route(/pageSelectEttleAccount/, route => route.abort())
+  await tap(page, '提交并完善扩展资料')
+  await expect(page.getByText('暂时无法确认是否提交成功')).toBeVisible({ timeout: 10_000 })
+  expect(await app.stored('openData')).toMatchObject({ buyersNm: name })
+
+  await page.unroute(/pageSelectEttleAccount/)
+  await tap(page, '提交并完善扩展资料')
+  await expect(page.getByLabel('周边环境')).toBeVisible()
+  expect(await app.stored('openData')).toBeNull()
 })

@@ -39,6 +39,22 @@ test.describe('goods for a customer whose cart is empty', () => {
     await expect(line(page, '阿莫西林胶囊').getByRole('button', { name: '修改数量' })).toHaveText('4')
   })
 
+  test('a double tap adds once, a later tap again, and after a lost answer the cart says what it holds', async ({ app, page }) => {
+    await open(page, 'p1016')
+    const added = page.getByText('添加成功，商品在购物车等待您')
+    await add(page).dblclick()
+    await expect(added).toBeVisible()
+    await expect(added).toBeHidden()
+    await add(page).click()
+    await expect(added).toBeVisible()
+
+    await app.loseAnswer(/AddItem$/)
+    await add(page).click()
+    await expect(question(page)).toContainText('购物车中现有 3 份')
+    await question(page).getByRole('button', { name: '查看购物车' }).click()
+    await expect(line(page, '左氧氟沙星片').getByRole('button', { name: '修改数量' })).toHaveText('3')
+  })
+
   test('another lot costs the activity price, and closing the price panel does not bring it back', async ({ page }) => {
     await open(page, 'p1002')
     await page.getByRole('button', { name: /^指定批号 \d+/ }).click()

@@ -38,6 +38,12 @@ function appOn(page: Page) {
       await page.goto(`/#/${address}`)
     },
 
+    /** The server does what it is next asked here, and the app never hears of it. */
+    loseAnswer: (path: RegExp) => page.route(path, async (route) => {
+      await route.fetch()
+      await route.abort()
+    }, { times: 1 }),
+
     stored: (key: string): Promise<unknown> => page.evaluate(key => JSON.parse(localStorage.getItem(key) ?? 'null'), key),
 
     /** Lets something happen outside the app, such as a customer's payment. */

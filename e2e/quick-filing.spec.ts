@@ -14,7 +14,7 @@ async function photograph(page: Page, kind: string, owner = shop, within = page.
 const step = (page: Page, name: string) => page.getByRole('listitem').filter({ hasText: name }).getByRole('button', { name: /上传/ })
 const confirm = (page: Page) => page.getByRole('button', { name: '确认' }).locator('visible=true').click()
 
-test('a customer is filed from photographs of his licences', async ({ app, page }) => {
+test('a customer is filed from photographs of his licences, also when the answer is lost', async ({ app, page }) => {
   await app.signIn()
   await app.open('pagesSalesman/salesman/customer/quick-create/index')
   await page.getByRole('button', { name: '诊所' }).click()
@@ -49,6 +49,7 @@ test('a customer is filed from photographs of his licences', async ({ app, page 
   await expect(page.getByRole('button', { name: /食品经营许可证/ })).toContainText('已补充')
   await page.getByRole('button', { name: '提交' }).locator('visible=true').click()
 
+  await app.loseAnswer(/fastSaveBuyersRegister/)
   await page.getByRole('button', { name: '提交' }).locator('visible=true').click()
   await expect(page.getByText('建档成功')).toBeVisible()
   await expect(page.getByPlaceholder('请输入客户名称')).toHaveValue('')

@@ -142,10 +142,7 @@ test('a refused return task is mended; one whose answer is lost is not sent twic
   await button('确定').click()
   await expect(page.getByText('采购员:卢亦安')).toBeVisible()
 
-  await page.route(/addOrderReturnTask$/, async (route) => {
-    await route.fetch()
-    await route.abort('failed')
-  })
+  await app.loseAnswer(/addOrderReturnTask$/)
   await button('提交审核').click()
   await button('查看退货任务').click()
   await expect(page).toHaveURL(/return-task\/index/)
@@ -161,10 +158,7 @@ test('a draft whose saving got no answer is taken up again, not kept twice', asy
   await button('总箱数').click()
   await page.getByRole('textbox', { name: '总箱数' }).fill('7')
   await button('确认').click()
-  await page.route(/addOrderReturnTaskDraft/, async (route) => {
-    await route.fetch()
-    await route.abort('failed')
-  }, { times: 1 })
+  await app.loseAnswer(/addOrderReturnTaskDraft/)
   await button('保存到草稿箱').click()
   await button('查看草稿').click()
   const drafts = page.getByRole('button', { name: /上次保存时间/ })

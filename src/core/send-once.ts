@@ -2,37 +2,100 @@ import { ref } from 'vue'
 import { behindMask } from '@/platform/loading'
 import { useBackCloses } from '@/platform/pages'
 import { usePage } from './navigation'
-import { isRefusal } from './request/answer-rules'
-import { CallDropped } from './request/in-flight'
+import { isRefusal, missingLicenceOf } from './request/answer-rules'
+import { CallDropped, inTurn } from './request/in-flight'
 import { $_msg } from './util/toast'
 
 /**
- * "refused": the user has been told, and may try again. "unknown": it may have arrived though no answer came. Where it
- * would do harm twice, the page says so and leads to where it can be seen.
+ * "refused": it has not been done, the user has been told and may try again. "unknown": it may have been done though no
+ * answer came. Where it would do harm twice, the page says so and leads to where it can be seen.
  */
-type Sent<Answer> = { outcome: 'accepted', answer: Answer } | { outcome: 'refused' | 'unknown', answer?: undefined }
+type Sent<Answer> =
+  | { outcome: 'accepted', answer: Answer }
+  | { outcome: 'refused', answer?: undefined, missingLicence?: string }
+  | { outcome: 'unknown', answer?: undefined }
 
-/** Sends one thing at a time. `success` is said when it has been accepted, with a moment to read it. */
+/** Asks whether the server has done what was sent, and gives what it would have answered; nothing when it has not. */
+type Look<Answer> = () => Promise<Answer | undefined>
+
+/** The server may still be at it, and the network be away for a moment. */
+const pauses = [500, 2000, 4000]
+
+/** Asks for what a lost answer may have changed, some times if need be. */
+export async function askAfterLoss<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
+  const [first, ...later] = pauses
+  let answer = askIn(first!, ask)
+  for (const pause of later) {
+    answer = answer.catch((reason) => {
+      if (reason instanceof CallDropped)
+        throw reason
+      return askIn(pause, ask)
+    })
+  }
+  return answer
+}
+
+const askIn = <Answer>(pause: number, ask: () => Promise<Answer>) =>
+  behindMask(new Promise(resolve => setTimeout(resolve, pause)).then(() => inTurn(ask)))
+
+async function lookFor<Answer>(look: Look<Answer>): Promise<Sent<Answer>> {
+  try {
+    const answer = await askAfterLoss(look)
+    return answer === undefined ? { outcome: 'refused' } : { outcome: 'accepted', answer }
+  }
+  catch {
+    void $_msg('网络中断，暂时无法确认是否提交成功，请稍后重试', 3000)
+    return { outcome: 'unknown' }
+  }
+}
+
+/**
+ * Sends one thing at a time. `success` is said when it has been accepted, with a moment to read it. With `look` a lost
+ * answer is looked for at once, and again before the next try: then it can safely be sent until it has arrived.
+ */
 export function useSendOnce() {
   const page = usePage()
   const isSending = ref(false)
+  let mayHaveArrived = false
   // Whoever went back now would not learn what has become of it.
   useBackCloses(() => isSending.value, () => {})
 
-  return async <Answer>(request: () => Promise<Answer>, success?: string): Promise<Sent<Answer>> => {
+  async function send<Answer>(request: () => Promise<Answer>, look?: Look<Answer>): Promise<Sent<Answer>> {
+    if (mayHaveArrived && look) {
+      const found = await lookFor(look)
+      if (found.outcome !== 'refused')
+        return found
+    }
+    try {
+      return { outcome: 'accepted', answer: await behindMask(request()) }
+    }
+    catch (reason) {
+      const isOutdated = reason instanceof CallDropped && reason.reason === 'outdated'
+      if (isRefusal(reason) || (reason instanceof CallDropped && !isOutdated))
+        return { outcome: 'refused', missingLicence: missingLicenceOf(reason) }
+      if (!look || isOutdated)
+        return { outcome: 'unknown' }
+      mayHaveArrived = true
+      const found = await lookFor(look)
+      if (found.outcome === 'refused')
+        void $_msg('网络中断，提交未成功，请重试')
+      return found
+    }
+  }
+
+  return async <Answer>(request: () => Promise<Answer>, success?: string, look?: Look<Answer>): Promise<Sent<Answer>> => {
     if (isSending.value)
       return { outcome: 'refused' }
     isSending.value = true
     try {
-      const answer = await behindMask(request())
-      void $_msg(success)
-      // Nothing follows on a page that has been closed meanwhile.
-      await new Promise<void>(resolve => page.after(success ? 500 : 0, resolve))
-      return { outcome: 'accepted', answer }
-    }
-    catch (reason) {
-      const wasNeverSent = reason instanceof CallDropped && reason.reason !== 'outdated'
-      return { outcome: isRefusal(reason) || wasNeverSent ? 'refused' : 'unknown' }
+      const sent = await send(request, look)
+      if (sent.outcome === 'accepted') {
+        mayHaveArrived = false
+        void $_msg(success)
+        // Nothing follows on a page that has been closed meanwhile.
+        await new Promise<void>(resolve => page.after(success ? 500 : 0, resolve))
+      }
+      return sent
     }
     finally {
       isSending.value = false

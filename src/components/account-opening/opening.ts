@@ -13,6 +13,7 @@ import { dialog } from '@/platform/dialog'
 import { asApplication } from './as-application'
 import { attorneyCards } from './attorneys'
 import { useCustomerForm } from './customer-form'
+import { openedCustomer } from './opened-customer'
 import { attorneysFault, openingFault } from './opening-check'
 import { accountOf, newApplication, openingDraft } from './opening-record'
 
@@ -40,6 +41,19 @@ export function useOpening(customerInfo: Block, attorneyList: Block) {
     return page.relaunch('pages/tab-bar/index')
   }
 
+  /** The answer to the registration may have been lost, and the app closed before anybody could look. */
+  async function dropUsedDraft(buyersNm: string) {
+    if (!await openedCustomer(buyersNm))
+      return
+    storage.remove('openData')
+    if (form.customerInfo.buyersNm !== buyersNm)
+      return
+    void $_msg(`${buyersNm}已提交开户，草稿已清除`)
+    await page.redirect('pagesSalesman/salesman/customer/createCustomer')
+  }
+  if (draft?.buyersNm)
+    void dropUsedDraft(draft.buyersNm).catch(() => {})
+
   async function check() {
     if (!await customerInfo.value?.settled())
       return
@@ -57,13 +71,16 @@ export function useOpening(customerInfo: Block, attorneyList: Block) {
     const fault = attorneysFault(attorneys.value)
     if (fault)
       return $_msg(fault)
-    const { outcome } = await sendOnce(async () => {
-      const { data } = await asApplication(salesManHelpBuyersRegister(newApplication(form, attorneys.value, store.userInfo!.defaultOrg)))
-      buyersId.value = data
-      storage.remove('openData')
-    }, '提交成功')
-    if (outcome !== 'accepted')
+    const application = newApplication(form, attorneys.value, store.userInfo!.defaultOrg)
+    const { answer } = await sendOnce(
+      async () => (await asApplication(salesManHelpBuyersRegister(application))).data,
+      '提交成功',
+      () => openedCustomer(application.buyersNm),
+    )
+    if (answer === undefined)
       return
+    buyersId.value = answer
+    storage.remove('openData')
     if (goesOn) {
       step.value = 2
       return

@@ -11,7 +11,7 @@ import { hideKeyboard } from '@/platform/keyboard'
 import { askOverPage } from '@/platform/over-page'
 import { additionOf } from './addition'
 import NearExpiryQuestion from './NearExpiryQuestion.vue'
-import { putIntoCart } from './put-into-cart'
+import { usePutIntoCart } from './put-into-cart'
 import { isShort, offerToFollow } from './shortage'
 
 export interface Wish {
@@ -23,6 +23,7 @@ export interface Wish {
 /** From the tap on a button to the goods in the cart, with every question on the way. */
 export function useAdditionSteps({ isCheckJxq = true }: AddCartParams, onLicenceMissing: (licence: string) => void) {
   const page = usePage()
+  const putIntoCart = usePutIntoCart(onLicenceMissing)
   const isBusy = ref(false)
   let isTelling = false
 
@@ -50,7 +51,7 @@ export function useAdditionSteps({ isCheckJxq = true }: AddCartParams, onLicence
     if (!await disLoginMsg())
       return
     const added = await putIntoCart(addition, goods)
-    if (added === 'not to be ordered')
+    if (!added)
       return
     if (added !== 'cart')
       return void page.open('pagesOrder/order/submitShopOrderUp', { shoppingCartType: 'GROUP_ACTIVITY_CART', ...added })

@@ -2,7 +2,7 @@ import type { FilingStep } from './steps'
 import type { Filing } from './save-data'
 import type { FastLicenseEntry } from '@/components/quick-filing/filed-licences'
 import { computed, reactive, ref } from 'vue'
-import { fastCheckBuyersInfo, fastSaveBuyersRegister, findBuyersRegisterInfo, licenseTypeValue } from '@/api/registration'
+import { fastCheckBuyersInfo, fastSaveBuyersRegister, findBuyersRegisterInfo, getOtherCompanyBuyersInfo, licenseTypeValue } from '@/api/registration'
 import { asApplication } from '@/components/account-opening/as-application'
 import { withoutTaken } from '@/components/account-opening/other-licences'
 import { useSameCustomer } from '@/components/account-opening/same-customer'
@@ -79,26 +79,41 @@ export function useFiling() {
       return 'repeat'
   }
 
-  async function save() {
+  /** Whose application has left the phone: he was no customer yet, so if he is one now, it has arrived. */
+  let sentName: string | undefined
+
+  /** Gives what is missing in place of sending it. */
+  async function checkAndFile(): Promise<{ fault?: string }> {
     const { phoneNum, buyersNm } = form
     const socialCreditCode = entryOf(businessLicence)?.facts?.socialCreditCode ?? ''
     // What was typed last may still be under examination.
-    const check = await sendOnce(async () => {
-      await inTurn(() => findBuyersRegisterInfo({ phoneNum, mOrgId }))
-      await inTurn(() => fastCheckBuyersInfo({ buyersNm, socialCreditCode, mOrgId }))
-    })
-    if (check.outcome !== 'accepted')
-      return
+    await inTurn(() => findBuyersRegisterInfo({ phoneNum, mOrgId }))
+    await inTurn(() => fastCheckBuyersInfo({ buyersNm, socialCreditCode, mOrgId }))
     const fault = filingFault(form)
-    if (fault)
-      return $_msg(fault)
+    if (!fault) {
+      sentName = buyersNm
+      await asApplication(fastSaveBuyersRegister(fomartSaveData({ ...form, buyerTypeCode: buyerType.value!.buyerTypeCode }, sameCustomer.found, {
+        creatOrgId: mOrgId ?? store.organisation!.orgId,
+        salesmanId: page.query.id || undefined,
+        today: getTime('yyyy-MM-dd'),
+      })))
+    }
+    return { fault }
+  }
 
-    const { outcome } = await sendOnce(() => asApplication(fastSaveBuyersRegister(fomartSaveData({ ...form, buyerTypeCode: buyerType.value!.buyerTypeCode }, sameCustomer.found, {
-      creatOrgId: mOrgId ?? store.organisation!.orgId,
-      salesmanId: page.query.id || undefined,
-      today: getTime('yyyy-MM-dd'),
-    }))), '建档成功')
-    if (outcome !== 'accepted')
+  async function lookForFiled(): Promise<{ fault?: string } | undefined> {
+    if (sentName !== form.buyersNm)
+      return undefined
+    const { data } = await getOtherCompanyBuyersInfo({ buyersName: form.buyersNm, mOrgId })
+    return data.isExist === 'Y' ? {} : undefined
+  }
+
+  async function save() {
+    const { answer } = await sendOnce(checkAndFile, undefined, lookForFiled)
+    if (!answer)
+      return
+    void $_msg(answer.fault ?? '建档成功')
+    if (answer.fault)
       return
     sameCustomer.forget()
     Object.assign(form, nobody())
