@@ -2,8 +2,8 @@ import type { ChosenCoupon } from '../../../src/records/coupon.ts'
 import type { CarrierModeVo, PaymentWayVo } from '../../../src/records/settlement.ts'
 import { ok } from '../../answer.ts'
 import { bodyOf, caller } from '../../caller.ts'
-import { settlementAfterWay, settlementOf } from '../../world/cart/settlement.ts'
-import { chooseAddress, chooseCarrier, chooseCoupons, choosePaymentWay, givableCoupons, giveAndUse } from '../../world/cart/choices.ts'
+import { settlementAfterWay, settlementOf } from '../../world/cart/settlement/settlement.ts'
+import { chooseAddress, chooseCarrier, chooseCoupons, choosePaymentWay, givableCoupons, giveAndUse } from '../../world/cart/settlement/choices.ts'
 import { basket, cartKind, flow } from './lines.ts'
 
 flow.get('/getSettlement', c => ok(settlementOf(basket(c, cartKind(c.req.query('shoppingCartType'))))))

@@ -3,10 +3,10 @@ import type { Promotion } from '../promotions/promotions.ts'
 import { DAY } from '../time.ts'
 import { promotions } from '../promotions/promotions.ts'
 import { createWorld } from '../../seed/index.ts'
-import { addGoods } from './additions.ts'
+import { addGoods } from './changes/additions.ts'
 import { basketOf } from './carts.ts'
 import { noLot } from './lines.ts'
-import { cartView } from './view.ts'
+import { cartView } from './view/view.ts'
 
 const campaign = { activityNm: '活动', about: '', tag: '', starts: 0, ends: Date.now() + DAY }
 
