@@ -1,7 +1,7 @@
-import { ok, refuse } from '../answer.ts'
+import { ok } from '../answer.ts'
 import { customerOf, family } from '../caller.ts'
 import { creditAccounts } from '../world/customers/credit-accounts.ts'
-import { purchases } from '../world/orders/purchases.ts'
+import { purchaseAsked } from './purchases.ts'
 
 export const credit = family()
 
@@ -9,8 +9,7 @@ export const credit = family()
 credit.get('/lht/purchase/findProductAndCreditInfoList', (c) => {
   const { purchaseOrderId, buyersId } = c.req.query()
   const world = c.get('world')
-  const purchase = world.of(purchases).find(order => order.purchaseOrderId === purchaseOrderId)
-  if (purchaseOrderId && !purchase) refuse('1', '采购单不存在')
+  const purchase = purchaseOrderId ? purchaseAsked(c, purchaseOrderId) : undefined
   const accounts = creditAccounts(world, customerOf(c, purchase?.buyersId ?? buyersId), purchase)
   return ok(purchase ? { creditCheckList: accounts } : accounts)
 })

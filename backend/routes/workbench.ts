@@ -1,10 +1,9 @@
 import type { Context } from 'hono'
 import type { Env } from '../caller.ts'
 import { ok } from '../answer.ts'
-import { caller, family, ownOrders } from '../caller.ts'
+import { family, ownOrders } from '../caller.ts'
 import { workbenchTotals } from '../world/people/figures.ts'
 import { unreadOrders } from '../world/people/messages.ts'
-import { purchaseCounts, purchases } from '../world/orders/purchases.ts'
 import { midnight } from '../world/time.ts'
 
 export const workbench = family()
@@ -18,8 +17,3 @@ workbench.get('/lht/app/workBench/monthTotalBySalesman', c => totalsSince(c, mid
 
 /** Unread messages. */
 workbench.get('/lht/websiteMsg/statistics', c => ok(unreadOrders(c.get('world'), ownOrders(c)).length))
-
-workbench.post('/lht/purchase/pageListCount', (c) => {
-  const { account, session } = caller(c)
-  return ok(purchaseCounts(c.get('world').of(purchases).filter(order => order.salesmanId === account.salesmanId && order.orgId === session.orgId)))
-})

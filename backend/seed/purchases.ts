@@ -1,26 +1,33 @@
-import type { PurchaseStatusCode } from '../../src/records/purchase-order.ts'
-import type { PurchaseOrder } from '../world/orders/purchases.ts'
-import { purchases } from '../world/orders/purchases.ts'
-import { starts } from '../world/subject.ts'
+import type { SourceName } from '../world/purchases/sources.ts'
+import type { PurchaseSeed } from './purchase-plans.ts'
 import { mayBuy } from '../world/goods/goods.ts'
-import { DAY, midnight } from '../world/time.ts'
+import { counts } from '../world/orders/orders.ts'
+import { newPurchase, newPurchaseLine } from '../world/purchases/new-purchase.ts'
+import { purchases } from '../world/purchases/purchases.ts'
+import { starts } from '../world/subject.ts'
+import { midnight } from '../world/time.ts'
 import { sellable } from './goods.ts'
+import { noteworthyPurchases } from './noteworthy-purchases.ts'
+import { planOf } from './purchase-plans.ts'
 import { cycle, Random } from './random.ts'
 
-const states: PurchaseStatusCode[] = ['SUBMIT_SUCCESS', 'CANCEL', 'SUBMIT_SUCCESS', 'PART_SUCCESS', 'WAIT_APPROVE', 'WAIT_APPROVE']
+const turns: SourceName[] = ['SYSTEM', 'SHOP', 'HOSPITAL', 'SYSTEM', 'COLLECTION']
 
-/** Every second customer with an account sent one in the last days; the newest wait. */
-starts(purchases, ({ customers, goods }) => {
+/** Every second customer with an account sent one in the last days; some orders of the last weeks were made from one. */
+starts(purchases, (world) => {
   const random = new Random(17)
-  const buyers = [...customers.values()].filter((customer, index) => customer.approveStat === 'APPROVE_SUCCESS' && index % 2 === 0)
-  const range = sellable([...goods.values()])
-  return buyers.map((customer, index): PurchaseOrder => ({
-    purchaseOrderId: `q${1001 + index}`,
-    orgId: customer.orgId,
-    buyersId: customer.buyersId,
-    salesmanId: customer.salesmanIds[0]!,
-    created: midnight() - (states.length - index % states.length) * DAY / 2 + random.between(1, 400) * 60_000,
-    orderStatusCode: cycle(states, index),
-    lines: random.some(range.filter(entry => mayBuy(customer, entry)), random.between(2, 5)).map(({ productId, price }) => ({ productId, quantity: random.between(1, 12) * 5, price })),
+  const buyers = [...world.customers.values()].filter((customer, index) => customer.approveStat === 'APPROVE_SUCCESS' && index % 2 === 0)
+  const range = sellable([...world.goods.values()])
+  const waiting = buyers.map((customer, index): PurchaseSeed => ({
+    customer,
+    source: cycle(turns, index),
+    created: Math.min(Date.now(), midnight(index % 4) + random.between(1, 900) * 60_000),
+    lines: random.some(range.filter(entry => mayBuy(customer, entry)), random.between(2, 5)).map(product => newPurchaseLine(product, random.between(1, 12) * 5)),
   }))
+  const handled = [...world.orders.values()]
+    .filter((order, index) => index % 4 === 0 && counts(order) && !order.isOffline && !order.orderedBy && order.created >= midnight(40))
+    .map((order, index) => planOf(world, order, cycle(turns, index)))
+  return [...waiting, ...handled, ...noteworthyPurchases(world)]
+    .sort((one, other) => one.created - other.created)
+    .map(({ customer, source, created, lines, ...more }, index) => ({ ...newPurchase(customer, { place: index + 1, source, created, lines }), ...more }))
 })

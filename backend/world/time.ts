@@ -32,3 +32,18 @@ export function within(startDate?: string, endDate = ''): (time: number) => bool
   const to = (momentOf(endDate) ?? Infinity) + (endDate.length > 10 ? 999 : DAY - 1)
   return time => time >= from && time <= to
 }
+
+const isWorkingDay = (time: number) => new Date(time).getDay() % 6 !== 0
+
+/** The same time of day, so many working days later. */
+export function workingDaysAfter(time: number, days: number): number {
+  while (days) if (isWorkingDay(time += DAY)) days--
+  return time
+}
+
+/** How many working days have gone by. */
+export function workingDaysSince(time: number): number {
+  let days = 0
+  while ((time += DAY) <= Date.now()) if (isWorkingDay(time)) days++
+  return days
+}

@@ -2,7 +2,6 @@ import type { CreditAccountInfo } from '../../../src/records/credit.ts'
 import type { Customer } from './customers.ts'
 import type { Product } from '../goods/goods.ts'
 import type { Fen } from '../money.ts'
-import type { PurchaseOrder } from '../orders/purchases.ts'
 import type { World } from '../world.ts'
 import { creditInfo, owing } from './credit.ts'
 import { openAmount } from './dues.ts'
@@ -15,10 +14,10 @@ const isDevice = (product?: Product) => product?.category === '医疗器械'
 const hasDeviceAccount = ({ buyerTypeCode }: Customer) => ['3', '4'].includes(buyerTypeCode)
 
 /** A customer's credit by account, and which goods of a purchase order fall on each; none before credit is granted. */
-export function creditAccounts(world: World, customer: Customer, purchase?: PurchaseOrder): CreditAccountInfo[] {
+export function creditAccounts(world: World, customer: Customer, purchase?: { lines: { productId?: string }[] }): CreditAccountInfo[] {
   if (!customer.credit) return []
   const { creditState, days, oweDays, credit, oweMoney } = creditInfo(world, customer)
-  const goods = (purchase?.lines ?? []).flatMap(line => world.goods.get(line.productId) ?? [])
+  const goods = (purchase?.lines ?? []).flatMap(line => world.goods.get(line.productId ?? '') ?? [])
   const account = (acctypeName: string, credit: string | number, oweMoney: string | number, own: Product[]): CreditAccountInfo =>
     ({ acctypeName, creditState, days, oweDays, credit, oweMoney, productNms: own.map(product => product.drugNm).join('、') })
   if (!hasDeviceAccount(customer)) return [account('资信总账户', credit, oweMoney, goods)]

@@ -7,7 +7,7 @@ import { invoicedOf } from './orders.ts'
 import { handleStatus } from './out-of-stock.ts'
 import { dateText, timeText } from '../time.ts'
 
-const handleNames: Record<HandleStatus, string> = { 0: '未处理', 1: '已处理', 2: '已开票', 3: '不处理', 4: '终止' }
+export const handleNames: Record<HandleStatus, string> = { 0: '未处理', 1: '已处理', 2: '已开票', 3: '不处理', 4: '终止' }
 
 const lineStates: Record<HandleStatus, string> = { 0: '待采购', 1: '已到货', 2: '已完成', 3: '已搁置', 4: '已终止' }
 
