@@ -1,6 +1,7 @@
 export { pageAddress, readAddress } from './address'
 export type { Query, QueryValues } from './address'
 export type { ChannelEnd } from './channel'
+export { useHeldFocus } from './held-focus'
 export { lateComponent } from './late-component'
 export { pageStack } from './page-stack'
 export type { OpenOptions, PageRegistry } from './stack'

@@ -1,0 +1,59 @@
+import { watch } from 'vue'
+
+interface Layer {
+  frame: HTMLElement
+  /** Where the focus came from; then where it came from before, should that have gone. */
+  origins: Element[]
+}
+
+const dialogs = '[role="dialog"], [role="alertdialog"]'
+
+/** What lies over a page, the topmost last. */
+let layers: Layer[] = []
+let muted: Element[] = []
+
+/** In each window only the topmost layer can be reached. */
+function muteTheRest() {
+  muted.forEach(element => element.removeAttribute('inert'))
+  muted = []
+  const topmost = new Map(layers.map(({ frame }) => [frame.closest('.page-window') ?? document.body, frame]))
+  for (const [window, frame] of topmost) {
+    for (let inner: Element = frame; inner !== window && inner.parentElement; inner = inner.parentElement)
+      muted.push(...[...inner.parentElement.children].filter(other => other !== inner && !other.hasAttribute('inert')))
+  }
+  muted.forEach(element => element.setAttribute('inert', ''))
+}
+
+const hasFocus = (element: Element) => element.contains(document.activeElement)
+
+/** Takes the keyboard's focus into `frame`, which holds a dialog. Gives the step that lets it go back to where it was. */
+export function holdFocus(frame: HTMLElement): () => void {
+  const origin = document.activeElement
+  const origins = origin ? [origin, ...layers.find(layer => layer.frame.contains(origin))?.origins ?? []] : []
+  const layer = { frame, origins }
+  layers.push(layer)
+  muteTheRest()
+
+  // The dialog and none of its buttons: a key that is pressed twice must not answer it.
+  const panel = frame.matches(dialogs) ? frame : frame.querySelector<HTMLElement>(dialogs)
+  if (panel && !hasFocus(frame)) {
+    panel.tabIndex = -1
+    panel.focus({ preventScroll: true })
+  }
+
+  return () => {
+    const isLeftTo = !hasFocus(frame) && document.activeElement !== document.body
+    layers = layers.filter(other => other !== layer)
+    muteTheRest()
+    if (!isLeftTo)
+      origins.some(element => element instanceof HTMLElement && (element.focus({ preventScroll: true }), hasFocus(element)))
+  }
+}
+
+/** What lies over the page has the keyboard to itself while it is open, and the page beneath takes neither keys nor taps. */
+export function useHeldFocus(frame: () => HTMLElement | null, isOpen: () => boolean = () => true) {
+  watch(() => isOpen() ? frame() : null, (held, _, onCleanup) => {
+    if (held)
+      onCleanup(holdFocus(held))
+  }, { flush: 'post', immediate: true })
+}
