@@ -15,6 +15,7 @@ import { $global } from './globals'
 import { noticeGoLink } from './message-links'
 import { mayOpen } from './navigation'
 import { forgetEndedSession, loginRoute } from './session/clear'
+import { linkedPage } from './outside-links'
 import { $isLogin } from './session/keys'
 import { followOtherTabs } from './session/other-tabs'
 import { $getRoleIndex, isPromoter } from './session/role'
@@ -76,8 +77,13 @@ function openLinkSoon() {
     return
   setTimeout(async () => {
     const link = await launchLink()
-    if (link)
-      await pageStack.open(link.replace('lht:/', '')).then(clearLaunchLink, () => {})
+    if (!link)
+      return
+    const page = linkedPage(link)
+    if (page)
+      await pageStack.open(page).then(clearLaunchLink, () => {})
+    else
+      clearLaunchLink()
   }, 1000)
 }
 

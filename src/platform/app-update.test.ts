@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { downloadUpdate, isSigned } from './app-update'
+import { downloadUpdate, isSigned, staysInside } from './app-update'
 
 const algorithm = { name: 'RSASSA-PKCS1-v1_5', hash: 'SHA-256', modulusLength: 2048, publicExponent: new Uint8Array([1, 0, 1]) }
 
@@ -23,4 +23,15 @@ test('only the package that our key has signed passes', async () => {
 
 test('a package is not fetched over an open line', async () => {
   await expect(downloadUpdate('http://cdn.cn/app.wgt', '', () => {})).rejects.toMatchObject({ errMsg: '更新包地址不安全，已停止下载' })
+})
+
+test.each([
+  ['index.html', true],
+  ['assets/a..b.js', true],
+  ['../index.html', false],
+  ['assets/../../other', false],
+  ['assets\\..\\other', false],
+  ['/etc/hosts', false],
+])('whether a file named %s may be unpacked: %s', (name, may) => {
+  expect(staysInside(name)).toBe(may)
 })

@@ -37,6 +37,9 @@ export async function isSigned(file: Blob, signature: Blob, publicKey: string): 
   }
 }
 
+/** A file of the package lies in the package's own folder. */
+export const staysInside = (name: string) => !/^[/\\]|(?:^|[/\\])\.\.(?:[/\\]|$)/.test(name)
+
 /**
  * Unpacks a checked package, a zip of the built app, beside the running one. Gives the step that restarts the app with it.
  * A full package from the store later takes its place by itself.
@@ -46,7 +49,7 @@ export async function installUpdate(file: Blob): Promise<() => void> {
     throw new Failure('浏览器中无需安装更新')
   const [{ unzipSync }, { Directory, Filesystem }] = await Promise.all([import('fflate'), import('@capacitor/filesystem')])
   const files = unzipSync(new Uint8Array(await file.arrayBuffer()))
-  if (!files['index.html'])
+  if (!files['index.html'] || !Object.keys(files).every(staysInside))
     throw new Failure('更新包内容不完整')
 
   const { path: running } = await WebView.getServerBasePath()

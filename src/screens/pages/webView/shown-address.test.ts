@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { shownAddress } from './shown-address'
+import { linkedSite, shownAddress } from './shown-address'
 
 test.each([
   ['https://news.cn/a/1', 'https://news.cn/a/1'],
@@ -16,4 +16,15 @@ test.each([
   ['', undefined],
 ])('%s shows %s', (webUrl, shown) => {
   expect(shownAddress(webUrl)).toBe(shown)
+})
+
+test.each([
+  ['https://news.cn/login', 'news.cn'],
+  ['https://lanhetong.cn@false.cn/login', 'false.cn'],
+  ['https://erp.cn/jump?externalUrlAddress=https://false.cn', 'false.cn'],
+  ['https://www.lanhetong.cn.login.false.cn/', '…hetong.cn.login.false.cn'],
+  ['http://news.cn', undefined],
+  ['https://erp.cn/jump?externalUrlAddress=http://false.cn', undefined],
+])('a link to %s is shown under the name %s', (webUrl, title) => {
+  expect(linkedSite(webUrl)?.title).toBe(title)
 })

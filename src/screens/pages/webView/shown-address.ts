@@ -12,3 +12,14 @@ export function shownAddress(webUrl: string): string | undefined {
     : isIndicators(webUrl) ? webUrl : webUrl.split('?')[0]!
   return /^https?:\/\/[^/]/i.test(address) ? address : undefined
 }
+
+const shownLetters = 24
+
+/** Where a link from outside leads: over a safe line only, and under the name of the website, whose end tells whose it is. */
+export function linkedSite(webUrl: string): { address: string, title: string } | undefined {
+  const address = shownAddress(webUrl)
+  if (!address || !URL.canParse(address))
+    return undefined
+  const { protocol, host } = new URL(address)
+  return protocol === 'https:' ? { address, title: host.length > shownLetters ? `…${host.slice(-shownLetters)}` : host } : undefined
+}
