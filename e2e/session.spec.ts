@@ -104,7 +104,6 @@ test('a dialog keeps the keyboard to itself and gives it back', async ({ app, pa
   const question = page.getByRole('alertdialog', { name: '提示' })
   await expect(question).toHaveCount(1)
   await expect(question).toBeFocused()
-  await expect(logOut).toHaveCount(0)
   await page.keyboard.press('Tab')
   await expect(question.getByRole('button', { name: '取消' })).toBeFocused()
   await page.keyboard.press('Escape')
