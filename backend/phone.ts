@@ -2,7 +2,7 @@ import { createApp } from './app.ts'
 import { md5, salted } from './passwords.ts'
 
 export const prefix = '/businessServiceKvrn'
-const digests = (password: string) => ({ password: salted(md5(password)), password2: md5(password) })
+export const digests = (password: string) => ({ password: salted(md5(password)), password2: md5(password) })
 
 /** What tests ask the server with: a phone with a world of its own, or someone else's. */
 export function phone(app = createApp(), world = 'test') {

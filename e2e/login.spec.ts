@@ -38,9 +38,15 @@ test('a code sent to the phone opens the tabs', async ({ app, page }) => {
 
 test('who has been taken on by another company confirms it and works there', async ({ app, page }) => {
   await page.goto('/')
+  const confirm = async () => {
+    await expect(page.getByText('您当前已入职 “宁波沐溪医药有限公司”，是否登录该公司？')).toBeVisible()
+    await page.getByRole('button', { name: '确认登录' }).click()
+  }
+  await app.tryLogin('joining', 'a wrong one')
+  await confirm()
+  await expect(page.getByText('账号或密码错误')).toBeVisible()
   await app.tryLogin('joining')
-  await expect(page.getByText('您当前已入职 “宁波沐溪医药有限公司”，是否登录该公司？')).toBeVisible()
-  await page.getByRole('button', { name: '确认登录' }).click()
+  await confirm()
   await expect(page).toHaveURL(tabs)
   expect(await app.stored('x-front-org-id-header')).toBe('1003')
 })

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest'
-import { phone, prefix } from '../phone.ts'
+import { digests, phone, prefix } from '../phone.ts'
 
 describe('signing in', () => {
   test.each([
@@ -24,12 +24,31 @@ describe('signing in', () => {
     const { send, ticket } = phone()
     const check = await send(`${prefix}/lht/user/front/checkLogin?loginId=joining&loginType=ACCOUNT`)
     expect(check.data).toMatchObject({ isLogin: 'N', orgNm: '宁波沐溪医药有限公司' })
-    const { data: { loginId, password } } = await send(`${prefix}/lht/user/front/confirmEntry`, check.data)
+    const { data: { loginId, password } } = await send(`${prefix}/lht/user/front/confirmEntry`, { ...check.data, ...digests('123456') })
     const enter = async () => send(`${prefix}/lht/user/front/login`, { loginId, password, password2: password }, await ticket())
     const { token } = await enter()
     const user = await send(`${prefix}/lht/user/getFrontUserInfoVo`, undefined, { 'x-access-token-header': token })
     expect(user.data.defaultOrg.orgId).toBe('1003')
     expect((await enter()).code, 'the pass is good once').toBe('1')
+  })
+
+  test('confirms an entry only for who could sign in, and leaves his code good for that', async () => {
+    const { send, ticket } = phone()
+    const mobile = '19900000008'
+    const sendCode = async (mobile: string): Promise<string> => {
+      await send(`${prefix}/smsQueue/front/savePlatformSmsQueue`, { mobile, cont: '', position: 1 }, await ticket())
+      return (await send(`/operator/sms/${mobile}`)).data.code
+    }
+    const check = async () => (await send(`${prefix}/lht/user/front/checkLogin?loginId=${mobile}&loginType=PHONE`)).data
+    const info = await check()
+    const own = { loginMobileId: mobile, validateCode: await sendCode(mobile) }
+    const strangers = { loginMobileId: '19900000001', validateCode: await sendCode('19900000001') }
+    for (const proof of [{}, digests('wrong'), { ...own, validateCode: '000000' }, strangers])
+      expect(await send(`${prefix}/lht/user/front/confirmEntry`, { ...info, ...proof })).toMatchObject({ code: '1', data: null })
+    expect((await check()).isLogin).toBe('N')
+
+    expect((await send(`${prefix}/lht/user/front/confirmEntry`, { ...info, ...own })).code).toBe('0')
+    expect((await send(`${prefix}/app/front/user/loginByMobile`, own)).token).not.toBe('')
   })
 
   test('works with the code sent to the phone', async () => {

@@ -36,11 +36,20 @@ login.get('/lht/user/front/checkLogin', (c) => {
   return ok({ isLogin: 'N', orgNm: organisationOf(account.invitedBy).merchantNm, loginId: account.loginId, mOrgId: account.invitedBy } satisfies LoginCheckInfo)
 })
 
+interface Digests { password: string, password2: string }
+interface CodeLogin { loginMobileId: string, validateCode: string }
+
+const isPasswordOf = (account: Account, { password, password2 = '' }: Partial<Digests>) =>
+  password === account.password && salted(password2) === account.password
+
+// Whoever confirms an entry gets a pass, so he shows first what the login itself would ask for.
 login.post('/lht/user/front/confirmEntry', async (c) => {
   const { accounts, door } = c.get('world')
-  const { loginId, mOrgId } = await bodyOf<LoginCheckInfo>(c)
+  const { loginId, mOrgId, loginMobileId, validateCode, ...digests } = await bodyOf<LoginCheckInfo & Digests & CodeLogin>(c)
   const account = accounts.find(account => account.loginId === loginId && account.invitedBy && account.invitedBy === mOrgId)
   if (!account?.invitedBy) refuse('1', '入职信息已失效，请重新登录')
+  if (loginMobileId && loginMobileId === account.mobile) door.checkSms(loginMobileId, String(validateCode))
+  else if (!isPasswordOf(account, digests)) refuse('1', '账号或密码错误')
   account.orgId = account.invitedBy
   account.orgIds.push(account.invitedBy)
   account.invitedBy = undefined
@@ -49,16 +58,16 @@ login.post('/lht/user/front/confirmEntry', async (c) => {
 
 login.post('/lht/user/front/login', async (c) => {
   const { accounts, door } = c.get('world')
-  const { loginId, password = '', password2 = '' } = await bodyOf<{ loginId: string, password: string, password2: string }>(c)
+  const { loginId, password = '', password2 = '' } = await bodyOf<{ loginId: string } & Digests>(c)
   checkCaptcha(c)
   const account = accounts.find(account => account.loginId === loginId)
-  const isRight = account && ((password === account.password && salted(password2) === account.password) || (password === password2 && door.usePass(account.loginId, password)))
+  const isRight = account && (isPasswordOf(account, { password, password2 }) || (password === password2 && door.usePass(account.loginId, password)))
   return isRight ? enter(c, account) : refuse('1', '账号或密码错误')
 })
 
 login.post('/app/front/user/loginByMobile', async (c) => {
   const { accounts, door } = c.get('world')
-  const { loginMobileId = '', validateCode = '' } = await bodyOf<{ loginMobileId: string, validateCode: string }>(c)
+  const { loginMobileId = '', validateCode = '' } = await bodyOf<CodeLogin>(c)
   door.useSms(loginMobileId, String(validateCode))
   const account = accounts.find(account => account.mobile === loginMobileId)
   return account ? enter(c, account) : refuse('1', '该手机号未绑定账号')

@@ -16,6 +16,16 @@ export function doorkeeper() {
   const tickets = new Map<string, string>()
   const smsCodes = new Map<string, { code: string, until: number, triesLeft: number }>()
   const passes = new Map<string, { pass: string, until: number }>()
+
+  function checkSms(mobile: string, code: string) {
+    const sent = smsCodes.get(mobile)
+    if (!sent || sent.until < Date.now() || sent.triesLeft < 1) refuse('1', '验证码已失效，请重新获取')
+    if (sent.code !== code) {
+      sent.triesLeft--
+      refuse('1', '验证码错误')
+    }
+  }
+
   return {
     sessions,
 
@@ -47,13 +57,11 @@ export function doorkeeper() {
 
     lastSms: (mobile: string) => smsCodes.get(mobile)?.code,
 
+    /** The code stays good for the login that follows. */
+    checkSms,
+
     useSms(mobile: string, code: string) {
-      const sent = smsCodes.get(mobile)
-      if (!sent || sent.until < Date.now() || sent.triesLeft < 1) refuse('1', '验证码已失效，请重新获取')
-      if (sent.code !== code) {
-        sent.triesLeft--
-        refuse('1', '验证码错误')
-      }
+      checkSms(mobile, code)
       smsCodes.delete(mobile)
     },
 

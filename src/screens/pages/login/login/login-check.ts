@@ -1,3 +1,4 @@
+import type { LoginProof } from '@/api/login'
 import type { LoginCheckInfo } from '@/records/user'
 import { checkLogin, confirmEntry } from '@/api/login'
 import { dialog } from '@/platform/dialog'
@@ -10,15 +11,15 @@ interface Checked {
 }
 
 /** Asks the server before a login. Who has been taken on by another company confirms that first. */
-export async function getCheckLoginRes(login: Parameters<typeof checkLogin>[0]): Promise<Checked> {
+export async function getCheckLoginRes(login: Parameters<typeof checkLogin>[0], proof: LoginProof): Promise<Checked> {
   const { data: info } = await checkLogin(login)
   if (info.isLogin !== 'N')
     return { allowed: Boolean(info.isLogin) }
   hideLoading()
-  return { allowed: false, entry: await handleComfirmJob(info) }
+  return { allowed: false, entry: await handleComfirmJob(info, proof) }
 }
 
-async function handleComfirmJob(info: LoginCheckInfo) {
+async function handleComfirmJob(info: LoginCheckInfo, proof: LoginProof) {
   const confirmed = await dialog({
     title: '提示',
     content: `您当前已入职 “${info.orgNm}”，是否登录该公司？`,
@@ -29,5 +30,5 @@ async function handleComfirmJob(info: LoginCheckInfo) {
   if (!confirmed)
     return undefined
   showLoading({ mask: true })
-  return (await confirmEntry(info)).data
+  return (await confirmEntry(info, proof)).data
 }

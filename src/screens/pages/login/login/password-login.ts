@@ -38,7 +38,7 @@ export function usePasswordLogin({ isAgreed, verify }: StepsBefore) {
     prepareTabs()
     try {
       const loginId = form.account.trim()
-      const { allowed, entry } = await getCheckLoginRes({ loginId, loginType: 'ACCOUNT' })
+      const { allowed, entry } = await getCheckLoginRes({ loginId, loginType: 'ACCOUNT' }, digests)
       if (entry) {
         form.account = entry.loginId
         return await loginApi({ password: entry.password, password2: entry.password }, captcha)

@@ -25,10 +25,11 @@ export function useSmsLogin({ isAgreed }: Pick<StepsBefore, 'isAgreed'>) {
     showLoading()
     prepareTabs()
     try {
-      const { allowed, entry } = await getCheckLoginRes({ loginId: form.mobile, loginType: 'PHONE' })
+      const login = { loginMobileId: form.mobile, validateCode: form.code }
+      const { allowed, entry } = await getCheckLoginRes({ loginId: form.mobile, loginType: 'PHONE' }, login)
       if (entry)
         return await send()
-      return allowed ? await loginByCode({ loginMobileId: form.mobile, validateCode: form.code }) : undefined
+      return allowed ? await loginByCode(login) : undefined
     }
     catch (failure) {
       void $_msg(untoldReason(failure))
