@@ -26,6 +26,7 @@ interface Wish {
   paymentWayCode: PaymentWayCode
   waits: 'ALL' | 'PART'
   freight: number
+  discount: number
   remark: string
 }
 
@@ -48,11 +49,11 @@ orders.get('/orders', (c) => {
 
 orders.post('/orders', async (c) => {
   const world = c.get('world')
-  const { buyersId = '', lines, paymentWayCode = 'CORPORATE_PAYMENT', waits, remark, freight = 0 } = await bodyOf<Wish>(c)
+  const { buyersId = '', lines, paymentWayCode = 'CORPORATE_PAYMENT', waits, remark, freight = 0, discount = 0 } = await bodyOf<Wish>(c)
   const customer = world.customers.get(buyersId) ?? refuse('1', '没有这个客户')
   const reason = obstacle(customer)
   if (reason) refuse('1', reason)
-  const order = placeOrder(world, { customer, salesmanId: customer.salesmanIds[0]!, lines: lines ?? usualLines(world, customer), paymentWayCode, waits, remark, freight })
+  const order = placeOrder(world, { customer, salesmanId: customer.salesmanIds[0]!, lines: lines ?? usualLines(world, customer), paymentWayCode, waits, remark, freight, discount })
   return ok({ orderId: order.orderId, orderNum: order.orderNum, processStatCode: order.processStatCode, amount: yuan(orderAmount(order)) })
 })
 

@@ -55,6 +55,20 @@ test('a refund moves from application to payment, and takes its goods out of the
   expect((await cases({ returnedOrderStat: 'record', type: 'REFUND' }))[0]).toMatchObject({ refundTotalAmount: '40.00', state: 'FINISH' })
 })
 
+test('who gives all back in parts gets all that he has paid', async () => {
+  const { send, ask, cases, refundable } = await salesman()
+  const lines = [{ productId: 'p1005', quantity: 7, price: 999 }, { productId: 'p1001', quantity: 13, price: 1333 }]
+  const { data: { orderId } } = await send('/operator/orders', { buyersId: 'b1002', lines, paymentWayCode: 'CASH', discount: 1000 })
+  await send(`/operator/orders/${orderId}/pay`, {})
+  expect((await refundable(orderId)).totalReturnableAmount).toBe('233.22')
+  for (const pieces of [3, 13]) {
+    const orderItemVoList = (await refundable(orderId)).orderItemPageVoList.map((item: { notSendQuantity: number }) => ({ ...item, returnedQuantity: Math.min(pieces, item.notSendQuantity) }))
+    await ask('/refundOrder/buyersSaveRefundOrder', { orderId, remarkType: '不想要了', orderItemVoList })
+  }
+  const amounts = (await cases({ returnedOrderStat: 'waitApprove' })).slice(0, 2).map(found => Number(found.refundTotalAmount))
+  expect((amounts[0]! + amounts[1]!).toFixed(2)).toBe('233.22')
+})
+
 test('a refund that is revoked brings its goods back into the order', async () => {
   const { ask, cases, stock, head, refundable, paidOrder } = await salesman()
   const before = await stock()

@@ -1,7 +1,7 @@
 import type { AfterSalesCondition, AfterSalesDetail, AfterSalesState, ReturnsAndRefundsVo } from '../../../src/records/after-sales.ts'
 import type { AfterSalesCase } from './after-sales.ts'
 import type { World } from '../world.ts'
-import { goodsRefund, settlePrice } from './after-sales.ts'
+import { settlePrice } from './after-sales.ts'
 import { caseLineId, mayRevoke, orderOf } from './after-sales-review.ts'
 import { goodsPicture } from '../goods/goods.ts'
 import { grouped } from '../money.ts'
@@ -47,10 +47,10 @@ export function afterSalesRecord(world: World, found: AfterSalesCase): ReturnsAn
 export function afterSalesDetail(world: World, found: AfterSalesCase): AfterSalesDetail {
   const order = orderOf(world, found)
   const salesman = salesmanOf(world, order)
-  const amount = grouped(goodsRefund(order, found.lines, 'applied'))
+  const amount = grouped(found.appliedGoods)
   const head = {
     refundTotalAmount: grouped(found.total),
-    buyersAmount: grouped(goodsRefund(order, found.lines, 'applied') + found.appliedFreight),
+    buyersAmount: grouped(found.appliedGoods + found.appliedFreight),
     salesmanContactTel: world.accounts.find(account => account.salesmanId === order.salesmanId)?.mobile ?? '',
     paymentWayName: paymentWayNames[order.paymentWayCode],
     remarkType: found.remarkType,

@@ -1,6 +1,7 @@
 import type { ReviewVo } from '../../../src/records/after-sales.ts'
-import type { AfterSalesCase } from './after-sales.ts'
+import type { AfterSalesCase, CaseLine } from './after-sales.ts'
 import type { Fen } from '../money.ts'
+import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'
 import { enterState, goodsRefund } from './after-sales.ts'
@@ -14,11 +15,9 @@ export const orderOf = (world: World, { orderId }: AfterSalesCase) => world.orde
 
 export const caseLineId = ({ caseId }: AfterSalesCase, place: number) => `${caseId}-${place + 1}`
 
-/** What may be paid for the goods: never more than was applied for. */
-function goodsPart(world: World, found: AfterSalesCase): Fen {
-  const order = orderOf(world, found)
-  return Math.min(goodsRefund(order, found.lines, 'approved'), goodsRefund(order, found.lines, 'applied'))
-}
+/** What is paid back for the approved pieces. */
+const goodsPart = (order: Order, { appliedGoods }: AfterSalesCase, lines: CaseLine[]): Fen =>
+  lines.every(line => line.approved === line.applied) ? appliedGoods : Math.min(appliedGoods, goodsRefund(order, lines, 'approved'))
 
 export interface Decision {
   /** Pieces by the id of the case's line; missing ones stay as they were applied for. */
@@ -38,7 +37,7 @@ export function approve(world: World, found: AfterSalesCase, { quantities = [], 
   if (found.kind === 'REFUND' && found.lines.some((line, index) => approved[index]! > openOf(order, line.place))) refuse('1', '商品已开票，不能退款')
 
   const lines = found.lines.map((line, index) => ({ ...line, approved: approved[index]! }))
-  const sum = goodsPart(world, { ...found, lines }) + back
+  const sum = goodsPart(order, found, lines) + back
   if (!sum || (total !== undefined && fenOf(total) > sum)) refuse('1', '退款金额不正确')
   Object.assign(found, { lines, freight: back, total: sum })
   if (found.kind === 'RETURNED') return enterState(found, 'WAIT_STOCK_IN', '业务员已审核通过，等待商品入库', time)

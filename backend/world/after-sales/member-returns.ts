@@ -4,11 +4,11 @@ import type { AfterSalesCase } from './after-sales.ts'
 import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'
-import { goodsRefund, openCase, settlePrice } from './after-sales.ts'
-import { afterSales } from './after-sales-cases.ts'
+import { openCase, restRefund, settlePrice } from './after-sales.ts'
+import { afterSales, casesOf } from './after-sales-cases.ts'
 import { orderOf } from './after-sales-review.ts'
 import { goodsPicture, identityOf } from '../goods/goods.ts'
-import { yuan } from '../money.ts'
+import { sum, yuan } from '../money.ts'
 import { salesmanOf } from '../orders/orderers.ts'
 import { lineId } from '../orders/orders.ts'
 import { returnableOf } from './returnable.ts'
@@ -58,7 +58,9 @@ export function applyForReturn(world: World, order: Order, application: Partial<
   const lines = items.map(({ id, quantity }) => ({ place: order.lines.findIndex((_, place) => lineId(order, place) === id), applied: quantity, approved: 0 }))
   const isWrong = lines.some(({ place, applied }) => place < 0 || !Number.isInteger(applied) || applied < 1 || applied > returnableOf(world, order, place))
   if (!lines.length || isWrong || new Set(lines.map(line => line.place)).size < lines.length) refuse('1', '退货数量不正确')
-  return openCase(world.of(afterSales), order, { kind: 'RETURNED', lines, freight: 0, remarkType: remark, remark, description: descr, pictures: fileIdList.map(uploadAddress) })
+  const isAll = order.lines.every((_, place) => returnableOf(world, order, place) === sum(lines, line => line.place === place ? line.applied : 0))
+  const appliedGoods = isAll ? restRefund(order, casesOf(world, order), lines) : undefined
+  return openCase(world.of(afterSales), order, { kind: 'RETURNED', lines, appliedGoods, freight: 0, remarkType: remark, remark, description: descr, pictures: fileIdList.map(uploadAddress) })
 }
 
 const itemsOf = (world: World, found: AfterSalesCase): MemberReturnItem[] => found.lines.map(({ place, applied, approved }) => {
@@ -83,7 +85,7 @@ export function memberReturnDetail(world: World, found: AfterSalesCase): MemberR
       returnedOrderStat: memberState(found),
       salesmanName: salesmanOf(world, order)?.salesmanName ?? '',
       salesmanContactTel: world.accounts.find(account => account.salesmanId === order.salesmanId)?.mobile ?? '',
-      returnedOrderAmount: yuan(goodsRefund(order, found.lines, 'applied')),
+      returnedOrderAmount: yuan(found.appliedGoods),
       refundTotalAmount: yuan(found.total),
       remark: found.remarkType,
       descr: found.description,

@@ -3,7 +3,7 @@ import type { AfterSalesCase } from './after-sales.ts'
 import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'
-import { openCase, settlePrice } from './after-sales.ts'
+import { isInVain, openCase, restRefund, settlePrice } from './after-sales.ts'
 import { afterSales, casesOf } from './after-sales-cases.ts'
 import { goodsPicture } from '../goods/goods.ts'
 import { groupOf } from '../promotions/group-buys.ts'
@@ -22,22 +22,24 @@ const isUnderway = (order: Order) => order.isPayed && ['WAIT_SEND', 'SENDING'].i
 export const refundableOf = (world: World, order: Order, place: number) =>
   isUnderway(order) ? openOf(order, place) - appliedFor(casesOf(world, order), place) : 0
 
-const failed = ['SALESMAN_APPROVE_FAILURE', 'APPROVE_FAILURE', 'CANCEL']
-
 /** Freight is given back as long as nothing has been sent, and once. */
 export const refundableFreight = (world: World, order: Order) =>
-  isUnderway(order) && !order.parcels.length ? order.freight - sum(casesOf(world, order).filter(found => !failed.includes(found.state)), found => found.freight) : 0
+  isUnderway(order) && !order.parcels.length ? order.freight - sum(casesOf(world, order).filter(found => !isInVain(found)), found => found.freight) : 0
+
+/** All that can be refunded right now. */
+const restOf = (world: World, order: Order) =>
+  order.lines.map((_, place) => ({ place, applied: refundableOf(world, order, place) })).filter(line => line.applied > 0)
 
 export const mayRefund = (world: World, order: Order) =>
-  order.lines.some((_, place) => refundableOf(world, order, place) > 0) || refundableFreight(world, order) > 0
+  restOf(world, order).length > 0 || refundableFreight(world, order) > 0
 
 export function refundableOrder(world: World, order: Order): RefundableOrderVo {
-  const places = order.lines.map((_, place) => place).filter(place => refundableOf(world, order, place) > 0)
+  const rest = restOf(world, order)
   const freight = refundableFreight(world, order)
   return {
     orderId: order.orderId,
     orderNum: order.orderNum,
-    orderItemPageVoList: places.map((place) => {
+    orderItemPageVoList: rest.map(({ place, applied }) => {
       const line = order.lines[place]!
       const product = world.goods.get(line.productId)!
       return {
@@ -49,13 +51,13 @@ export function refundableOrder(world: World, order: Order): RefundableOrderVo {
         unit: product.unit,
         num: line.quantity,
         settlePrice: grouped(settlePrice(order, place)),
-        notSendQuantity: refundableOf(world, order, place),
+        notSendQuantity: applied,
         packCoefficient: product.minBuyMultiple,
         isSend: order.isInInvoicing ? 'Y' : 'N',
       }
     }),
-    totalReturnableQuantity: sum(places, place => refundableOf(world, order, place)),
-    totalReturnableAmount: grouped(sum(places, place => refundableOf(world, order, place) * settlePrice(order, place))),
+    totalReturnableQuantity: sum(rest, line => line.applied),
+    totalReturnableAmount: grouped(restRefund(order, casesOf(world, order), rest)),
     ...groupOf(world, order),
     refundFreightAmount: freight > 0 ? yuan(freight) : undefined,
   }
@@ -87,9 +89,12 @@ export function applyForRefund(world: World, order: Order, application: Partial<
   if (!(freight >= 0) || freight > refundableFreight(world, order)) refuse('1', '输入金额大于可退最大额度')
   if (!wanted.length && !freight) refuse('1', '没有可退款的商品或运费')
   if (refundObjections(world, order, wanted).length) refuse('1', '商品可退款数量发生变化，请重新填写退款单')
+  const rest = restOf(world, order)
+  const isAll = sum(wanted, item => item.applyNum) === sum(rest, line => line.applied)
   return openCase(world.of(afterSales), order, {
     kind: 'REFUND',
     lines: wanted.map(({ orderItemId, applyNum }) => ({ place: order.lines.findIndex((_, place) => lineId(order, place) === orderItemId), applied: applyNum, approved: 0 })),
+    appliedGoods: isAll ? restRefund(order, casesOf(world, order), rest) : undefined,
     freight,
     remarkType,
     remark: refundRemark,

@@ -1,7 +1,7 @@
 import type { Fen } from '../money.ts'
 import type { Order, SalesDocument } from '../orders/orders.ts'
 import { sum } from '../money.ts'
-import { counts, goodsAmount, invoicedOf, orderAmount } from '../orders/orders.ts'
+import { counts, goodsAmount, goodsPaid, invoicedOf, orderAmount } from '../orders/orders.ts'
 
 /** What the first pieces of a line cost, after the order's discounts. As a difference of running totals, no fen is lost between lines and documents. */
 function costOf(order: Order, place: number, from: number, to: number): Fen {
@@ -9,8 +9,7 @@ function costOf(order: Order, place: number, from: number, to: number): Fen {
   if (!goods) return 0
   const { price } = order.lines[place]!
   const before = sum(order.lines.slice(0, place), line => line.price * line.quantity)
-  const paidFor = Math.max(0, goods - order.discount - order.couponDiscount)
-  const upTo = (pieces: number) => Math.round(paidFor * (before + price * pieces) / goods)
+  const upTo = (pieces: number) => Math.round(goodsPaid(order) * (before + price * pieces) / goods)
   return upTo(to) - upTo(from)
 }
 

@@ -102,6 +102,9 @@ export const lineId = (order: Order, place: number) => `${order.orderId}-${place
 
 export const goodsAmount = (order: Order): Fen => sum(order.lines, line => line.price * line.quantity)
 
+/** What the goods come to after the order's discounts. */
+export const goodsPaid = (order: Order): Fen => Math.max(0, goodsAmount(order) - order.discount - order.couponDiscount)
+
 export const orderAmount = (order: Order): Fen => Math.max(0, goodsAmount(order) + order.freight - order.discount - order.couponDiscount)
 
 export const ordersBy = ({ orders }: World, { buyersId }: { buyersId: string }) =>
