@@ -4,6 +4,7 @@ import { getCookie } from 'hono/cookie'
 import { envelope, Refusal } from './answer.ts'
 import { recogniseCaller } from './caller.ts'
 import * as operatorCalls from './operator/index.ts'
+import { approval } from './routes/approval/index.ts'
 import * as families from './routes/index.ts'
 import { captcha } from './web/captcha.ts'
 import { guides } from './web/guides.ts'
@@ -30,6 +31,7 @@ export function createApp(worlds = new Worlds()) {
   })
   app.use('/businessServiceKvrn/*', recogniseCaller)
   for (const endpoints of Object.values(families)) app.route('/businessServiceKvrn', endpoints)
+  app.route('/bpm/mobile/api', approval)
   for (const calls of Object.values(operatorCalls)) app.route('/operator', calls)
   for (const [name, pages] of Object.entries(web)) app.route(name, pages)
   app.post('/operator/reset', (c) => {

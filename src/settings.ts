@@ -23,6 +23,11 @@ export const settings = {
   captchaClass: setting('CAPTCHA_CLASS', 'HumanCaptcha'),
   captchaAppId: setting('CAPTCHA_APP_ID', 'stand-in'),
 
+  /** The approval service: its mobile API, the one password of all users, and the sign that a view asks for. */
+  approvalServiceBaseUrl: setting('APPROVAL_SERVICE_URL', '/bpm/mobile/api'),
+  approvalPassword: setting('APPROVAL_PASSWORD', 'standinx1'),
+  approvalViewSign: setting('APPROVAL_VIEW_SIGN', '0123456789abcdef0123456789abcdef'),
+
   /** The wholesaler's mini program in the chat app. */
   miniProgramId: setting('MINI_PROGRAM_ID', ''),
   /** Where its pages can be opened without the chat app. */

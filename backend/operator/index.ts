@@ -2,6 +2,7 @@
 export { accounts } from './accounts.ts'
 export { afterSales } from './after-sales.ts'
 export { complaints } from './complaints.ts'
+export { creditApplications } from './credit-applications.ts'
 export { customers } from './customers.ts'
 export { orders } from './orders.ts'
 export { outOfStock } from './out-of-stock.ts'

@@ -24,6 +24,7 @@ import './out-of-stock.ts'
 import './after-sales.ts'
 import './return-tasks.ts'
 import './carts.ts'
+import './credit-applications.ts'
 
 const byId = <T>(list: T[], id: (entry: T) => string) => new Map(list.map(entry => [id(entry), entry]))
 

@@ -16,6 +16,8 @@ export interface HttpRequest {
   header?: Record<string, string>
   /** Milliseconds without an answer after which the request fails. */
   timeout?: number
+  /** Sends the cookies of another origin, and keeps those that it sets. */
+  cookies?: boolean
 }
 
 export interface HttpTask<Data> {
@@ -23,7 +25,7 @@ export interface HttpTask<Data> {
   abort: () => void
 }
 
-export interface Upload extends Pick<HttpRequest, 'url' | 'header' | 'timeout'> {
+export interface Upload extends Pick<HttpRequest, 'url' | 'header' | 'timeout' | 'cookies'> {
   /** The file, or an address the web view can read it from. */
   filePath: string | Blob
   /** Name of the form field that carries the file. */
@@ -32,14 +34,14 @@ export interface Upload extends Pick<HttpRequest, 'url' | 'header' | 'timeout'> 
   onProgress?: (percent: number) => void
 }
 
-export type Download = Pick<HttpRequest, 'url' | 'header' | 'timeout'> & Pick<Upload, 'onProgress'>
+export type Download = Pick<HttpRequest, 'url' | 'header' | 'timeout' | 'cookies'> & Pick<Upload, 'onProgress'>
 
 /** Any HTTP status resolves; a Failure tells that no answer came. */
-export function request<Data = unknown>({ url, method = 'GET', data, header, timeout }: HttpRequest): HttpTask<Data> {
+export function request<Data = unknown>({ url, method = 'GET', data, header, timeout, cookies }: HttpRequest): HttpTask<Data> {
   const call = method.toUpperCase() === 'GET'
     ? { url: withQuery(url, data), header }
     : isBody(data) ? { url, header, body: data } : { url, header: { 'Content-Type': 'application/json;charset=UTF-8', ...header }, body: JSON.stringify(data) }
-  const { promise, abort } = send({ ...call, method, timeout, answer: 'text' })
+  const { promise, abort } = send({ ...call, method, timeout, cookies, answer: 'text' })
   return { promise: promise.then(readText<Data>), abort }
 }
 
@@ -72,12 +74,13 @@ interface Call extends Download {
 }
 
 /** XMLHttpRequest, since fetch tells nothing of an upload's progress. */
-function send({ url, method, header = {}, body, timeout = 60000, answer, onProgress }: Call): HttpTask<unknown> {
+function send({ url, method, header = {}, body, timeout = 60000, cookies = false, answer, onProgress }: Call): HttpTask<unknown> {
   const xhr = new XMLHttpRequest()
   const promise = new Promise<HttpAnswer>((resolve, reject) => {
     xhr.open(method, url)
     xhr.responseType = answer
     xhr.timeout = timeout
+    xhr.withCredentials = cookies
     for (const [name, value] of Object.entries(header))
       xhr.setRequestHeader(name, value)
     xhr.onload = () => resolve({ statusCode: xhr.status, header: readHeaders(xhr), data: xhr.response })

@@ -4,6 +4,7 @@ import type { Product } from '../goods/goods.ts'
 import type { Fen } from '../money.ts'
 import type { World } from '../world.ts'
 import { creditInfo, owing } from './credit.ts'
+import { raisedBy } from './credit-limit.ts'
 import { openAmount } from './dues.ts'
 import { sum, yuan } from '../money.ts'
 import { goodsAmount } from '../orders/orders.ts'
@@ -30,7 +31,10 @@ export function creditAccounts(world: World, customer: Customer, purchase?: { li
   })
   const deviceLimit = customer.credit / 5
   return [
-    account('药品账户', yuan(customer.credit - deviceLimit), yuan(sum(owed, openAmount) - forDevices), goods.filter(product => !isDevice(product))),
-    account('器械账户', yuan(deviceLimit), yuan(forDevices), goods.filter(isDevice)),
+    account('药品账户', yuan(customer.credit - deviceLimit + raisedBy(customer, 'DRUG')), yuan(sum(owed, openAmount) - forDevices), goods.filter(product => !isDevice(product))),
+    account('器械账户', yuan(deviceLimit + raisedBy(customer, 'DEVICE')), yuan(forDevices), goods.filter(isDevice)),
   ]
 }
+
+/** How forms name a customer's accounts; in the order of `creditAccounts`. */
+export const accountCodes = (customer: Customer): string[] => !customer.credit ? [] : hasDeviceAccount(customer) ? ['DRUG', 'DEVICE'] : ['ALL']

@@ -2,6 +2,7 @@ import type { BuyersCreditInfo } from '../../../src/records/credit.ts'
 import type { Customer } from './customers.ts'
 import type { Fen } from '../money.ts'
 import type { World } from '../world.ts'
+import { creditLimit, creditPeriod } from './credit-limit.ts'
 import { openAmount } from './dues.ts'
 import { sum, yuan } from '../money.ts'
 import { counts, ordersBy } from '../orders/orders.ts'
@@ -11,7 +12,7 @@ export const owing = (world: World, customer: Customer) =>
   ordersBy(world, customer).filter(order => order.paymentWayCode === 'CREDIT' && !order.isPayed && counts(order))
 
 export const creditLeft = (world: World, customer: Customer): Fen =>
-  customer.credit - sum(owing(world, customer), openAmount)
+  creditLimit(customer) - sum(owing(world, customer), openAmount)
 
 /** Whose credit the office has yet to rate, and whose the ERP does not tell. */
 const states: Partial<Record<string, string>> = { b1017: '资信待评价', b1018: '查询失败' }
@@ -21,11 +22,11 @@ export function creditInfo(world: World, customer: Customer): BuyersCreditInfo {
   const oweDays = owed.length ? Math.floor((Date.now() - Math.min(...owed.map(order => order.created))) / DAY) : 0
   return {
     creditState: states[customer.buyersId] ?? (customer.credit ? '正常' : '未开户'),
-    credit: yuan(customer.credit),
+    credit: yuan(creditLimit(customer)),
     oweMoney: yuan(sum(owed, openAmount)),
-    days: customer.creditDays,
+    days: creditPeriod(customer),
     oweDays,
     canUseCredit: yuan(creditLeft(world, customer)),
-    canUseCreditDays: customer.creditDays - oweDays,
+    canUseCreditDays: creditPeriod(customer) - oweDays,
   }
 }

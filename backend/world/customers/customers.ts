@@ -1,5 +1,6 @@
 import type { ApproveStat, BuyersProxy, BuyersReceiverAddr, CustomerCondition, LicenseFile, SelectCustomer } from '../../../src/records/customer.ts'
 import type { YesNo } from '../../../src/records/page.ts'
+import type { CreditRaise } from './credit-limit.ts'
 import type { Licence } from './licences.ts'
 import type { Fen } from '../money.ts'
 import type { World } from '../world.ts'
@@ -38,6 +39,7 @@ export interface Customer {
   /** Credit limit; 0 where no credit account has been opened. */
   credit: Fen
   creditDays: number
+  creditRaises?: CreditRaise[]
 }
 
 /** The salesman and, when he leads a team, its members. */

@@ -4,6 +4,7 @@ import type { Charge } from './dues.ts'
 import type { Order, SalesDocument } from '../orders/orders.ts'
 import type { World } from '../world.ts'
 import { casesOf } from '../after-sales/after-sales-cases.ts'
+import { creditPeriod } from './credit-limit.ts'
 import { chargesOf, prepaid } from './dues.ts'
 import { sum, yuan } from '../money.ts'
 import { ordersBy } from '../orders/orders.ts'
@@ -17,7 +18,8 @@ interface Receivable {
   isOverdue: boolean
 }
 
-function receivablesOf(order: Order, { creditDays }: Customer): Receivable[] {
+function receivablesOf(order: Order, customer: Customer): Receivable[] {
+  const creditDays = creditPeriod(customer)
   const charges = chargesOf(order)
   return order.salesDocuments.map((document, index) => {
     const open = sum(charges[index]!, charge => charge.open)
@@ -56,7 +58,7 @@ export function receivables(world: World, customer: Customer, { onlyOpen = false
     allTotalamount: yuan(sum(all, entry => entry.open)),
     allRecmoneyOrderNum: all.filter(entry => entry.open > 0).length,
     overdueOrderTotal: yuan(sum(all.filter(entry => entry.isOverdue), entry => entry.open)),
-    creditDays: customer.creditDays,
+    creditDays: creditPeriod(customer),
   }
   const [first, ...others] = all.filter(entry => (!onlyOpen || entry.open > 0) && (!onlyOverdue || entry.isOverdue)).map(entry => receivableRecord(world, entry))
   return [first ? { ...first, ...totals } : totals, ...others]

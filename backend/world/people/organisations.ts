@@ -1,6 +1,7 @@
 import type { DefaultOrg } from '../../../src/records/organisation.ts'
+import type { YesNo } from '../../../src/records/page.ts'
 
-const organisation = (orgId: string, place: string, company: string, isOverstockSales: 'Y' | 'N'): DefaultOrg => ({
+const organisation = (orgId: string, place: string, company: string, isOverstockSales: YesNo, isUseMiddleground: YesNo = 'Y'): DefaultOrg => ({
   orgId,
   merchantCode: `MX${orgId}`,
   orgNm: `${place}沐溪`,
@@ -9,14 +10,14 @@ const organisation = (orgId: string, place: string, company: string, isOverstock
   merchantNm: company,
   isOverstockSales,
   returnGoodsStatus: '1',
-  isUseMiddleground: 'Y',
+  isUseMiddleground,
   isOpenHG: 'Y',
   customerService: { type: 'tel', value: '4000000000' },
 })
 
 export const organisations = [
   organisation('1001', '浙江', '浙江沐溪医药有限公司', 'N'),
-  organisation('1002', '江西', '江西沐溪医药有限公司', 'Y'),
+  organisation('1002', '江西', '江西沐溪医药有限公司', 'Y', 'N'),
   organisation('1003', '宁波', '宁波沐溪医药有限公司', 'N'),
 ]
 

@@ -23,20 +23,29 @@ export interface Upload extends ChosenFile {
   failed: boolean
 }
 
+type Report = (percent: number) => void
+
+async function uploadPicture(file: File, report: Report): Promise<LicensePicture> {
+  const { data: { fileUrl, fileId } } = await $_http.uploadImg('app/front/buyers/batchRegisterUploadFile', file, {}, report)
+  return { name: file.name, extname: extensionOf(file.name), path: fileUrl, url: fileUrl, fileId, buyersLicenseRelId: '' }
+}
+
 /** Pictures on their way to the server, side by side. One that fails stays until it is sent again or dropped. */
-export function useUploads(arrived: (picture: LicensePicture) => void) {
+export const useUploads = (arrived: (picture: LicensePicture) => void) => useDeliveries(uploadPicture, arrived)
+
+/** The same for another server; what it keeps of a file is handed to `arrived`. */
+export function useDeliveries<Kept>(deliver: (file: File, report: Report) => Promise<Kept>, arrived: (kept: Kept) => void) {
   const uploads = ref<Upload[]>([])
   let hasEnded = false
 
   async function send(upload: Upload) {
     Object.assign(upload, { percent: 0, failed: false })
     try {
-      const { data: { fileUrl, fileId } } = await $_http.uploadImg('app/front/buyers/batchRegisterUploadFile', upload.file, {}, (percent) => { upload.percent = percent })
+      const kept = await deliver(upload.file, (percent) => { upload.percent = percent })
       if (!uploads.value.includes(upload))
         return
       drop(upload)
-      const { name } = upload.file
-      arrived({ name, extname: extensionOf(name), path: fileUrl, url: fileUrl, fileId, buyersLicenseRelId: '' })
+      arrived(kept)
     }
     catch {
       upload.failed = true

@@ -118,9 +118,6 @@ const useAppStore = defineStore('app', {
     },
     resetTime({ page }: { page: string }) { this.excludeList = this.excludeList.filter(excluded => excluded !== page) },
 
-    setNodeData(value: State['nodeData']) { Object.assign(this.nodeData, value) },
-    setBizData(value?: State['bizData']) { this.bizData = value ?? {} },
-
     changeValetOrderStatus(value: boolean) { this.isValetOrder = value },
     changeNowProductId(id: string | null) { this.productId = id },
     codeUrlMutations(url: string) { this.codeUrl = url },
@@ -137,7 +134,6 @@ const useAppStore = defineStore('app', {
     changeDetailsData(data: State['detailsData']) { this.detailsData = data },
     setSalesOrderItem(order: State['salesOrderItem']) { this.salesOrderItem = order },
     setBpmUserInfo(user: State['bpmUserInfo']) { this.bpmUserInfo = user },
-    setCdpNodeData(value: State['cdpNodeData']) { this.cdpNodeData = value },
     setCurrentRoute(route: string) { this.currentRoute = route },
     setIsupdateInquiry(value: boolean) { this.isupdateInquiry = value },
     setNaturalPerson(customer: State['currentNaturalPerson']) { this.currentNaturalPerson = customer },

@@ -1,3 +1,4 @@
+import type { BpmUserInfo } from '@/records/approval'
 import type { DistributionResult } from '@/records/distribution'
 import type { HandedOrder } from '@/records/receivable'
 import type { RefundChoice } from '@/records/refund'
@@ -62,10 +63,8 @@ export const startState = () => ({
   detailsData: null as HandedOrder | null,
   salesOrderItem: {} as Partial<SalesOrderVo>,
   distributionOrderRes: {} as { data?: DistributionResult },
-  nodeData: {} as Loose,
-  bizData: {} as Loose,
-  bpmUserInfo: {} as Loose,
-  cdpNodeData: {} as Loose,
+  /** The user as the approval service knows him. */
+  bpmUserInfo: {} as Partial<BpmUserInfo>,
   currentRoute: '',
   isupdateInquiry: false,
   /** The customer a promoter serves. */

@@ -39,7 +39,8 @@ export function formatNumberToUnit(value: number | string): string {
 export interface PriceStyle {
   /** As the server has written it (where nothing is said), cut to two decimals, or with commas between the thousands. */
   form?: 'sent' | 'cut' | 'grouped'
-  sign?: '¥' | '¥ ' | '￥' | ''
+  /** The second amount of a range may go without one. */
+  sign?: '¥' | '￥' | ''
 }
 
 const forms: Record<NonNullable<PriceStyle['form']>, (amount: Amount) => string> = {
@@ -57,7 +58,3 @@ export function priceText(amount: Amount, style?: PriceStyle): string {
   const { sign, figure } = priceParts(amount, style)
   return sign + figure
 }
-
-/** "¥9.50~12.00"; either end may be missing. */
-export const priceRange = (lowest: Amount, highest: Amount, between = '~', style?: PriceStyle): string =>
-  `${priceText(lowest ?? '', style)}${between}${priceText(highest ?? '', { ...style, sign: '' })}`

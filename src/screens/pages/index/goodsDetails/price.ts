@@ -1,7 +1,6 @@
 import type { ProductDetail } from '@/records/goods-detail'
 import { isFixedSaleAll, pricePromotion } from '@/components/goods/promotions'
 import { $parseFloat } from '@/core/util/amount'
-import { priceText } from '@/core/util/money'
 
 type Priced = Pick<ProductDetail, 'price' | 'priceStr' | 'salePrice' | 'tagList' | 'activityTagList'>
 
@@ -10,6 +9,6 @@ export function presentPrice({ price, priceStr, salePrice, tagList, activityTagL
   if (!$parseFloat(price))
     return '未定价'
   if (isPromoted ? isFixedSaleAll(tagList) : pricePromotion(activityTagList))
-    return priceText(salePrice)
-  return (isPromoted && priceStr) || priceText(price)
+    return `¥${salePrice}`
+  return (isPromoted && priceStr) || `¥${price}`
 }

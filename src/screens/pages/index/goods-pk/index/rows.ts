@@ -1,7 +1,6 @@
 import type { PkGoods, PkSalesSummary } from '@/records/goods-comparison'
 import type { StockVo } from '@/records/goods'
 import { $parseFloat } from '@/core/util/amount'
-import { priceText } from '@/core/util/money'
 
 /** What a table compares, by the names of the fields. */
 export interface Compared {
@@ -73,8 +72,7 @@ export function cellText({ key, empty = '', isMoney }: Row, goods?: Compared): s
   const value = valueOf(goods, key)
   if (!goods || value === undefined)
     return ''
-  const text = value === null || value === '' ? empty : String(value)
-  return isMoney && isFilled(value) ? priceText(text, { sign: '￥' }) : text
+  return `${isMoney && isFilled(value) ? '￥' : ''}${value === null || value === '' ? empty : value}`
 }
 
 /** The compared goods' cell also says how its price differs from the reference goods' own. */

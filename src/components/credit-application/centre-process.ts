@@ -1,0 +1,150 @@
+import type { CreditProcess, Party } from './process'
+import type { ApprovalForm } from '@/components/approval-form/form'
+import type { FormData, SecondaryAccount } from '@/records/approval'
+import { findAccountFigures, findCreditCustomers, findCustomerAccounts, getCDPCreditProcessInApprove, getOrg, validateApplyCredit } from '@/api/credit-applications'
+import { mark, textOf, write } from '@/components/approval-form/form'
+import { getTime } from '@/core/util/dates'
+import { $_msg } from '@/core/util/toast'
+import { behindMask } from '@/platform/loading'
+import { centreEdited, composeReason, computeAll } from './centre-figures'
+import { forgetCustomer, isRecorders } from './customer-fields'
+import { headroomFault, numberIn, textIn } from './form-data'
+import { hasPassed, noCompany, refuse } from './process'
+
+const askerOf = (form: ApprovalForm) => ({ company: textOf(form, 'ORGID'), userId: form.node.applyUserDto?.empuid ?? '' })
+
+const partyOf = ({ CREDITACCOUNTCODE, CREDITACCOUNTNAME }: SecondaryAccount): Party => ({ code: CREDITACCOUNTCODE, name: CREDITACCOUNTNAME })
+
+/** What the credit centre has on a customer; nothing when it does not know him. */
+async function recordOf(form: ApprovalForm, customer: Party) {
+  const { data } = await behindMask(findCustomerAccounts(askerOf(form), { CUSTOMERCODE: customer.code, CUSTOMERNAME: customer.name }))
+  const { HEAD, LIST } = data.RESPONSE
+  if (HEAD?.COMMENTS === '失败')
+    refuse(HEAD.ERRORINFO)
+  return LIST?.[0]
+}
+
+function writeAccount(form: ApprovalForm, { code, name }: Party) {
+  write(form, 'CREDITACCOUNTCODE', code)
+  write(form, 'CREDITACCOUNTNAME', name)
+}
+
+async function figuresOf(form: ApprovalForm, account: Party) {
+  const key = { clientCode: textOf(form, 'CLIENTCODE'), creditAccountType: account.code }
+  const { data: running } = await getCDPCreditProcessInApprove(askerOf(form), key)
+  if (running?.isExisted)
+    refuse(running.msg)
+  const { HEAD, LIST } = (await findAccountFigures(askerOf(form), key)).data.RESPONSE
+  if (HEAD?.COMMENTS === '失败' && !LIST?.length)
+    refuse(HEAD.ERRORINFO)
+  if (HEAD?.COMMENTS === '失败')
+    void $_msg(HEAD.ERRORINFO || '出错了，请稍后再试')
+  return LIST?.[0] ?? {}
+}
+
+function localFault(data: FormData): string | undefined {
+  if (!numberIn(data, 'APPLYLDDAYS') && !numberIn(data, 'APPLYMONEY'))
+    return '本次申请天数和本次申请额度不能同时为0'
+  const isFree = textIn(data, 'ISINCAMG') === '是'
+  if (!isFree && (numberIn(data, 'CREDITLIMIT') < 0 || numberIn(data, 'CREDITDAYS') < 0))
+    return '减少资信请走资信变更流程！'
+  const headroom = isFree ? undefined : headroomFault(data)
+  return headroom ?? (textIn(data, 'MORTGAGE') === '是' && numberIn(data, 'MORTGAGEAMOUNT') <= 0 ? '请输入抵押质押金额' : undefined)
+}
+
+/** Applications that the credit centre decides on. */
+export const centreProcess: CreditProcess = {
+  accountField: 'CREDITACCOUNTNAME',
+
+  prepare(form) {
+    mark(form, 'CLIENTNAME', { inputType: 'selectCDPCustomer' })
+    mark(form, 'CREDITACCOUNTNAME', { inputType: 'selectCDPCreditCustomer' })
+    const { applyUserDto } = form.node
+    if (!textOf(form, 'CLIENTCODE')) {
+      const writeIfEmpty = (name: string, value?: string) => { if (!textOf(form, name)) write(form, name, value) }
+      write(form, 'ISINCAMG', '否')
+      writeIfEmpty('RECORDUSERID', applyUserDto?.empuid)
+      writeIfEmpty('RECORDUSER', applyUserDto?.displayname)
+      writeIfEmpty('RECORDDATE', getTime())
+      writeIfEmpty('BUSINESSUNIT', applyUserDto?.department)
+    }
+    computeAll(form)
+  },
+
+  async findCompany(form) {
+    const { applyUserDto, instanceId } = form.node
+    if (textOf(form, 'CLIENTCODE') && textOf(form, 'ORGID'))
+      return
+    const { data } = await getOrg({ orgId: applyUserDto?.positionId ?? '', userId: applyUserDto?.empuid ?? '', instanceId: instanceId || 'BPM2INCAPF' })
+    if (data?.[0])
+      write(form, 'ORGID', data[0].COMPANYCODE)
+  },
+
+  edited: centreEdited,
+
+  async findCustomers(form, text) {
+    const asker = askerOf(form)
+    if (!asker.company)
+      refuse(noCompany)
+    const { data } = await findCreditCustomers(asker, text)
+    return (data.RESPONSE.LIST ?? []).map(({ CUSTOMERCODE, CUSTOMERNAME }) => ({ code: CUSTOMERCODE, name: CUSTOMERNAME }))
+  },
+
+  async findAccounts(form) {
+    const record = await recordOf(form, { code: textOf(form, 'CLIENTCODE'), name: textOf(form, 'CLIENTNAME') })
+    return (record?.CHILD_TABLE_LIST ?? []).map(partyOf)
+  },
+
+  async chooseCustomer(form, customer) {
+    const record = await recordOf(form, customer)
+    if (record?.ISOPENED === '否')
+      refuse('当前客户代码对应的客户还没有开户，请先开户！')
+    forgetCustomer(form)
+    writeAccount(form, { code: '', name: '' })
+    write(form, 'CLIENTNAME', customer.name)
+    write(form, 'CLIENTCODE', customer.code)
+    mark(form, 'CREDITACCOUNTNAME', { isrequired: record ? 'required' : 'N' })
+    computeAll(form)
+    return (record?.CHILD_TABLE_LIST ?? []).map(partyOf)
+  },
+
+  async chooseAccount(form, account) {
+    const figures = await behindMask(figuresOf(form, account)).catch((reason) => {
+      writeAccount(form, { code: '', name: '' })
+      throw reason
+    })
+    writeAccount(form, account)
+    for (const [name, value] of Object.entries(figures)) {
+      if (!isRecorders(name))
+        write(form, name, value)
+    }
+    form.node.subject = [textOf(form, 'CLIENTCODE'), textOf(form, 'CLIENTNAME'), textOf(form, 'CREDITACCOUNTNAME'), form.node.applyUserDto?.companyName ?? '', '超信申请'].join('--')
+    computeAll(form)
+    composeReason(form)
+  },
+
+  beforePreview: async data => data,
+
+  async check(data) {
+    const fault = localFault(data)
+    if (fault)
+      refuse(fault)
+    if (textIn(data, 'ISINCAMG') === '是')
+      return
+    const { flag, msg } = await validateApplyCredit({
+      applyMoney: numberIn(data, 'APPLYMONEY'),
+      applyldDays: numberIn(data, 'APPLYLDDAYS'),
+      customerCreditType: textIn(data, 'CUSTOMERCREDITTYPE'),
+      earliestDebtDays: numberIn(data, 'EARLIESTDEBTDAYS'),
+      initialCreditDays: numberIn(data, 'INITIALCREDITDAYS'),
+      // The service takes the limit under this name.
+      internalCustomer: numberIn(data, 'INITIALCREDITLIMIT'),
+      orgId: textIn(data, 'ORGID'),
+      sfdxsy: textIn(data, 'SFDXSY'),
+      yfje: textIn(data, 'YFJE'),
+      ysje: textIn(data, 'YSJE'),
+    })
+    if (!hasPassed(flag))
+      refuse(msg)
+  },
+}

@@ -1,0 +1,90 @@
+import type { CreditProcess, Party } from './process'
+import type { ApprovalForm } from '@/components/approval-form/form'
+import type { FormData } from '@/records/approval'
+import { ref, shallowRef } from 'vue'
+import { saveDraft, submitProcess } from '@/api/approval'
+import { collect } from '@/components/approval-form/collect'
+import { usePage } from '@/core/navigation'
+import { useSendOnce } from '@/core/send-once'
+import { dialog } from '@/platform/dialog'
+import { behindMask } from '@/platform/loading'
+import { refuse } from './process'
+
+const longestName = 200
+
+interface Surroundings {
+  form: ApprovalForm
+  process: CreditProcess
+  /** Waits for attachments on their way; false when one is missing. */
+  settled: () => Promise<boolean>
+  /** The credit accounts of the form's customer. */
+  accounts: () => Promise<Party[]>
+}
+
+/** Sends the application, after a look at who will approve it, or keeps it as a draft. */
+export function useSending({ form, process, settled, accounts }: Surroundings) {
+  const page = usePage()
+  const sendOnce = useSendOnce()
+  /** What the next confirmation sends. */
+  const application = shallowRef<FormData>()
+  const isNaming = ref(false)
+  const isBusy = ref(false)
+
+  /** One step at a time; a step that ends early has told the user why. */
+  const alone = <Input extends unknown[]>(step: (...input: Input) => Promise<unknown>) => async (...input: Input) => {
+    if (isBusy.value)
+      return
+    isBusy.value = true
+    await step(...input).catch(() => {})
+    isBusy.value = false
+  }
+
+  function withSubject() {
+    if (form.node.subjectRequired === 'Y' && !form.node.subject)
+      refuse('主题不能为空')
+    return collect(form)
+  }
+
+  async function send(request: () => Promise<unknown>, success: string) {
+    const { outcome } = await sendOnce(request, success)
+    if (outcome === 'unknown')
+      await dialog({ title: '提交结果未知', content: '网络中断，申请可能已经提交成功。请先在申请列表和草稿箱中确认，避免重复提交。', confirmText: '查看列表', showCancel: false })
+    if (outcome !== 'refused')
+      await page.redirect('pagesMemSetting/credit-application/index')
+  }
+
+  return {
+    application,
+    isNaming,
+
+    submit: alone(async () => {
+      if (!await settled())
+        return
+      const { data, errors: [error] } = withSubject()
+      if (error)
+        refuse(`${error.fieldShowName}不能为空`)
+      application.value = await process.beforePreview(data, await accounts())
+    }),
+
+    confirm: alone(async () => {
+      const data = application.value!
+      await behindMask(process.check(data))
+      await send(() => submitProcess(form.node, data), '提交成功')
+    }),
+
+    nameDraft: alone(async () => {
+      if (await settled() && withSubject())
+        isNaming.value = true
+    }),
+
+    keepDraft: alone(async (draftName: string) => {
+      if (!draftName)
+        refuse('请输入草稿箱名称！！')
+      if (draftName.length > longestName)
+        refuse('草稿箱名称长度不能超过200个字符！！')
+      const { data } = withSubject()
+      await behindMask(process.check(data))
+      await send(() => saveDraft(form.node, data, { draftName, id: page.query.draftId }), '保存草稿成功')
+    }),
+  }
+}

@@ -1,0 +1,57 @@
+import type { HttpAnswer, Upload } from '@/platform/http'
+import type { ApprovalResponseBody } from '@/records/approval'
+import type { ResponseBody } from '@/records/page'
+import { request, upload } from '@/platform/http'
+import { settings } from '@/settings'
+import { $_msg } from '../util/toast'
+import { readable } from './answer-rules'
+import { reasonOf } from './call'
+import { CallDropped } from './in-flight'
+import { signedIn } from './standing'
+
+/** The approval service keeps its own session in a cookie; it gets neither the app's token nor its headers. */
+const reach = async <Data>(send: () => Promise<HttpAnswer<Data>>) => {
+  const asker = signedIn.value
+  const answer = await send().catch((reason) => {
+    if (asker === signedIn.value)
+      void $_msg(reasonOf(reason))
+    throw reason
+  })
+  // What was asked for a former user or organisation reaches no page.
+  if (asker !== signedIn.value)
+    throw new CallDropped('outdated')
+  return answer
+}
+
+interface ApprovalCall {
+  method?: 'GET' | 'POST'
+  data?: unknown
+  header?: Record<string, string>
+}
+
+export const approvalRequest = <Data>(path: string, { method = 'POST', data, header }: ApprovalCall = {}) =>
+  reach(() => request<Data>({ url: settings.approvalServiceBaseUrl + path, method, data, header, cookies: true }).promise)
+
+const isRecord = (body: unknown): body is Record<string, unknown> => typeof body === 'object' && body !== null
+
+/** What an answer without success rejects with, after the user has been told: a refusal in the words of the service, else no refusal at all. */
+export function refusalOf(body: unknown): Partial<ResponseBody> | Error {
+  const said = isRecord(body) ? body.message || body.msg : undefined
+  void $_msg(readable(said))
+  return isRecord(body) && 'status' in body ? { code: String(body.status), msg: readable(said), data: null } : new Error('The approval service did not answer.')
+}
+
+/** Sends one call and gives its data as the back end's own answers come; a refusal rejects like theirs. */
+export async function askApproval<Data>(path: string, call?: ApprovalCall): Promise<ResponseBody<Data>> {
+  const { data: body } = await approvalRequest<ApprovalResponseBody<Data>>(path, call)
+  if (!isRecord(body) || String(body.status) !== '200')
+    throw refusalOf(body)
+  return { code: 0, msg: '', data: body.data }
+}
+
+export async function uploadForApproval<Data>(path: string, file: Omit<Upload, 'url' | 'cookies'>): Promise<Data> {
+  const { statusCode, data } = await reach(() => upload<Data>({ ...file, url: settings.approvalServiceBaseUrl + path, cookies: true }))
+  if (statusCode !== 200 || !isRecord(data))
+    throw refusalOf(data)
+  return data
+}

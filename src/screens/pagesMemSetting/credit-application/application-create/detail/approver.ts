@@ -1,0 +1,5 @@
+import type { ApprovalRecord } from '@/records/approval'
+
+/** Who has decided, and for whom if it was not his own task. */
+export const approverOf = ({ username, userid, attribute1, grantorName }: ApprovalRecord): string =>
+  attribute1 && attribute1 !== userid ? `${username}-代-${grantorName}` : username
