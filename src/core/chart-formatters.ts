@@ -1,3 +1,4 @@
+import { priceText } from '@/core/util/money'
 import { round } from './util/decimal'
 
 export interface ChartItem {
@@ -30,7 +31,7 @@ export function yAxiosIsMoney(value: number, max?: number): number {
 const unlessNone = (item: Pick<ChartItem, 'name'>, text: () => string) => item.name === 'none' ? '-' : text()
 
 export const tooltipDemo1 = (item: ChartItem, category: string) =>
-  unlessNone(item, () => `${category}\n${item.name}: ￥${item.data}`)
+  unlessNone(item, () => `${category}\n${item.name}: ${priceText(item.data, { sign: '￥' })}`)
 
 export const tooltipDemo1Unit = (item: ChartItem, category: string, max: number) =>
   unlessNone(item, () => `${category}\n${item.name}: ${amountWithUnit(item.data, max)}`)

@@ -12,5 +12,6 @@ test.each([
 ])('on 10 May 2024, valid until %s with an identity card until %s: "%s"', (proxyEndDate, ipEndDate, expiry) => {
   vi.useFakeTimers({ now: new Date(2024, 4, 10, 18) })
   expect(proxyExpiry({ proxyEndDate, ipEndDate })).toBe(expiry)
+  expect(proxyExpiry({ proxyEndDate, ipEndDate }, { ignoresCard: true })).toBe(expiry === '（身份证已过期）' ? '' : expiry)
   vi.useRealTimers()
 })

@@ -1,7 +1,7 @@
 import type { Viewer } from './goods-card'
 import type { ProductVo } from '@/records/goods'
 import { expect, test } from 'vitest'
-import { formerPrice, isOffered, isOnFile, listedRange, marginText, priceText, referencePrices, stockLines } from './goods-card'
+import { formerPrice, isOffered, isOnFile, listedRange, marginText, offerText, referencePrices, stockLines } from './goods-card'
 
 const aGoods = {
   isExist: 'Y',
@@ -34,7 +34,7 @@ test.each([
   ['a salesman who serves a customer', serving, {}, '¥10.00'],
   ['a salesman who serves a customer, before it is priced,', serving, { priceStr: '' }, '-'],
 ])('%s sees the right price', (_, viewer, fields, text) => {
-  expect(priceText(goodsWith(fields), viewer, 'priceStr')).toBe(text)
+  expect(offerText(goodsWith(fields), viewer, 'priceStr')).toBe(text)
 })
 
 test.each([

@@ -1,6 +1,6 @@
 import type { ProductVo } from '@/records/goods'
 import { rideCalc, round } from '@/core/util/decimal'
-import { toFixed } from '@/core/util/money'
+import { priceRange, priceText } from '@/core/util/money'
 
 /** Who looks at a product. */
 export interface Viewer {
@@ -20,17 +20,17 @@ export const isPriced = (goods: ProductVo, { signedIn }: Viewer) => signedIn && 
 /** The text of a price field. Some hold the bare amount. */
 export function priceIn(goods: Partial<ProductVo>, field: string): string {
   const price = String(goods[field as keyof ProductVo] ?? '')
-  return /^\d/.test(price) ? `¥${toFixed(price)}` : price
+  return /^\d/.test(price) ? priceText(price, { form: 'cut' }) : price
 }
 
 /** The price or what stands in its place. */
-export function priceText(goods: ProductVo, viewer: Viewer, priceStr?: string): string {
+export function offerText(goods: ProductVo, viewer: Viewer, priceStr?: string): string {
   if (!isPriced(goods, viewer))
     return viewer.signedIn && goods.isPermission === 'N' ? '暂无权限 ' : '登录可见'
   if (viewer.servesCustomer)
     return (priceStr && priceIn(goods, priceStr)) || '-'
   const { minPrice, maxPrice } = goods
-  return minPrice || maxPrice ? ` ¥${minPrice ?? ''} ~ ${maxPrice ?? ''}` : '未报价'
+  return minPrice || maxPrice ? ` ${priceRange(minPrice, maxPrice, ' ~ ')}` : '未报价'
 }
 
 /** The price before a promotion, struck through beside the price. */
@@ -42,9 +42,9 @@ export const marginText = ({ minRate }: Pick<ProductVo, 'minRate'>) =>
 
 /** What the goods went for before. */
 export const formerPrices = ({ lastSalePrice, examPrice, erpLastPriceList }: Partial<ProductVo>) => [
-  { label: '上次平台销价最低：', text: lastSalePrice && `¥${lastSalePrice}` },
-  { label: '售前考核成本：', text: examPrice && `¥${examPrice}` },
-  { label: '上次ERP销售：', text: erpLastPriceList?.map(price => `¥${price}`).join('  /  ') },
+  { label: '上次平台销价最低：', text: lastSalePrice && priceText(lastSalePrice) },
+  { label: '售前考核成本：', text: examPrice && priceText(examPrice) },
+  { label: '上次ERP销售：', text: erpLastPriceList?.map(price => priceText(price)).join('  /  ') },
 ].filter(({ text }) => text)
 
 /** The same on a list, to those who may see it. */
@@ -64,6 +64,6 @@ export function stockLines({ isPermission, isZeroStock, stockVo }: ProductVo, { 
 export function listedRange(prices?: (string | number)[] | null): string {
   const sorted = [...prices ?? []].sort((a, b) => Number(a) - Number(b))
   if (sorted.length < 2)
-    return sorted.length ? `￥${sorted[0]}` : '-'
-  return `￥${sorted[0]}-${sorted.at(-1)}`
+    return sorted.length ? priceText(sorted[0], { sign: '￥' }) : '-'
+  return priceRange(sorted[0], sorted.at(-1), '-', { sign: '￥' })
 }

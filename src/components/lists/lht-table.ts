@@ -1,3 +1,4 @@
+import { priceText } from '@/core/util/money'
 import { rpx } from '@/platform/screen'
 
 export interface TableColumn {
@@ -21,7 +22,7 @@ export function columnStyle({ width, labelLeft, labelRight }: TableColumn) {
 
 export function cellText(row: object, { props, price, unit }: TableColumn): string {
   const field = (name: string) => String((row as Record<string, unknown>)[name] ?? '')
-  return `${price ? '￥' : ''}${field(props)}${unit ? field(unit) : ''}`
+  return `${price ? priceText(field(props), { sign: '￥' }) : field(props)}${unit ? field(unit) : ''}`
 }
 
 /** Every second row is white, the others have the tint. */

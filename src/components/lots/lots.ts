@@ -1,6 +1,7 @@
 import type { LotFields } from '@/records/add-to-cart'
 import type { BatchChoice, BatchFactory, BatchInfo, BatchPrice } from '@/records/goods-lots'
 import { hasRole } from '@/core/session/role'
+import { priceText } from '@/core/util/money'
 
 const mayUse = (role: string | string[]) => hasRole({ role, page: 'lhtAppCustom' })
 
@@ -39,5 +40,5 @@ export const batchTags = ({ isLackStock, controlSales, zxReportLock }: BatchPric
 
 export function formatBatchPurchasePrice({ batchPurchasePriceDesc }: Partial<BatchPrice>): string {
   const price = String(batchPurchasePriceDesc ?? '').trim()
-  return price ? `¥${price}` : '-'
+  return price ? priceText(price) : '-'
 }

@@ -1,4 +1,5 @@
 import type { CalcFreightResult } from '@/records/freight'
+import { priceText } from '@/core/util/money'
 
 /** What an order lacks to be sent at all, as a button, a strip and a toast say it. */
 export interface Shortfall {
@@ -13,7 +14,7 @@ export function shortfall(freight?: CalcFreightResult): Shortfall | undefined {
     return
   const { fullStartAmount, fullStartNum, subLadderAmount, subStartNum } = freight
   if (!fullStartAmount)
-    return { button: `差${subLadderAmount}元起送`, strip: `还差¥${subLadderAmount}元起送`, toast: `订单总金额还差${subLadderAmount}元起送` }
+    return { button: `差${subLadderAmount}元起送`, strip: `还差${priceText(subLadderAmount)}元起送`, toast: `订单总金额还差${subLadderAmount}元起送` }
   if (!fullStartNum)
     return { button: `差${subStartNum}件商品起送`, strip: `还差${subStartNum}件商品起送`, toast: `订单数量还差${subStartNum}件起送` }
   return { button: '未达起送条件', strip: '未达起送条件', toast: '订单未达起送条件' }

@@ -39,8 +39,7 @@ export function formatNumberToUnit(value: number | string): string {
 export interface PriceStyle {
   /** As the server has written it (where nothing is said), cut to two decimals, or with commas between the thousands. */
   form?: 'sent' | 'cut' | 'grouped'
-  /** The second amount of a range may go without one. */
-  sign?: '¥' | '￥' | ''
+  sign?: '¥' | '¥ ' | '￥' | ''
 }
 
 const forms: Record<NonNullable<PriceStyle['form']>, (amount: Amount) => string> = {
@@ -58,3 +57,7 @@ export function priceText(amount: Amount, style?: PriceStyle): string {
   const { sign, figure } = priceParts(amount, style)
   return sign + figure
 }
+
+/** "¥9.50~12.00"; either end may be missing. */
+export const priceRange = (lowest: Amount, highest: Amount, between = '~', style?: PriceStyle): string =>
+  `${priceText(lowest ?? '', style)}${between}${priceText(highest ?? '', { ...style, sign: '' })}`

@@ -4,6 +4,7 @@ import { drawBox, drawPicture, drawText } from '@/components/posters/drawing'
 import { makePoster } from '@/components/posters/make-poster'
 import { drawQrCode } from '@/components/posters/qr-code'
 import { getTime } from '@/core/util/dates'
+import { priceText } from '@/core/util/money'
 import { loadPicture } from '@/platform/picture'
 import { settings } from '@/settings'
 import { goodsRow } from './poster-goods'
@@ -48,7 +49,7 @@ export async function makeConfirmPoster(order: SharedOrder, link: string): Promi
     drawText(pen, confirmTexts.count(order), { x: 37, y: 263, size: 12, colour: '#666666' })
     const right = { x: width - 37, align: 'right' as const }
     drawText(pen, '订单金额', { ...right, y: 263, size: 12, colour: '#666666' })
-    drawText(pen, `¥${order.orderTotalAmount}`, { ...right, y: 283, size: 16, colour: '#333333' })
+    drawText(pen, priceText(order.orderTotalAmount), { ...right, y: 283, size: 16, colour: '#333333' })
     drawBox(pen, { x: 216, y: 310, width: 75, height: 75, radius: 8 }, { fill: '#ffffff' })
     pen.drawImage(drawQrCode(link, 300), 223, 317, 61, 61)
     drawText(pen, confirmTexts.scan, { x: 9, y: 342, size: 12, weight: 500, colour: '#fff', width: 202 })

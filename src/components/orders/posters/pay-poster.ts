@@ -2,6 +2,7 @@ import type { SharedOrder } from '../order-rules'
 import { drawBox, drawPicture, drawText } from '@/components/posters/drawing'
 import { makePoster } from '@/components/posters/make-poster'
 import { drawQrCode } from '@/components/posters/qr-code'
+import { priceText } from '@/core/util/money'
 import { Failure } from '@/platform/failure'
 import { loadPicture } from '@/platform/picture'
 import { settings } from '@/settings'
@@ -17,7 +18,7 @@ export const payTexts = {
   head: '扫码确认后沐溪汇购将自动为您生成订单，请先确认商品信息',
   more: '更多信息请登录沐溪汇购APP查看',
   scan: '扫码即可确认订单并支付',
-  total: ({ orderTotalAmount, productVoList }: SharedOrder) => `合计金额：¥${orderTotalAmount}（共${productVoList.length}种商品）`,
+  total: ({ orderTotalAmount, productVoList }: SharedOrder) => `合计金额：${priceText(orderTotalAmount)}（共${productVoList.length}种商品）`,
 }
 
 const expiryText = (digits: string) => digits.replace(/^(\d{4})(\d{2})(\d{2})(\d{2})(\d{2})(\d{2})$/, '$1-$2-$3 $4:$5:$6')

@@ -1,6 +1,7 @@
 import type { ProductDetail } from '@/records/goods-detail'
 import { isFixedSaleAll, pricePromotion } from '@/components/goods/promotions'
 import { $parseFloat } from '@/core/util/amount'
+import { priceText } from '@/core/util/money'
 
 type Priced = Pick<ProductDetail, 'price' | 'priceStr' | 'salePrice' | 'tagList' | 'activityTagList'>
 
@@ -9,6 +10,6 @@ export function presentPrice({ price, priceStr, salePrice, tagList, activityTagL
   if (!$parseFloat(price))
     return '未定价'
   if (isPromoted ? isFixedSaleAll(tagList) : pricePromotion(activityTagList))
-    return `¥${salePrice}`
-  return (isPromoted && priceStr) || `¥${price}`
+    return priceText(salePrice)
+  return (isPromoted && priceStr) || priceText(price)
 }

@@ -4,6 +4,7 @@ import type { GoodsToAdd } from '@/core/cart-pages'
 import type { BatchChoice } from '@/records/goods-lots'
 import { lotFieldsOf } from '@/components/lots/lots'
 import { $parseFloat } from '@/core/util/amount'
+import { priceText } from '@/core/util/money'
 import { isInActivity } from './price-choice'
 
 const highestPrice = 99999.99
@@ -21,7 +22,7 @@ export interface Order {
 /** Why a price cannot be given; nothing when it can. */
 export function tooLow(price: string, examPrice: string | undefined, mayGoBelow: boolean): string | undefined {
   if (!mayGoBelow && $parseFloat(price) < $parseFloat(examPrice))
-    return `指定价不能低于考核价：¥${examPrice}`
+    return `指定价不能低于考核价：${priceText(examPrice)}`
 }
 
 function refuseTyped(typed: string, { goods, mayGoBelow }: Order): string | undefined {

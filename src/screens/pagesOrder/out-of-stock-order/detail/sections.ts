@@ -1,4 +1,5 @@
 import type { OutOfStockVo } from '@/records/out-of-stock'
+import { priceText } from '@/core/util/money'
 
 type Row = [label: string, value: string | number]
 
@@ -33,8 +34,8 @@ export const sectionsOf = (line: OutOfStockVo): Section[] => [
       ['满足数量', shown(line.satisfyNum)],
       ['开票状态', shown(line.distributionStatus)],
       ['销售处理状态', shown(line.handleStatus)],
-      ['单价', `￥${shown(line.unitPrice)}`],
-      ['小计', `￥${shown(line.subtotal)}`],
+      ['单价', priceText(shown(line.unitPrice), { sign: '￥' })],
+      ['小计', priceText(shown(line.subtotal), { sign: '￥' })],
     ],
   },
   {

@@ -1,6 +1,7 @@
 import type { PkGoods, PkSalesSummary } from '@/records/goods-comparison'
 import type { StockVo } from '@/records/goods'
 import { $parseFloat } from '@/core/util/amount'
+import { priceText } from '@/core/util/money'
 
 /** What a table compares, by the names of the fields. */
 export interface Compared {
@@ -72,7 +73,8 @@ export function cellText({ key, empty = '', isMoney }: Row, goods?: Compared): s
   const value = valueOf(goods, key)
   if (!goods || value === undefined)
     return ''
-  return `${isMoney && isFilled(value) ? '￥' : ''}${value === null || value === '' ? empty : value}`
+  const text = value === null || value === '' ? empty : String(value)
+  return isMoney && isFilled(value) ? priceText(text, { sign: '￥' }) : text
 }
 
 /** The compared goods' cell also says how its price differs from the reference goods' own. */

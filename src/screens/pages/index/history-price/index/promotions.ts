@@ -1,6 +1,7 @@
 import type { ProductVo } from '@/records/goods'
 import type { PastPromotion } from '@/records/goods-prices'
 import { promotionKinds } from '@/components/goods/promotions'
+import { priceText } from '@/core/util/money'
 
 /** The kinds of promotions that the goods takes part in now, each once. */
 export function runningPromotions({ tagList, discountAmountDesc }: Partial<ProductVo>): string[] {
@@ -21,6 +22,6 @@ export function promotionText(promotion: PastPromotion): string {
   if (unpriced.includes(activityType))
     return `${kind}: ${activityName}`
   return minActivityPrice === maxActivityPrice
-    ? `${kind}: ¥${minActivityPrice}元`
-    : `${kind}: ¥${minActivityPrice}元~¥${maxActivityPrice}元`
+    ? `${kind}: ${priceText(minActivityPrice)}元`
+    : `${kind}: ${priceText(minActivityPrice)}元~${priceText(maxActivityPrice)}元`
 }

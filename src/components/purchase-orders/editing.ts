@@ -1,0 +1,64 @@
+import { readonly, ref } from 'vue'
+import { releaseEditing } from '@/api/purchase-handling'
+import { usePage } from '@/core/navigation'
+import { useSendOnce } from '@/core/send-once'
+import { dialog } from '@/platform/dialog'
+
+const title = '取消采购单处理'
+
+/** What leaving a page means, in its own words. */
+export const leavingQuestions = {
+  system: { title, content: '离开采购详情页面将使采购单解除锁定状态,相关业务人员可处理,请知晓!' },
+  external: { title, content: '您正在处理采购单，是否要放弃本次处理？点击放弃来退出本次处理。', confirmText: '放弃', showClose: true },
+}
+
+/**
+ * The order's lock, as a page holds it that works on the order. While `isEditing`, every way back asks first and then
+ * gives the lock back; a page that could not do so stays.
+ */
+export function useEditing(purchaseOrderId: string, { isEditing: begins, question }: { isEditing: boolean, question: keyof typeof leavingQuestions }) {
+  const page = usePage()
+  const send = useSendOnce()
+  const isEditing = ref(begins)
+  let isAsking = false
+
+  /** The order is no longer locked for the user; the page closes. */
+  function leave() {
+    isEditing.value = false
+    page.back()
+  }
+
+  /** Gives the lock back; without a question where everything has been done. */
+  async function giveBack() {
+    const { outcome } = await send(() => releaseEditing(purchaseOrderId), '操作成功')
+    if (outcome === 'accepted')
+      leave()
+  }
+
+  async function askToLeave() {
+    if (isAsking)
+      return
+    isAsking = true
+    const isSure = await dialog(leavingQuestions[question])
+    isAsking = false
+    if (isSure)
+      await giveBack()
+  }
+
+  page.onBack(() => {
+    if (isEditing.value)
+      void askToLeave()
+    return !isEditing.value
+  })
+
+  return {
+    isEditing: readonly(isEditing),
+    /** The user turns out to hold the lock already. */
+    begin: () => { isEditing.value = true },
+    /** After a submission, which has ended the lock. */
+    leave,
+    giveBack,
+  }
+}
+
+export type Editing = ReturnType<typeof useEditing>

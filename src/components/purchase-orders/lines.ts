@@ -1,0 +1,36 @@
+import type { PurchaseLineStatus, PurchaseOrderItemVo, TerminationRecord } from '@/records/purchase-order'
+import { $parseFloat } from '@/core/util/amount'
+import { addCalc } from '@/core/util/decimal'
+
+const finished: PurchaseLineStatus[] = ['SUBMIT_SUCCESS', 'CANCEL', 'END']
+
+type State = Pick<PurchaseOrderItemVo, 'detailStatus' | 'confirmFlag'>
+
+/** It can still be submitted or ended. */
+export const isOpen = ({ detailStatus }: Pick<State, 'detailStatus'>) => !finished.includes(detailStatus)
+
+/** The salesman may still decide; the time to confirm some lines is over. */
+export const mayTick = (line: State) => isOpen(line) && line.confirmFlag !== '0'
+
+const statusTexts: Partial<Record<PurchaseLineStatus, string>> = { PART_SUCCESS: '部分提交', CANCEL: '终止', END: '全部处理' }
+
+export function statusText({ detailStatus, confirmFlag }: State): string {
+  if (detailStatus === 'SUBMIT_SUCCESS')
+    return confirmFlag === '0' || confirmFlag === '1' ? '全部处理' : '待开票'
+  return statusTexts[detailStatus] ?? '待处理'
+}
+
+/** Who has ended a line, why and when. */
+export function terminations({ cancelMsg }: Pick<PurchaseOrderItemVo, 'cancelMsg'>): string[] {
+  try {
+    const records = JSON.parse(cancelMsg || '[]') as TerminationRecord[] // as the server writes it
+    return records.map(({ operateUser, operateMsg, operateDate }) => `${operateUser}终止:${operateMsg}(${operateDate})`)
+  }
+  catch {
+    return []
+  }
+}
+
+/** What lines cost together, with two decimals. */
+export const linesTotal = (lines: Pick<PurchaseOrderItemVo, 'originalTotalPrice'>[]): string =>
+  lines.map(line => $parseFloat(line.originalTotalPrice)).reduce(addCalc, 0).toFixed(2)

@@ -1,0 +1,31 @@
+import type { Handling } from './purchase-pages'
+import type { PurchaseErrorCode, PurchaseOrderVo } from '@/records/purchase-order'
+import { changeStatusEditing, releaseEditing } from '@/api/purchase-handling'
+import { usePage } from '@/core/navigation'
+import { useSendOnce } from '@/core/send-once'
+import { dialog } from '@/platform/dialog'
+import { handlingPages } from './purchase-pages'
+
+/** What a list says before it shows the present state. */
+export const tellOutdated = () =>
+  dialog({ title: '提示', content: '已选品种已被处理或终止，即将刷新状态。', confirmText: '好的', showCancel: false })
+
+/** Locks an order for the user and opens the page that works on it. False when somebody else was faster: the list is out of date. */
+export function useOpenHandling() {
+  const page = usePage()
+  const send = useSendOnce()
+
+  return async (handling: Handling, order: Pick<PurchaseOrderVo, 'purchaseOrderId' | 'orderSource' | 'confirmFlag'>, errorState?: PurchaseErrorCode): Promise<boolean> => {
+    const { outcome } = await send(() => changeStatusEditing(order.purchaseOrderId))
+    if (outcome !== 'accepted') {
+      if (outcome === 'refused' && order.confirmFlag === '1' && handling !== 'confirm')
+        void tellOutdated()
+      return false
+    }
+    const { route, query } = handlingPages[handling](order, errorState)
+    // Nobody will give the lock back on a page that never opens.
+    if (!await page.open(route, query))
+      void releaseEditing(order.purchaseOrderId).catch(() => {})
+    return true
+  }
+}

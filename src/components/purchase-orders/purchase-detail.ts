@@ -1,0 +1,32 @@
+import type { OnePurchase } from '@/api/purchase'
+import type { PurchaseErrorCode, PurchaseOrderDetailVo } from '@/records/purchase-order'
+import { watch } from 'vue'
+import { getDetailById, updateItemRead } from '@/api/purchase'
+import { useRecord } from '@/core/lists/record'
+import { usePage } from '@/core/navigation'
+
+/** Whoever stays on the page, since it asks before it closes, can load again. */
+const timeToRead = 700
+
+/**
+ * An order with everything about it. A page without one goes back. `loaded` hears every answer; with `reads` the
+ * server learns which lines have been shown.
+ */
+export function usePurchaseDetail(
+  order: OnePurchase & { errorState?: PurchaseErrorCode | '' },
+  { reads = false, loaded = () => {} }: { reads?: boolean, loaded?: (detail: PurchaseOrderDetailVo) => void } = {},
+) {
+  const page = usePage()
+  const detail = useRecord(() => getDetailById(order))
+  watch(() => detail.state, state => state === 'failed' && page.after(timeToRead, () => page.back()))
+  watch(() => detail.data, (data) => {
+    if (!data)
+      return
+    loaded(data)
+    const unread = (data.orderItemVoList ?? []).filter(line => line.isRead === 'N')
+    if (reads)
+      void updateItemRead({ purchaseItemIds: unread.map(line => line.purchaseOrderDetailId) }).catch(() => {})
+  })
+  void detail.refresh()
+  return detail
+}

@@ -1,0 +1,35 @@
+import type { NextPurchaseOrder } from '@/records/purchase-handling'
+import type { PurchaseErrorCode, PurchaseOrderVo } from '@/records/purchase-order'
+import type { Route } from '@/pages'
+import type { QueryValues } from '@/platform/pages'
+
+export interface PageTarget { route: Route, query: QueryValues }
+
+type Source = NextPurchaseOrder
+
+/** Orders of the house's own system have pages of their own. */
+export const isSystemOrder = ({ orderSource }: Pick<PurchaseOrderVo, 'orderSource'>) => orderSource === 'PURCHASE_SYSTEM'
+
+const detail = 'pagesOrder/purchase-order/detail'
+
+/** Where an order is looked at. */
+export const viewPage = (order: Source): PageTarget =>
+  ({ route: isSystemOrder(order) ? detail : 'pagesOrder/purchase-order/external-handle', query: { purchaseOrderId: order.purchaseOrderId } })
+
+/** The pages that work on an order; whoever opens one holds the order's lock. */
+export const handlingPages = {
+  handle(order: Source, errorState?: PurchaseErrorCode): PageTarget {
+    const { route, query } = viewPage(order)
+    return { route, query: { ...query, isEdit: true, errorState } }
+  },
+  /** Line by line; an order of the house's own system is ended as a whole, and therefore handled. */
+  terminate: (order: Source, errorState?: PurchaseErrorCode): PageTarget => isSystemOrder(order)
+    ? handlingPages.handle(order, errorState)
+    : { route: 'pagesOrder/purchase-order/external-cancel', query: { id: order.purchaseOrderId, errorState } },
+  /** What becomes of invoiced goods that the customer's platform has ended. */
+  confirm: (order: Source, errorState?: PurchaseErrorCode): PageTarget => isSystemOrder(order)
+    ? handlingPages.handle(order, errorState)
+    : { route: 'pagesOrder/purchase-order/external-abnormal', query: { purchaseOrderId: order.purchaseOrderId, errorState } },
+}
+
+export type Handling = keyof typeof handlingPages
