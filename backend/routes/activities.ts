@@ -7,6 +7,7 @@ import { bodyOf, caller, family, servedCustomer } from '../caller.ts'
 import { activityVo, additionalActivity, groupBuyProducts, isGroupBuy, isOver } from '../world/promotions/activity-records.ts'
 import { giftCandidates } from '../world/cart/changes/gifts.ts'
 import { priceGroups } from '../world/cart/bill/price-kinds.ts'
+import { shownPrice } from '../world/goods/goods.ts'
 import { goodsRecords } from '../world/goods/goods-record.ts'
 import { yuan } from '../world/money.ts'
 import { promotionGoods } from '../world/promotions/promotion-goods.ts'
@@ -47,7 +48,7 @@ activities.post('/lht/activity/pageActivityProduct', async (c) => {
   return ok({ ...page, records: page.records.map((product): ProductVo => {
     // A zone shows its own price, whatever else the goods takes part in.
     const offer = activity && isPriceActivity(activity) && activity.offers.get(product.productId)
-    return { ...record(product), ...offer && { price: yuan(offer.price), priceStr: `¥${yuan(offer.price)}` } }
+    return { ...record(product), ...offer && { price: yuan(offer.price), ...shownPrice(product, offer.price) } }
   }) })
 })
 

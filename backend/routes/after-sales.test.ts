@@ -55,6 +55,32 @@ test('a refund moves from application to payment, and takes its goods out of the
   expect((await cases({ returnedOrderStat: 'record', type: 'REFUND' }))[0]).toMatchObject({ refundTotalAmount: '40.00', state: 'FINISH' })
 })
 
+test('a case tells alike, in its list and by itself, what was applied for and what was approved', async () => {
+  const { send, ask, cases, refundable } = await salesman()
+  const { data: { orderId } } = await send('/operator/orders', { buyersId: 'b1002', lines: [{ productId: 'p1005', quantity: 200, price: 1000 }], paymentWayCode: 'CASH', freight: 800 })
+  await send(`/operator/orders/${orderId}/pay`, {})
+  const [item] = (await refundable(orderId)).orderItemPageVoList
+  await ask('/refundOrder/buyersSaveRefundOrder', { orderId, remarkType: '不想要了', refundRemark: '多订了', refundFreightAmount: '8', orderItemVoList: [{ ...item, returnedQuantity: 150 }] })
+  const { returnsAndRefundsId: id } = (await cases({ returnedOrderStat: 'waitApprove' }))[0]!
+  const detail = async () => (await ask('/lht/order/getByReturnedOrderIdLht', { returnedOrderId: id })).data
+  const { refundOrderItemDetailVoList: [line] } = await detail()
+  await ask('/lht/order/changeOrderStatusLht', {
+    returnedOrderId: id,
+    returnedOrderStat: 'WAIT_REFUND',
+    refundFreightAmount: 5,
+    refundCheckApprovedQuantityList: [{ approvedQuantity: 120, refundOrderItemId: line.refundOrderItemId }],
+  })
+
+  const tabs = await Promise.all((['waitApprove', 'processing', 'record'] as const).map(async returnedOrderStat => (await cases({ returnedOrderStat })).find(found => found.returnsAndRefundsId === id)))
+  expect(tabs).toEqual([undefined, expect.objectContaining({ type: 'REFUND', state: 'WAIT_REFUND', refundTotalAmount: '1,205.00', isOtherOrder: 'N' }), undefined])
+  expect(tabs[1]!.returnOrderRecordsItemList).toMatchObject([{ settlePrice: '10.00', returnOrderQuntity: 150, approvedQuantity: 120 }])
+  expect(await detail()).toMatchObject({
+    refundOrderItemInfoVo: { refundTotalAmount: '1,205.00', buyersAmount: '1,508.00', refundAmount: '1,500.00', freightAmount: '5.00', refundRemark: '多订了', salesManName: '沈知夏', isCancelRefund: 'Y' },
+    refundOrderItemDetailVoList: [{ settlePrice: '10.00', returnedQuantity: 150, approvedQuantity: 120 }],
+    refundOrderOperationLogVoList: [{ operationExplain: '业务员已审核通过，等待退款' }, { operationExplain: '已提交退款申请' }],
+  })
+})
+
 test('who gives all back in parts gets all that he has paid', async () => {
   const { send, ask, cases, refundable } = await salesman()
   const lines = [{ productId: 'p1005', quantity: 7, price: 999 }, { productId: 'p1001', quantity: 13, price: 1333 }]

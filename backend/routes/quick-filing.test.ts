@@ -25,6 +25,7 @@ test('photographed licences are read, and a customer is filed from them', async 
     buyersNm: licence.ENTNAME,
     socialCreditCode: licence.CREDITCODE,
     districtId: '330106',
+    dom: licence.DOM,
     licenseData: ['24', '10'].map(licenseNo => ({ licenseNo, fileUrl: `${fileUrl},${fileUrl}`, fileId: '', isForever: 'Y' })),
   }
   const file = async (change = {}) => (await ask('/lht/customer/front/fastSaveBuyersRegister', { ...filing, ...change })).code
@@ -33,5 +34,5 @@ test('photographed licences are read, and a customer is filed from them', async 
   expect(await file()).toBe('0')
   expect(await file({ phoneNum: '13900004444', buyersNm: '另一个名字' }), 'the same credit code').toBe('1')
   const { data } = await ask('/lht/customer/pageSelectEttleAccount', { condition: { searchField: '栖云', approveStat: 'WAIT_APPROVE' } })
-  expect(data.records).toMatchObject([{ district: '西湖区', approveStat: 'WAIT_APPROVE' }])
-})
+  expect(data.records).toMatchObject([{ district: '西湖区', receiverAddr: '青禾路21号', approveStat: 'WAIT_APPROVE' }])
+}, 60_000) // Reading text takes its time.

@@ -7,7 +7,7 @@ import { checkCreditCode, checkName, checkPhone } from '../world/customers/accou
 import { staffOf } from '../world/customers/customers.ts'
 import { openAccount } from '../world/customers/open-account.ts'
 import { organisationOf } from '../world/people/organisations.ts'
-import { regionOf } from '../world/regions.ts'
+import { regionOf, withoutRegion } from '../world/regions.ts'
 
 /** Accounts opened from photographed licences. */
 export const quickFiling = family()
@@ -53,15 +53,16 @@ quickFiling.post('/lht/customer/front/fastSaveBuyersRegister', async (c) => {
   if (![businessLicence, powerOfAttorney].every(value => licences.some(({ licenseNo, fileUrl }) => licenseNo === value && fileUrl))) refuse('1', '请上传营业执照和委托人信息')
 
   const { merchantId, merchantNm } = organisationOf(orgId)
-  const region = [asked.districtId, asked.cityId, asked.provinceId].find(code => code && code !== '0')
+  const code = [asked.districtId, asked.cityId, asked.provinceId].find(code => code && code !== '0')
+  const region = regionOf(code ?? '')
   return ok(openAccount(world, { orgId, salesmanId: asked.salesmanId || salesmanId }, {
-    ...regionOf(region ?? ''),
+    ...region,
     merchantId,
     merchantNm,
     buyersId: '',
     userEttleAccountRelId: '',
     buyersNm: asked.buyersNm!.trim(),
-    receiverAddr: asked.receiverAddr || asked.businessAddress || asked.dom || '',
+    receiverAddr: withoutRegion(asked.receiverAddr || asked.businessAddress || asked.dom || '', region),
     loginMobileId: asked.phoneNum!,
     accountId: '',
     isUsePhoneNum: 'Y',

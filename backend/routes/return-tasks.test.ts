@@ -51,9 +51,12 @@ test.each([
   expect((await submit(task(await offered()))).data).toMatchObject({ isSuccess: 'N', isPrompt: 'Y', promptStatue })
 })
 
-test('goods of which too little is left are taken out of a task', async () => {
+test.each([
+  ['of which too little is left', {}, { returnNum: 11 }],
+  ['that another customer has bought', { buyersId: 'b1003' }, {}],
+])('goods %s are taken out of a task', async (_, head, changes) => {
   const { offered, task, submit } = await withSales(['p1005'])
   const wish = task(await offered())
-  expect((await submit({ ...wish, detailVoList: wish.detailVoList.map(line => ({ ...line, returnNum: 11 })) })).data)
+  expect((await submit({ ...wish, ...head, detailVoList: wish.detailVoList.map(line => ({ ...line, ...changes })) })).data)
     .toMatchObject({ isSuccess: 'N', promptStatue: 0, promptProduct: wish.detailVoList[0]!.productNm, detailVoList: [] })
 })

@@ -31,7 +31,7 @@ submission.post('/lht/order/saveOrder', async (c) => {
 submission.get('/order/deleteRequestRedis', () => ok())
 
 submission.get('/infArticle/findConventionFastOrder', c =>
-  ok({ isNotification: hasAgreed({ buyersId: c.req.query('buyersId') ?? '' }) ? 'N' : 'Y' }))
+  ok({ isNotification: hasAgreed(customerOf(c)) ? 'N' : 'Y' }))
 
 submission.get('/userEttleAccountRel/findBuyersProxyList', c =>
   ok(customerOf(c).proxies satisfies BuyersProxy[]))
@@ -51,7 +51,7 @@ submission.get('/lht/pc/product/getStockOccupyType', c =>
 
 /** What the office wants to be said with every order of a customer. */
 submission.post('/lht/order/getAutoOrderRemark', async (c) => {
-  const { buyersId } = await bodyOf<{ buyersId: string }>(c)
+  const { buyersId } = customerOf(c, (await bodyOf<{ buyersId: string }>(c)).buyersId)
   return ok(buyersId === 'b1002' ? ['周末不收货', '发票随货同行'] : [])
 })
 

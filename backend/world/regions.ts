@@ -17,6 +17,10 @@ export function regionsBelow(parentCode: string): RegionEntry[] {
     .map(([code, name]) => ({ name, nodeCode: nodeCode(code, level), districtId: code }))
 }
 
+/** An address without the region that it may begin with, as those on licences do. */
+export const withoutRegion = (address: string, { province, city, district }: BuyersRegion) =>
+  [province, city, district].reduce((rest, part) => rest.startsWith(part) ? rest.slice(part.length) : rest, address)
+
 /** All that forms say of a district; of a city or province, what lies below it stays empty. */
 export function regionOf(code: string): BuyersRegion {
   const at = (level: number) => {

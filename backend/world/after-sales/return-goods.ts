@@ -5,10 +5,10 @@ import { salesLine } from './return-lines.ts'
 import { findSalesLine } from './return-tasks.ts'
 import { midnight, timeText, within } from '../time.ts'
 
-/** How many pieces of a sales line can go back. */
-export function returnableOfSale(world: World, lno: string) {
+/** How many pieces of a sales line its customer can give back; nobody else can any. */
+export function returnableOfSale(world: World, lno: string, buyersId?: string) {
   const found = findSalesLine(world, lno)
-  return found ? Math.min(found.sold, returnableOf(world, found.order, found.place)) : 0
+  return found && found.order.buyersId === buyersId ? Math.min(found.sold, returnableOf(world, found.order, found.place)) : 0
 }
 
 /** A customer's sales documents of which something can go back, the newest first. */

@@ -28,7 +28,7 @@ const names = (lines: OrderReturnTaskDetailVo[]) => lines.map(line => line.produ
 /** Lines of which too little is left are taken out, and named. */
 export function dropUnreturnable(world: World, { content }: ReturnTask) {
   const lines = content.detailVoList ?? []
-  const gone = lines.filter(line => !(line.returnNum > 0) || line.returnNum > returnableOfSale(world, line.lno))
+  const gone = lines.filter(line => !(line.returnNum > 0) || line.returnNum > returnableOfSale(world, line.lno, content.buyersId))
   content.detailVoList = lines.filter(line => !gone.includes(line))
   return names(gone)
 }

@@ -4,7 +4,7 @@ import type { Product } from './goods.ts'
 import type { World } from '../world.ts'
 import { activityTags } from '../promotions/activities.ts'
 import { offeredDeal } from '../promotions/deals.ts'
-import { expiryText, goodsPicture, identityOf, isNearExpiry, isSpecialDrug, lowestPrice, mayBuy, nextLot, priceNow, stockOf } from './goods.ts'
+import { expiryText, goodsPicture, identityOf, isNearExpiry, isSpecialDrug, lowestPrice, mayBuy, nextLot, priceNow, shownPrice, stockOf } from './goods.ts'
 import { goodsFacts } from './goods-facts.ts'
 import { yuan } from '../money.ts'
 import { lastPrices } from './sales.ts'
@@ -27,11 +27,10 @@ export function goodsRecords(world: World, customer?: Customer): (product: Produ
       picUrl: goodsPicture(product),
       batch: nextLot(product)?.batch,
       price: priceText(price),
-      priceStr: price ? `¥${yuan(price)}` : '',
       salePrice: priceText(product.price),
       minPrice: priceText(Math.round(product.price * 0.95)),
       maxPrice: priceText(Math.round(product.price * 1.05)),
-      minRate: price ? (price - product.cost) / price : undefined,
+      ...shownPrice(product, price),
       examPrice: yuan(lowestPrice(product)),
       lastSalePrice: last?.inApp === undefined ? undefined : yuan(last.inApp),
       erpLastPriceList: last?.offline.map(yuan),

@@ -3,7 +3,7 @@ import type { Customer } from '../customers/customers.ts'
 import type { Fen } from '../money.ts'
 import type { World } from '../world.ts'
 import { discountOf } from '../promotions/activities.ts'
-import { sum } from '../money.ts'
+import { sum, yuan } from '../money.ts'
 import { dateText, DAY } from '../time.ts'
 
 /** A purchase batch: what came in one delivery. */
@@ -96,6 +96,10 @@ export const mayBuy = (customer: Customer, product: Product) =>
 
 /** What a piece costs a customer today; a running activity that he may join lowers the ordinary price. */
 export const priceNow = (world: World, product: Product, customer?: Customer): Fen => discountOf(world, product.productId, customer)?.price ?? product.price
+
+/** A price as records show it, with the margin that it leaves. */
+export const shownPrice = ({ cost }: Product, price: Fen) =>
+  ({ priceStr: price ? `¥${yuan(price)}` : '', minRate: price ? (price - cost) / price : undefined })
 
 export const goodsPicture = (product: Product) => `/pictures/goods/${product.productId}.png`
 
