@@ -7,7 +7,7 @@ type Line = Pick<PurchaseOrderItemVo, 'purchaseOrderDetailId' | 'detailStatus' |
 /**
  * Which lines of an order are chosen. `renew` comes with every load: new lines are ticked, known ones stay as the user
  * left them, and what can no longer be chosen loses its tick. Each card asks for its own line, so that a tap in a long
- * order draws one card anew.
+ * order draws one card anew. Number and total of what is chosen therefore stand in a part of their own, not in the page.
  */
 export function useLineTicks(can: (line: Line) => boolean = mayTick) {
   const ticked = reactive(new Set<string>())
