@@ -1,4 +1,5 @@
 import { ref } from 'vue'
+import { dialog } from '@/platform/dialog'
 import { behindMask } from '@/platform/loading'
 import { useBackCloses } from '@/platform/pages'
 import { usePage } from './navigation'
@@ -48,6 +49,14 @@ async function lookFor<Answer>(look: Look<Answer>): Promise<Sent<Answer>> {
     return { outcome: 'unknown' }
   }
 }
+
+/** Leads the user to where he sees whether something has arrived. It must not be sent again from here. */
+export const leadToDoubtful = (what: string, place: string, confirmText: string) => dialog({
+  title: '提交结果未知',
+  content: `网络中断，${what}可能已经提交成功。请先在${place}中确认，避免重复提交。`,
+  confirmText,
+  showCancel: false,
+})
 
 /**
  * Sends one thing at a time. `success` is said when it has been accepted, with a moment to read it. With `look` a lost

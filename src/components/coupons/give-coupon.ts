@@ -1,14 +1,18 @@
 import type { SelectCustomer } from '@/records/customer'
 import { salesmanProvideCoupon } from '@/api/coupons'
+import { useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
-import { hideLoading, showLoading } from '@/platform/loading'
 
-/** Gives the customer one of the salesman's own coupons. False when the server refuses; the user has been told. */
-export async function giveCoupon(couponId: string, { ettleAccountId, userId: buyersUserId }: SelectCustomer): Promise<boolean> {
-  showLoading({ mask: true })
-  const given = await salesmanProvideCoupon({ ettleAccountId, buyersUserId, couponId, num: 1 }).then(() => true, () => false)
-  hideLoading()
-  if (given)
-    void $_msg('赠送成功')
-  return given
+/** Gives customers the salesman's own coupons. False when he still has the coupon; after a lost answer his stock tells. */
+export function useCouponGifts() {
+  const sendOnce = useSendOnce()
+
+  return async (couponId: string, { ettleAccountId, userId: buyersUserId }: SelectCustomer): Promise<boolean> => {
+    const { outcome } = await sendOnce(() => salesmanProvideCoupon({ ettleAccountId, buyersUserId, couponId, num: 1 }))
+    if (outcome === 'accepted')
+      void $_msg('赠送成功')
+    if (outcome === 'unknown')
+      void $_msg('网络中断，优惠券可能已送出，请核对剩余数量', 3000)
+    return outcome !== 'refused'
+  }
 }

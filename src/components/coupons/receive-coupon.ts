@@ -1,6 +1,7 @@
 import type { CouponVo } from '@/records/coupon'
 import { computed, ref, watch } from 'vue'
-import { saveCouponReceiveSituation } from '@/api/coupons'
+import { queryCouponDetailById, saveCouponReceiveSituation } from '@/api/coupons'
+import { useSendOnce } from '@/core/send-once'
 import { askForCustomer } from '@/core/session/ask-for-customer'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
@@ -19,23 +20,29 @@ export function withReceipts(coupon: CouponVo, more: number): CouponVo {
 
 /** The coupon that a card offers, and the way to receive it for the served customer. Its counts follow at once. */
 export function useReceivableCoupon(offered: () => CouponVo) {
+  const sendOnce = useSendOnce()
   const received = ref(0)
+  const coupon = computed(() => withReceipts(offered(), received.value))
   watch(offered, () => { received.value = 0 })
 
   return {
-    coupon: computed(() => withReceipts(offered(), received.value)),
+    coupon,
     /** Whether he has it now. */
     receive: async (): Promise<boolean> => {
       const { couponId, isReceived } = offered()
       if (isReceived === 'N' || !await askForCustomer())
         return false
-      // The user has been told of a failure.
-      const succeeded = await saveCouponReceiveSituation({ ettleAccountId: store.userInfo?.userId ?? '', couponId }).then(() => true, () => false)
-      if (succeeded) {
-        received.value++
-        void $_msg('领取成功')
-      }
-      return succeeded
+      const held = coupon.value.userReceivedQuantity ?? 0
+      const { outcome } = await sendOnce<unknown>(
+        () => saveCouponReceiveSituation({ ettleAccountId: store.userInfo?.userId ?? '', couponId }),
+        undefined,
+        async () => ((await queryCouponDetailById({ couponId })).data.userReceivedQuantity ?? 0) > held || undefined,
+      )
+      if (outcome !== 'accepted')
+        return false
+      received.value++
+      void $_msg('领取成功')
+      return true
     },
   }
 }

@@ -1,8 +1,8 @@
 import type { ResponseBody } from '@/records/page'
 import { readonly, ref } from 'vue'
 import { usePage } from '@/core/navigation'
+import { useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
-import { hideLoading, showLoading } from '@/platform/loading'
 
 interface Answer {
   request: () => Promise<ResponseBody>
@@ -16,23 +16,20 @@ interface Answer {
 /** The page's one answer to the screen that showed the code: it can be given again only after a failure. */
 export function useAnswer() {
   const page = usePage()
+  const sendOnce = useSendOnce()
   const btnClick = ref(false)
 
   async function send({ request, success, mask, then }: Answer) {
     if (btnClick.value)
       return
     btnClick.value = true
-    showLoading()
-    try {
-      const { msg } = await request()
-      void $_msg(success ?? msg, 2000, mask)
+    const { answer } = await sendOnce(request)
+    if (answer) {
+      void $_msg(success ?? answer.msg, 2000, mask)
       page.after(1500, then)
     }
-    catch {
+    else {
       btnClick.value = false
-    }
-    finally {
-      hideLoading()
     }
   }
 

@@ -1,9 +1,8 @@
 import type { RefundOrderSaveVo } from '@/records/refund'
 import { buyersSaveRefundOrder } from '@/api/refunds'
 import { usePage } from '@/core/navigation'
-import { useSendOnce } from '@/core/send-once'
+import { leadToDoubtful, useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
-import { dialog } from '@/platform/dialog'
 
 /** Sends the application, once. What has been sent leaves no form behind that could be sent again. */
 export function useRefundSending() {
@@ -19,7 +18,7 @@ export function useRefundSending() {
       await page.relaunch('pagesOrder/refurnd-order/submit-success', { orderId, memberStatus })
     }
     if (outcome === 'unknown') {
-      await dialog({ title: '提交结果未知', content: '网络中断，退款申请可能已经提交成功。请先在订单中确认，避免重复申请。', confirmText: '查看订单', showCancel: false })
+      await leadToDoubtful('退款申请', '订单', '查看订单')
       await page.relaunch('pagesOrder/order/components/orderDetail', { orderId })
     }
   }

@@ -5,7 +5,7 @@ import { ref } from 'vue'
 import { addOrderReturnTask, addOrderReturnTaskDraft } from '@/api/return-tasks'
 import { events } from '@/core/events'
 import { usePage } from '@/core/navigation'
-import { useSendOnce } from '@/core/send-once'
+import { leadToDoubtful, useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
 import { dialog } from '@/platform/dialog'
 import { behindMask } from '@/platform/loading'
@@ -63,7 +63,7 @@ export function useSaving(task: Task, { settled, showPlace, showDrafts }: Surrou
     if (answer?.data)
       return takeAnswer(answer.data)
     if (outcome !== 'refused') {
-      await dialog({ title: '提交结果未知', content: '网络中断，退货任务可能已经提交成功。请先在退货任务列表中确认，避免重复提交。', confirmText: '查看退货任务', showCancel: false })
+      await leadToDoubtful('退货任务', '退货任务列表', '查看退货任务')
       leave()
     }
   }
