@@ -29,6 +29,7 @@ test('a switch leaves nothing of the former organisation, and the way back resto
 
   const announced = page.waitForRequest(/selectBranch/)
   await page.getByRole('button', { name: '江西沐溪' }).click()
+  await app.loseAnswer(/changeOrg/)
   await switchTo(page, '浙江沐溪')
   expect((await announced).url()).toContain(served.ettleAccountId)
   expect((await announced).headers()[orgHeader]).toBe('1001')

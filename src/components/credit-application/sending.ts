@@ -5,8 +5,7 @@ import { ref, shallowRef } from 'vue'
 import { saveDraft, submitProcess } from '@/api/approval'
 import { collect } from '@/components/approval-form/collect'
 import { usePage } from '@/core/navigation'
-import { useSendOnce } from '@/core/send-once'
-import { dialog } from '@/platform/dialog'
+import { leadToDoubtful, useSendOnce } from '@/core/send-once'
 import { behindMask } from '@/platform/loading'
 import { refuse } from './process'
 
@@ -48,7 +47,7 @@ export function useSending({ form, process, settled, accounts }: Surroundings) {
   async function send(request: () => Promise<unknown>, success: string) {
     const { outcome } = await sendOnce(request, success)
     if (outcome === 'unknown')
-      await dialog({ title: '提交结果未知', content: '网络中断，申请可能已经提交成功。请先在申请列表和草稿箱中确认，避免重复提交。', confirmText: '查看列表', showCancel: false })
+      await leadToDoubtful('申请', '申请列表和草稿箱', '查看列表')
     if (outcome !== 'refused')
       await page.redirect('pagesMemSetting/credit-application/index')
   }
