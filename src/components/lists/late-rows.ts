@@ -1,29 +1,70 @@
 import type { InjectionKey } from 'vue'
-import { inject, onBeforeUnmount, provide } from 'vue'
+import { inject, nextTick, onBeforeUnmount, provide } from 'vue'
 
-type Wait = (row: Element, show: () => void) => void
+/** Hears that its row has come near or is far away; then how high it was. */
+type Hear = (isNear: boolean, height: number) => void
+interface Area { add: (row: Element, hear: Hear) => void, remove: (row: Element) => void }
 
-const key: InjectionKey<Wait> = Symbol('late rows')
+const key: InjectionKey<Area> = Symbol('late rows')
 
-/** Lets the `LateRow`s within a scroll area wait until they come near its visible part. */
-export function provideLateRows(area: () => HTMLElement | null) {
-  const waiting = new Map<Element, () => void>()
+/** So many milliseconds of a frame go to rows at most, or to a single one: scrolling goes before. */
+const share = 4
+
+function scrollerOf(element: Element): Element | null {
+  const isScroller = /auto|scroll/.test(getComputedStyle(element).overflowY)
+  return isScroller || !element.parentElement ? element : scrollerOf(element.parentElement)
+}
+
+/** Lets the `LateRow`s within an element be drawn only while they are near the visible part of what scrolls it. */
+export function provideLateRows(list: () => Element | null) {
+  const rows = new Map<Element, Hear>()
+  const due = new Map<Element, IntersectionObserverEntry>()
   let observer: IntersectionObserver | undefined
+  let isBusy = false
 
-  function look(entries: IntersectionObserverEntry[]) {
-    for (const { target, isIntersecting } of entries) {
-      if (!isIntersecting)
-        continue
-      waiting.get(target)?.()
-      waiting.delete(target)
-      observer!.unobserve(target)
-    }
+  /** What can be seen comes first, and what is far away goes when there is time. */
+  function urgency({ target, isIntersecting, rootBounds }: IntersectionObserverEntry) {
+    const { top, bottom } = target.getBoundingClientRect()
+    return isIntersecting && rootBounds ? Math.abs(top + bottom - rootBounds.top - rootBounds.bottom) : Infinity
   }
 
-  provide(key, (row, show) => {
-    observer ??= new IntersectionObserver(look, { root: area(), rootMargin: '100% 0px' })
-    waiting.set(row, show)
-    observer.observe(row)
+  async function work() {
+    isBusy = true
+    const order = [...due.values()].map(entry => ({ entry, urgency: urgency(entry) })).sort((one, other) => one.urgency - other.urgency)
+    const end = performance.now() + share
+    for (const { entry: { target, isIntersecting, boundingClientRect } } of order) {
+      due.delete(target)
+      rows.get(target)?.(isIntersecting, boundingClientRect.height)
+      await nextTick()
+      if (performance.now() > end)
+        break
+    }
+    isBusy = due.size > 0
+    if (isBusy)
+      requestAnimationFrame(work)
+  }
+
+  function look(entries: IntersectionObserverEntry[]) {
+    for (const entry of entries) {
+      // Rows of a page that is covered for a while stay.
+      if (entry.isIntersecting || entry.target.checkVisibility())
+        due.set(entry.target, entry)
+    }
+    if (!isBusy)
+      void work()
+  }
+
+  provide(key, {
+    add(row, hear) {
+      observer ??= new IntersectionObserver(look, { root: scrollerOf(list()!), rootMargin: '100% 0px' })
+      rows.set(row, hear)
+      observer.observe(row)
+    },
+    remove(row) {
+      rows.delete(row)
+      due.delete(row)
+      observer?.unobserve(row)
+    },
   })
   onBeforeUnmount(() => observer?.disconnect())
 }

@@ -7,8 +7,13 @@ import RecordView from './RecordView.vue'
 
 const settled = () => new Promise(done => setTimeout(done))
 
+/** Everything is in sight. */
 beforeEach(() => void vi.stubGlobal('IntersectionObserver', class {
-  observe() {}
+  constructor(private seen: (entries: object[]) => void) {}
+  observe(target: Element) {
+    this.seen([{ target, isIntersecting: true, boundingClientRect: {} }])
+  }
+
   unobserve() {}
   disconnect() {}
 }))
@@ -33,6 +38,7 @@ test('a row keeps what was typed into it when another goes, and one that comes t
   const Row = defineComponent(() => () => h('input'))
   const host = document.createElement('div')
   createApp(() => h(PagedList<Line>, { list, itemKey: 'id' }, { default: () => h(Row) })).mount(host)
+  await vi.waitFor(() => expect(host.querySelectorAll('input')).toHaveLength(3))
   const typed = () => [...host.querySelectorAll('input')].map(({ value }) => value)
   host.querySelectorAll('input').forEach((field, place) => { field.value = 'abc'[place]! })
   expect(typed()).toEqual(['a', 'b', 'c'])
