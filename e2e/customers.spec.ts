@@ -116,8 +116,8 @@ test('a page of the list that has failed is asked for again, and no customer is 
   await retry.click()
 
   await expect(async () => {
-    await rows(page).last().scrollIntoViewIfNeeded()
+    await page.locator('.late-row').last().scrollIntoViewIfNeeded()
     await expect(page.getByText('没有更多了')).toBeVisible({ timeout: 300 })
   }).toPass()
-  expect(new Set(await rows(page).getByRole('heading').allTextContents()).size).toBe(total)
+  await expect(page.locator('.late-row')).toHaveCount(total)
 })

@@ -25,7 +25,7 @@ export function provideLateRows(list: () => Element | null) {
   /** What can be seen comes first, and what is far away goes when there is time. */
   function urgency({ target, isIntersecting, rootBounds }: IntersectionObserverEntry) {
     const { top, bottom } = target.getBoundingClientRect()
-    return isIntersecting && rootBounds ? Math.abs(top + bottom - rootBounds.top - rootBounds.bottom) : Infinity
+    return isIntersecting && rootBounds ? Math.abs(top + bottom - rootBounds.top - rootBounds.bottom) : Number.MAX_VALUE
   }
 
   async function work() {

@@ -2,6 +2,7 @@ import type { PageQuery, PageResult, ResponseBody } from '@/records/page'
 import { describe, expect, test } from 'vitest'
 import { nextTick, reactive } from 'vue'
 import { enterInFlight } from '../request/in-flight'
+import { tellSight } from './in-sight'
 import { latestWins } from './latest-wins'
 import { usePagedList } from './paged-list'
 
@@ -91,20 +92,32 @@ describe('usePagedList', () => {
     expect(calls.map(({ question }) => [question.pageNum, question.condition?.text])).toEqual([[1, ''], [2, ''], [1, '阿司匹林'], [2, '阿司匹林']])
   })
 
-  test('renewing brings all pages up to date at once, and goes on after them', async () => {
+  test('renewing asks for the pages in sight, and for the others when the user comes to them', async () => {
     const { server: { calls }, list } = setUp()
-    void list.more()
-    await calls[0]!.answer()
-    void list.more()
-    await calls[1]!.answer()
+    for (const page of [0, 1, 2]) {
+      void list.more()
+      await calls[page]!.answer()
+    }
+    const asked = () => calls.map(call => call.question.pageNum).slice(3)
+    const seen = () => 15
+    tellSight(seen, true)
     void list.renew()
-    void list.renew()
-    await calls[2]!.answer()
-    expect(list.rows).toHaveLength(20)
-    await calls[3]!.answer()
-    expect(list).toMatchObject({ loading: false, rows: all.slice(0, 20) })
+    await calls[3]!.fail()
+    expect(list).toMatchObject({ failed: true, rows: all })
     void list.more()
-    expect(calls.map(call => call.question.pageNum)).toEqual([1, 2, 1, 2, 3])
+    await calls[4]!.answer()
+    expect(list).toMatchObject({ failed: false, ended: false, rows: all.slice(0, 20) })
+    void list.more()
+    await calls[5]!.answer()
+
+    tellSight(seen, false)
+    const above = () => 5
+    tellSight(above, true)
+    await nextTick()
+    await calls[6]!.answer()
+    expect(asked()).toEqual([2, 2, 3, 1])
+    expect(list).toMatchObject({ loading: false, ended: true, rows: all })
+    tellSight(above, false)
   })
 
   test('a refresh that has failed is tried again from page 1, also after the end', async () => {

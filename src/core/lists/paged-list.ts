@@ -1,16 +1,14 @@
 import type { PageQuery, PageResult, ResponseBody } from '@/records/page'
-import { reactive, shallowRef, toRaw, watch } from 'vue'
+import { reactive, shallowReactive, shallowRef, toRaw, watch } from 'vue'
 import { CallDropped } from '../request/in-flight'
+import { placesInSight } from './in-sight'
 import { latestWins } from './latest-wins'
 
 type PageRequest<Row, Condition> = (query: PageQuery<Condition>) => Promise<ResponseBody<PageResult<Row>>>
 
-/** A longer list starts anew: its pages would come too late. */
-const mostRenewed = 8
-
 /**
  * A list that the server hands out page by page. `refresh` starts it anew with the condition as it is then, `more` adds
- * the next page, `renew` brings what is there up to date and leaves the user where he reads. A change of the condition,
+ * the next page, `renew` leaves the user where he reads: what he sees is asked for again, the rest when he comes to it. A change of the condition,
  * or of the served customer whose rows they are, refreshes by itself.
  */
 export function usePagedList<Row, Condition extends object = object>(
@@ -24,6 +22,8 @@ export function usePagedList<Row, Condition extends object = object>(
   let fixed: Condition
   let lastPage = 0
   let turn = 0
+  /** Pages that came before the last `renew`. */
+  const old = shallowReactive(new Set<number>())
 
   const list = reactive({
     rows: shallowRef<Row[]>([]),
@@ -38,26 +38,41 @@ export function usePagedList<Row, Condition extends object = object>(
     more,
   })
 
-  function loadAnew(pages: number): Promise<void> {
-    fixed = JSON.parse(JSON.stringify(toRaw(present())))
+  const conditionNow = (): Condition => JSON.parse(JSON.stringify(toRaw(present())))
+
+  function refresh(): Promise<void> {
+    fixed = conditionNow()
     lastPage = 0
     list.ended = false
-    return load(1, pages)
+    old.clear()
+    return load(1)
   }
 
-  function refresh() {
-    return loadAnew(1)
+  const oldInSight = () => old.size ? placesInSight(list.rows).map(place => Math.floor(place / pageSize) + 1).filter(page => old.has(page)) : []
+
+  async function renewSeen(): Promise<void> {
+    const pages = oldInSight()
+    if (pages.length)
+      await load(Math.min(...pages), Math.max(...pages))
   }
 
-  function renew() {
-    const pages = Math.ceil(list.rows.length / pageSize)
-    return loadAnew(pages > mostRenewed ? 1 : Math.max(1, pages))
+  /** Without a place to keep, and when something else is asked for by now, the list starts anew. */
+  function renew(): Promise<void> {
+    if (JSON.stringify(conditionNow()) !== JSON.stringify(fixed))
+      return refresh()
+    for (let page = 1; page <= lastPage; page++)
+      old.add(page)
+    return oldInSight().length ? renewSeen() : refresh()
   }
+  watch(() => !list.loading && !list.failed && oldInSight().length > 0, isSeen => isSeen && void renewSeen())
 
   async function more(): Promise<void> {
-    if (list.loading || list.ended)
+    if (list.loading)
       return
-    await (lastPage ? load(lastPage + 1) : refresh())
+    if (oldInSight().length)
+      return renewSeen()
+    if (!list.ended)
+      await (lastPage ? load(lastPage + 1) : refresh())
   }
 
   async function load(first: number, last = first) {
@@ -72,7 +87,7 @@ export function usePagedList<Row, Condition extends object = object>(
           return
         pages.push(answer.data)
       }
-      pages.forEach((page, index) => take(first + index, page))
+      take(first, pages)
     }
     catch (reason) {
       if (mine === turn)
@@ -85,13 +100,24 @@ export function usePagedList<Row, Condition extends object = object>(
   }
 
   /** An answer without data is one without rows. */
-  function take(pageNum: number, data: PageResult<Row> | null) {
-    const { records, total, pages } = { ...data }
-    const rows = records ?? []
-    list.rows = pageNum === 1 ? rows : [...list.rows, ...rows]
+  function take(first: number, answers: (PageResult<Row> | null)[]) {
+    const pageNum = first + answers.length - 1
+    const { records, total, pages } = { ...answers.at(-1) }
+    const fresh = answers.flatMap(answer => answer?.records ?? [])
+    const upTo = [...list.rows.slice(0, (first - 1) * pageSize), ...fresh]
+    const isLast = !records?.length || (pages ? pageNum >= pages : total ? upTo.length >= total : records.length < pageSize)
+    // What follows stays when it is newer than the last renewal; else it comes again as the user goes on.
+    const staysBelow = pageNum < lastPage && !old.has(pageNum + 1) && !isLast
+    list.rows = staysBelow ? [...upTo, ...list.rows.slice(pageNum * pageSize)] : upTo
     list.total = total ?? list.rows.length
-    list.ended = !rows.length || (pages ? pageNum >= pages : total ? list.rows.length >= total : rows.length < pageSize)
-    lastPage = pageNum
+    if (!staysBelow) {
+      list.ended = isLast
+      lastPage = pageNum
+    }
+    for (const page of old) {
+      if (page >= first && (page <= pageNum || !staysBelow))
+        old.delete(page)
+    }
   }
 
   function startAnew() {
