@@ -109,14 +109,15 @@ test('a page of the list that has failed is asked for again, and no customer is 
   const first = page.waitForResponse(/pageSelectEttleAccount/)
   await toFirstChoice(page)
   const { data: { total } } = await (await first).json()
-  await rows(page).last().scrollIntoViewIfNeeded()
+  const last = page.locator('.late-row').last()
+  await last.scrollIntoViewIfNeeded()
   const retry = page.getByRole('button', { name: '加载失败，点击重试' })
   await retry.waitFor()
   await page.unroute(/pageSelectEttleAccount/)
   await retry.click()
 
   await expect(async () => {
-    await page.locator('.late-row').last().scrollIntoViewIfNeeded()
+    await last.scrollIntoViewIfNeeded()
     await expect(page.getByText('没有更多了')).toBeVisible({ timeout: 300 })
   }).toPass()
   await expect(page.locator('.late-row')).toHaveCount(total)

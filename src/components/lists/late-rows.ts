@@ -22,10 +22,15 @@ export function provideLateRows(list: () => Element | null) {
   let observer: IntersectionObserver | undefined
   let isBusy = false
 
-  /** What can be seen comes first, and what is far away goes when there is time. */
+  /** What can be seen comes first, from above; what is far away goes when there is time. */
   function urgency({ target, isIntersecting, rootBounds }: IntersectionObserverEntry) {
+    if (!isIntersecting || !rootBounds)
+      return Number.MAX_VALUE
     const { top, bottom } = target.getBoundingClientRect()
-    return isIntersecting && rootBounds ? Math.abs(top + bottom - rootBounds.top - rootBounds.bottom) : Number.MAX_VALUE
+    // The bounds reach a screen beyond the visible part on both sides.
+    const screen = rootBounds.height / 3
+    const start = rootBounds.top + screen
+    return bottom > start ? top - start : screen + start - bottom
   }
 
   async function work() {
