@@ -85,3 +85,21 @@ test('an order changes the figures when the home is seen again', async ({ page, 
   await page.getByRole('button', { name: '返回' }).click()
   await expect.poll(count).toBe(before + 1)
 })
+
+test('what has failed on the home is asked for again', async ({ page, app }) => {
+  await app.signIn('sales')
+  await question(page).getByRole('button', { name: '取消' }).click()
+  await expect(tile(page, '客户列表')).toBeVisible()
+
+  const calls = /totalBySalesman|getTool\b/
+  await page.route(calls, route => route.fulfill({ json: { code: '1', msg: '服务繁忙' } }))
+  await page.reload()
+  await question(page).getByRole('button', { name: '取消' }).click()
+  const retry = page.getByRole('button', { name: '部分内容加载失败，点击重试' })
+  await retry.waitFor()
+  await page.unroute(calls)
+  await retry.click()
+  await expect(tile(page, '客户列表')).toBeVisible()
+  await expect(page.getByRole('button', { name: /^\d+\s*订单$/ }).first()).toBeVisible()
+  await expect(retry).toBeHidden()
+})

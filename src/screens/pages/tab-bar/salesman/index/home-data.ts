@@ -1,3 +1,4 @@
+import { computed } from 'vue'
 import { findInformationList } from '@/api/information'
 import { pageListCount } from '@/api/purchase'
 import { getOrgNameList } from '@/api/user'
@@ -21,7 +22,9 @@ export function useHomeData() {
   const purchases = useRecord(pageListCount)
   const organisations = useRecord(getOrgNameList)
 
-  const refreshBody = () => Promise.all([today, month, news, tools].map(part => part.refresh()))
+  const body = [today, month, news, tools]
+  const refreshBody = () => Promise.all(body.map(part => part.refresh()))
+  const missing = computed(() => [...body, rights].filter(part => part.state === 'failed'))
 
   return {
     today,
@@ -30,6 +33,8 @@ export function useHomeData() {
     tools,
     purchases,
     organisations,
+    /** What has not come, and is not on its way either. */
+    missing,
 
     /** The home is in front. Both steps resolve when their part has come or failed. */
     show() {
