@@ -34,6 +34,28 @@ test('a group buy that is settled at once replaces what its cart held', async ()
   expect(settlement.data.itemList).toMatchObject([{ skuId: offers[1]!.skuId, originalUnitPrice: offers[1]!.groupMoneyStr.slice(1) }])
 })
 
+test('who may not join an activity buys its goods at the ordinary price, as he is told', async () => {
+  const ask = await serving('b1003')
+  const { records } = (await ask('/lht/activity/pageActivityProduct', { pageSize: 100, condition: { activityId: 'a105' } })).data
+  expect(records.length).toBeGreaterThan(2)
+  for (const { productId } of records) {
+    const { data: { isPrompt, price } } = await ask('/lht/activity/checkActivityProduct', { activityId: 'a105', productId })
+    expect(isPrompt).toBe('Y')
+    expect((await ask(`/lht/product/getProductPriceList?productId=${productId}`)).data[0]).toMatchObject({ priceType: 'SALE_PRICE', isUse: 'Y', price })
+  }
+})
+
+test('the margin is that of the price beside it, in a zone and on the page of a product', async () => {
+  const ask = await serving('b1002')
+  // One lot of each is sold below cost.
+  const { records } = (await ask('/lht/activity/pageActivityProduct', { condition: { activityId: 'a104' } })).data
+  for (const goods of records) {
+    const { data } = await ask(`/lht/product/getProductDetail?productId=${goods.productId}`)
+    for (const { priceStr, minRate, examPrice } of [goods, data]) expect(priceStr.slice(1) * 1.03 < examPrice).toBe(minRate < 0)
+  }
+  expect(records[0].minRate).toBeLessThan(0)
+})
+
 test('a coupon is received for the served customer until its limit', async () => {
   const ask = await serving('b1002')
   const offered = async (): Promise<CouponVo[]> => (await ask('/app/front/coupon/pageCouponList', { pageSize: 100, condition: { notEnd: 'Y', isShow: 'Y', couponStatus: '进行中' } })).data.records

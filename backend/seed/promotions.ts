@@ -42,6 +42,15 @@ function priceActivities(random: Random, range: Product[], customerIds: string[]
   ]
 }
 
+/** Who may not join an activity is told that he buys at the ordinary price, so its goods are in no other one. */
+function keepApart(activities: Seed<PriceActivity>[]) {
+  for (const { offers } of activities.filter(activity => activity.excludes)) {
+    const others = activities.filter(activity => activity.offers !== offers)
+    for (const productId of offers.keys()) if (others.some(other => other.offers.has(productId))) offers.delete(productId)
+  }
+  return activities
+}
+
 function addOnRules(range: Product[]): AddOnRule[] {
   const at = (index: number, share: number, quantity: number) =>
     ({ productId: range[index]!.productId, quantity, price: Math.max(1, Math.round(range[index]!.price * share)) })
@@ -66,7 +75,7 @@ starts(promotions, ({ goods, customers }) => {
   const range = sellable([...goods.values()]).filter(entry => !isSpecialDrug(entry))
   const singles = range.filter(entry => entry.minBuyMultiple === 1 && entry.price < 10_000)
   const seeds: Seed<Promotion>[] = [
-    ...priceActivities(random, range, [...customers.keys()]),
+    ...keepApart(priceActivities(random, range, [...customers.keys()])),
     { activityType: 'FULL_REDUCE_SEND', ...campaign('满 500 元减 20 元', '满减送', '满 500 元减 20 元，满 1000 元减 50 元并赠礼'), productIds: random.some(range, 40).map(entry => entry.productId), steps: [
       { full: 50_000, off: 2000, gifts: [] },
       { full: 100_000, off: 5000, gifts: [{ productId: range.at(-1)!.productId, quantity: 2 }] },
