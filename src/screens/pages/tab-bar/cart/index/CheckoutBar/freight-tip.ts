@@ -1,6 +1,7 @@
 import type { CalcFreightResult } from '@/records/freight'
 import { shortfall } from '@/components/settlement/shortfall'
 import { $parseFloat } from '@/core/util/amount'
+import { priceText } from '@/core/util/money'
 
 /** What the salesman can have explained to him: that transport depends on the address, from when it is free, or the minimum order. */
 export type Explained = 'free' | 'freeShipping' | 'cumulativeShipping' | CalcFreightResult['startRelation']
@@ -22,8 +23,8 @@ export function freightTip(freight?: CalcFreightResult): FreightTip | undefined 
     return { text: tooSmall.strip, explained: startRelation || 'AND' }
   const perOrder = billType === 'ORDER_AMOUNT'
   if (!subLadderAmount || (perOrder && $parseFloat(freightLadderAmount) > 0))
-    return { text: `预估运费：¥${freightAmount}`, explained: 'free' }
-  const text = `预估运费¥${freightAmount} 还差¥${subLadderAmount}元`
+    return { text: `预估运费：${priceText(freightAmount)}`, explained: 'free' }
+  const text = `预估运费${priceText(freightAmount)} 还差${priceText(subLadderAmount)}元`
   return perOrder
     ? { text: `${text}免运费`, explained: 'freeShipping' }
     : { text: `${text}本单及今日内后续订单免运费`, explained: 'cumulativeShipping' }
