@@ -1,3 +1,4 @@
+import type { OrderVo } from '@/records/order-detail'
 import type { ChildState, ProcessStatCode, SignState } from '@/records/order'
 import type { OrderNumberVo, OrderQueryCondition } from '@/records/order-list'
 
@@ -58,3 +59,13 @@ export function stateCondition(state: StateChoice, progress: Progress | null): O
 }
 
 export const badgeText = (count = 0) => count > 99 ? '99+' : count > 0 ? String(count) : ''
+
+const received: Record<string, string> = {
+  PART_SEND: '（订单部分商品已发货）',
+  PART_SIGN: '（客户已部分收货）',
+  FINISH_SIGN: '（客户已全部收货）',
+}
+
+/** How much has been sent or has arrived, after the name of the state. */
+export const deliveryText = (stateName: string, { signState, childState }: Pick<OrderVo, 'signState' | 'childState'>) =>
+  stateName === '待收货' ? received[signState || childState] ?? '' : ''

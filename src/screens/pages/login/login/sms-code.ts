@@ -1,5 +1,6 @@
 import type { StepsBefore } from './attempt'
 import { savePlatformSmsQueueWithTicket } from '@/api/sms'
+import { isMobile } from '@/core/util/checks'
 import { $_msg } from '@/core/util/toast'
 import { oneAtATime } from './attempt'
 import { useCountdown } from './countdown'
@@ -11,7 +12,7 @@ export function useSmsCode(form: { mobile: string, code: string }, { isAgreed, v
     if (!await isAgreed())
       return
     stop()
-    if (!/^1[3-9]\d{9}$/.test(form.mobile))
+    if (!isMobile(form.mobile))
       return void $_msg('手机号不正确')
     form.code = ''
     const captcha = await verify()

@@ -1,13 +1,14 @@
 import type { AfterSalesCondition, ReturnOrderRecordsItem } from '@/records/after-sales'
 import { reactive } from 'vue'
 import { pageReturnsAndRefundsList } from '@/api/after-sales'
+import type { OrderTab } from '@/components/orders/order-states'
 import { latestWins } from '@/core/lists/latest-wins'
 import { usePagedList } from '@/core/lists/paged-list'
 
-export const tabs: { label: string, value: AfterSalesCondition['returnedOrderStat'] }[] = [
-  { label: '待审核', value: 'waitApprove' },
-  { label: '售后中', value: 'processing' },
-  { label: '已完成', value: 'record' },
+export const tabs: OrderTab<AfterSalesCondition['returnedOrderStat']>[] = [
+  { name: '待审核', state: 'waitApprove' },
+  { name: '售后中', state: 'processing' },
+  { name: '已完成', state: 'record' },
 ]
 
 export const types: { label: string, value: NonNullable<AfterSalesCondition['type']> }[] = [

@@ -3,6 +3,7 @@ import type { OrderVo } from '@/records/order-detail'
 import type { OrderOperation } from '@/components/orders/order-rules'
 import type { ShownOrder } from '@/components/orders/one-order'
 import { invitationFor } from '@/components/orders/order-rules'
+import { deliveryText } from '@/components/orders/order-states'
 
 interface Viewer {
   /** What the state of the order allows in his role. */
@@ -36,17 +37,10 @@ export function controlsOf(order: ShownOrder, { actions, isTeamView, returnsGood
   return isSent ? ['查看物流', ...buttons] : buttons
 }
 
-const signTexts: Record<string, string> = {
-  PART_SEND: '（订单部分商品已发货）',
-  PART_SIGN: '（客户已部分收货）',
-  FINISH_SIGN: '（客户已全部收货）',
-}
-
 /** What follows the name of the state: how much has arrived, or that a group buy still waits for others. */
-export function stateNote(stateName: string, { signState, childState, orderStatus, orderType, groupIsWaitSuccess }: OrderVo): string {
-  const received = stateName === '待收货' ? signTexts[signState || childState] ?? '' : ''
-  const waitsForGroup = orderStatus === '待发货' && orderType === 'GROUP_ACTIVITY' && groupIsWaitSuccess === 'Y'
-  return received + (waitsForGroup ? ' (待成团)' : '')
+export function stateNote(stateName: string, order: OrderVo): string {
+  const waitsForGroup = order.orderStatus === '待发货' && order.orderType === 'GROUP_ACTIVITY' && order.groupIsWaitSuccess === 'Y'
+  return deliveryText(stateName, order) + (waitsForGroup ? ' (待成团)' : '')
 }
 
 export function carrierText({ carrierMode, selfPickupType, selfPickupName, selfPickupIdentityCard }: OrderVo): string {
@@ -54,3 +48,17 @@ export function carrierText({ carrierMode, selfPickupType, selfPickupName, selfP
     return '物流配送'
   return `${selfPickupType === 'STAFF' ? '员工自提' : '自提委托书'}(${selfPickupName || '-'}${selfPickupIdentityCard || '-'})`
 }
+
+export const factsOf = ({ orderVo, orderBuyerVo, orderItemVos }: ShownOrder): [label: string, value?: string | null][] => [
+  ['加急类型', orderVo.orderUrgentName || '-'],
+  ['下单时间', orderVo.createDate],
+  ['下单人员', `${orderBuyerVo?.userNm ?? ''}(${orderVo.orderUserType || '-'})`],
+  ['承运方式', carrierText(orderVo)],
+  ['支付方式', orderVo.clearingNm || '无数据'],
+  ['发票信息', orderItemVos.some(line => line.distributionNum) ? '已开发票' : '未开发票'],
+  ['订单来源', orderVo.orderSource],
+  ['下单渠道', orderVo.orderChannel],
+  ['订单类型', orderVo.orderTypeName || '-'],
+  ['订单备注', orderVo.remark],
+  ['销售备注', orderVo.saleRemark],
+]
