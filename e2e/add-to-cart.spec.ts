@@ -7,6 +7,21 @@ const quantity = (page: Page) => page.getByRole('textbox', { name: '数量' })
 /** A line of the cart. */
 const line = (page: Page, name: string) => page.locator('.cart-line').filter({ hasText: name })
 
+test('goods can be looked at for nobody; who is chosen then has prices of his own', async ({ app, page }) => {
+  await app.signIn('sales')
+  await question(page).getByRole('button', { name: '取消' }).click()
+  await app.open('pagesOrder/variety-inquiry/index')
+  await page.getByRole('button', { name: '加购' }).first().click()
+  const price = page.getByRole('button', { name: /活动价/ })
+  await expect(page.getByText('选择客户后显示')).toBeVisible()
+  await page.getByRole('button', { name: '加车并结算' }).click()
+  await question(page).getByRole('button', { name: '确定' }).click()
+  await page.getByRole('button', { name: '选择', exact: true }).first().click()
+  await expect(price).toBeVisible()
+  await page.getByRole('button', { name: '加车并结算' }).click()
+  await expect(line(page, '阿莫西林胶囊')).toBeVisible()
+})
+
 test.describe('goods for a customer whose cart is empty', () => {
   test.beforeEach(async ({ app, page }) => {
     await app.signIn('sales')

@@ -1,4 +1,5 @@
 import type { Locator, Page, Route } from '@playwright/test'
+import { choose } from './cart-steps'
 import { expect, test } from './fixtures'
 
 const submit = (page: Page) => page.getByRole('button', { name: '提交订单' })
@@ -109,6 +110,23 @@ test.describe('a cart with goods', () => {
     await confirm(page).click()
     await expect(page.getByText('订单提交成功')).toBeVisible()
     expect(await count(app)).toBe(before + 1)
+  })
+
+  test('when another tab serves another customer, the order is not placed for him', async ({ app, page, context }) => {
+    await submit(page).click()
+    await expect(confirm(page)).toBeVisible()
+    const orders = await app.operator('orders')
+    const other = await context.newPage()
+    await other.goto('/#/pagesSalesman/salesman/customer/selectCustomer?type=choose')
+    await other.locator('.nav-title').getByRole('button', { name: '搜索' }).click()
+    await choose(other, '杭州杏陌大药房')
+
+    await page.bringToFront()
+    const told = question(page).filter({ hasText: '服务的客户已更换' })
+    await expect(told).toContainText('现在服务的是“杭州杏陌大药房')
+    await told.getByRole('button', { name: '返回' }).click()
+    await expect(submit(page)).toBeHidden()
+    expect(await app.operator('orders')).toEqual(orders)
   })
 
   test('a payment way whose answer is lost is shown as the server has it', async ({ page }) => {

@@ -3,6 +3,7 @@ import type { LotFields } from '@/records/add-to-cart'
 import type { GoodsIdentity, ProductVo } from '@/records/goods'
 import type { BatchChoice } from '@/records/goods-lots'
 import { $navigateTo, $reLaunch, usePage } from './navigation'
+import { served } from './request/standing'
 import { store } from './store'
 
 /** What the add-to-cart, stock and lot pages are told when they open. */
@@ -41,9 +42,11 @@ export const $toAddProductPage = (payload: InitPageData<GoodsToAdd, AddCartParam
 export const $toStockDetailsPage = (payload: InitPageData<never, { productId: string }>) =>
   openWithData('/pagesCart/stockDetails/index', payload)
 
-/** `done` gets the chosen lot or purchase batch, null for none. */
-export const $toSelectBatchPage = (payload: InitPageData<BatchChoice | LotFields | null, SelectBatchParams>, done?: (chosen: { data: BatchChoice | null }) => void) =>
-  openWithData('/pagesCart/selectBatch/index', payload, (chosen?: { data: BatchChoice | null }) => chosen && done?.(chosen))
+/** `done` gets the chosen lot or purchase batch, null for none; of a choice for a former customer it hears nothing. */
+export function $toSelectBatchPage(payload: InitPageData<BatchChoice | LotFields | null, SelectBatchParams>, done?: (chosen: { data: BatchChoice | null }) => void) {
+  const customer = served.value
+  return openWithData('/pagesCart/selectBatch/index', payload, (chosen?: { data: BatchChoice | null }) => chosen && customer === served.value && done?.(chosen))
+}
 
 /** What this page was opened with. Nothing when it was opened by its address alone, as after a reload in the browser. */
 export function useInitPageData<Data, Params>(): InitPageData<Data, Params> {

@@ -79,10 +79,10 @@ export function useSendOnce() {
       return { outcome: 'accepted', answer: await behindMask(request()) }
     }
     catch (reason) {
-      const isOutdated = reason instanceof CallDropped && reason.reason === 'outdated'
-      if (isRefusal(reason) || (reason instanceof CallDropped && !isOutdated))
+      const isCutOff = reason instanceof CallDropped && reason.reason === 'cut off'
+      if (isRefusal(reason) || (reason instanceof CallDropped && !isCutOff))
         return { outcome: 'refused', missingLicence: missingLicenceOf(reason) }
-      if (!look || isOutdated)
+      if (!look || isCutOff)
         return { outcome: 'unknown' }
       mayHaveArrived = true
       const found = await lookFor(look)

@@ -19,7 +19,7 @@ const reach = async <Data>(send: () => Promise<HttpAnswer<Data>>) => {
   })
   // What was asked for a former user or organisation reaches no page.
   if (asker !== signedIn.value)
-    throw new CallDropped('outdated')
+    throw new CallDropped('cut off')
   return answer
 }
 

@@ -7,7 +7,8 @@ import { nextTick } from 'vue'
 import { Failure } from '@/platform/failure'
 import { usePagedList } from '../lists/paged-list'
 import { clearSession } from '../session/clear'
-import { serve } from '../session/served-customer'
+import { serve, setCustomerStorage } from '../session/served-customer'
+import { storage } from '../storage'
 import { store } from '../store'
 import { $_http } from './client'
 import { CallDropped } from './in-flight'
@@ -91,14 +92,40 @@ test('nothing is asked for a customer before the server serves him', async () =>
   await Promise.all([cart, user])
 })
 
-test('what was meant for a customer whom the server refuses is not done for nobody', async () => {
+test.each([
+  ['after a restart any refusal but one is for now only', () => store.changeSelectCustomer(customer('kept')), 1, 'kept'],
+  ['after a restart "9" ends his service', () => store.changeSelectCustomer(customer('kept')), 9, undefined],
+  ['after a login every refusal does', () => {
+    storage.set('newLoginList', { b: { 1: customer('kept') } })
+    setCustomerStorage(store.userInfo!)
+  }, 1, undefined],
+])('what is meant for a customer whom the server refuses is not done for nobody; %s', async (_, restore, code, served) => {
   await signIn('b')
-  store.changeSelectCustomer(customer('frozen'))
+  restore()
+  const order = $_http.post('/x/order').catch(reason => reason)
+  const cart = $_http.post('/x/cart').catch(reason => reason)
+  await settled()
+  await take('selectBranch').answer(null, code)
+  expect(await Promise.all([order, cart])).toEqual([expect.any(Error), expect.any(Error)])
+  expect([paths(), store.selectCustomer?.buyersNm]).toEqual([[], served])
+  if (!served)
+    return
+  const later = $_http.post('/x/order')
+  await settled()
+  await take('selectBranch').answer(null)
+  await take('order').answer(null)
+  await later
+})
+
+test('nothing is sent for a customer whom another tab of the browser has just replaced', async () => {
+  await signIn('a', customer('former'))
+  storage.set('selectCustomer', customer('next'))
   const order = $_http.post('/x/order').catch(reason => reason)
   await settled()
-  await take('selectBranch').answer(null, 1)
-  expect(await order).toBeInstanceOf(CallDropped)
-  expect([paths(), store.selectCustomer]).toEqual([[], null])
+  await take('selectBranch').answer(null)
+  expect(await order).toMatchObject({ reason: 'outdated' })
+  expect(paths()).not.toContain('order')
+  expect(store.selectCustomer?.buyersNm).toBe('next')
 })
 
 test('an answer that comes after a log-out reaches nobody', async () => {

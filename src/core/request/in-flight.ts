@@ -4,8 +4,11 @@ import { concernsCustomer, served, standingOf } from './standing'
 /** Why a call was held back or cut off without an answer the caller could use. Pages need not speak of it. */
 export class CallDropped extends Error {
   constructor(
-    /** "outdated": it was made for a user, an organisation or a customer who is no longer the present one. */
-    readonly reason: 'already in flight' | 'no session' | 'session ended' | 'outdated',
+    /**
+     * "outdated": it was meant for a user, an organisation or a customer who is no longer the present one, and has not
+     * been sent. "cut off": it has been, so it may have arrived.
+     */
+    readonly reason: 'already in flight' | 'no session' | 'session ended' | 'outdated' | 'cut off',
     /** Resolves when the call that was in the way has ended. */
     readonly freeAgain?: Promise<void>,
   ) {
@@ -49,7 +52,7 @@ export function enterInFlight(path: string, asker: number) {
 watch(served, () => {
   for (const call of [...running].filter(call => !call.isPresent())) {
     running.delete(call)
-    call.cutOff.abort(new CallDropped('outdated'))
+    call.cutOff.abort(new CallDropped('cut off'))
   }
 }, { flush: 'sync' })
 

@@ -11,12 +11,20 @@ import { served } from '../request/standing'
 import { store } from '../store'
 import { keptOf } from '../store/kept-customer'
 import { $isLogin } from './keys'
+import { followOtherTabs } from './other-tabs'
+import { amongTabs } from './tab-lock'
 
 /** Whether the server is known to serve the customer that the app shows. */
 let isConfirmed = false
+/** He was served before this login, and the server has not agreed to it yet: its first refusal ends it. */
+let isOfFormerLogin = false
 watch(served, () => { isConfirmed = false }, { flush: 'sync' })
 
-let announcing: Promise<Outcome> | undefined
+interface Announcement {
+  customer: SelectCustomer
+  outcome: Promise<Outcome>
+}
+let announcing: Announcement | undefined
 
 /** "unknown": no answer came, so the server may serve either customer. */
 type Outcome = 'confirmed' | 'refused' | 'unknown'
@@ -34,15 +42,21 @@ async function selectBranch({ ettleAccountId, userId }: SelectCustomer): Promise
   }
 }
 
+const isPresent = ({ ettleAccountId }: SelectCustomer) => ettleAccountId === store.selectCustomer?.ettleAccountId
+
 async function announce(customer: SelectCustomer, isStillWanted: () => boolean): Promise<Outcome> {
   // What was put into the cart of the former customer must not arrive in that of the next.
   await Promise.race([customersCalls(), new Promise(resolve => setTimeout(resolve, 2000))])
+  return amongTabs('exclusive', () => tellServer(customer, isStillWanted))
+}
+
+async function tellServer(customer: SelectCustomer, isStillWanted: () => boolean): Promise<Outcome> {
   if (!isStillWanted())
     throw new CallDropped('outdated')
   isConfirmed = false
   const outcome = await selectBranch(customer)
   if (outcome === 'refused') {
-    if (customer.ettleAccountId === store.selectCustomer?.ettleAccountId)
+    if (isOfFormerLogin && isPresent(customer))
       store.clearSelectCustomer()
     return outcome
   }
@@ -51,29 +65,43 @@ async function announce(customer: SelectCustomer, isStillWanted: () => boolean):
   store.changeSelectCustomer(customer)
   if (outcome === 'confirmed') {
     isConfirmed = true
+    isOfFormerLogin = false
     rememberServed(customer)
   }
   return outcome
 }
 
-/** Makes this the served customer, first on the server and then here. Refused, he leaves the former one in force. */
-export function serve(customer: SelectCustomer, isStillWanted = () => true): Promise<Outcome> {
-  const before = announcing?.catch(() => {})
-  const mine = Promise.resolve(before).then(() => announce(customer, isStillWanted)).finally(() => {
+function startAnnouncing(customer: SelectCustomer, isStillWanted: () => boolean): Announcement {
+  const before = announcing?.outcome.catch(() => {})
+  const outcome = Promise.resolve(before).then(() => announce(customer, isStillWanted)).finally(() => {
     if (announcing === mine)
       announcing = undefined
   })
-  return announcing = mine
+  const mine = announcing = { customer, outcome }
+  return mine
+}
+
+/** Makes this the served customer, first on the server and then here. Refused, he leaves the former one in force. */
+export const serve = (customer: SelectCustomer, isStillWanted = () => true) => startAnnouncing(customer, isStillWanted).outcome
+
+function announceAgain(customer: SelectCustomer): Announcement {
+  return startAnnouncing(customer, () => {
+    void followOtherTabs()
+    return isPresent(customer)
+  })
 }
 
 /**
  * Resolves once the server serves the customer that the app shows, or nobody is served. After a lost answer, a restart or
- * a new login he is announced for that. Rejects when no answer can be had; the next call tries again.
+ * a new login he is announced for that. Rejects when the server does not agree now; the next call tries again.
  */
 export async function customerConfirmed(): Promise<void> {
+  if (!announcing)
+    await amongTabs('shared', async () => void followOtherTabs())
   while (announcing || ($isLogin() && store.selectCustomer && !isConfirmed)) {
-    const outcome = await (announcing ?? serve(store.selectCustomer!)).catch(() => 'dropped')
-    if (outcome === 'unknown')
+    const { customer, outcome } = announcing ?? announceAgain(store.selectCustomer!)
+    const result = await outcome.catch(() => 'dropped')
+    if (result === 'unknown' || (result === 'refused' && isPresent(customer)))
       throw new Failure('暂时无法确认服务的客户')
   }
 }
@@ -87,6 +115,7 @@ export function setCustomerStorage(user: UserInfo) {
   if (!customer)
     return store.clearSelectCustomer()
   store.changeSelectCustomer(customer)
+  isOfFormerLogin = true
   confirmCustomer()
 }
 

@@ -138,9 +138,9 @@ export function createPageStack(history: PageHistory) {
   }
 
   /** Goes back by whole pages when the top page agrees. A page that stands alone goes back to the entry page. */
-  function back(steps = 1): boolean {
-    if (!top.value?.mayGoBack())
-      return false
+  const back = (steps = 1) => Boolean(top.value?.mayGoBack()) && leave(steps)
+
+  function leave(steps = 1): boolean {
     if (pages.length > 1)
       close(Math.min(steps, pages.length - 1))
     else if (isEntry())
@@ -178,6 +178,7 @@ export function createPageStack(history: PageHistory) {
     redirect,
     relaunch,
     back,
+    leave,
     backByKey,
     /** Opens the first page: the one that the browser's address names, or the entry page. */
     async start(pageRegistry: PageRegistry) {

@@ -60,6 +60,9 @@ export function usePage() {
     /** False when the page stays; also when it is no longer in front, so that a late answer closes no other page. */
     back: (steps?: number): boolean => pageStack.top.value === page && pageStack.back(steps),
 
+    /** The same without asking whoever listens by `onBack`: the page has become pointless. */
+    leave: (): boolean => pageStack.top.value === page && pageStack.leave(),
+
     /** Lets the page opened above call these. */
     offer: <Operations>(name: InjectionKey<Operations>, operations: Operations) => { page.operations.set(name, operations) },
     /** What the page beneath offers under that name, if it does. */
