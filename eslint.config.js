@@ -54,6 +54,13 @@ export default tseslint.config(
     },
   },
   {
+    files: ['src/**/*.vue'],
+    rules: {
+      'vue/no-restricted-syntax': ['error', ...['TemplateElement[value.raw=/[¥￥]\\s*$/]', 'VText[value=/[¥￥]\\s*$/] + VExpressionContainer'].map(selector =>
+        ({ selector, message: 'Prices are written by <Price> or priceText.' }))],
+    },
+  },
+  {
     files: ['src/**'],
     plugins: { house: { rules: { imports } } },
     rules: { 'house/imports': 'error' },
