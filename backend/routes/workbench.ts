@@ -9,7 +9,7 @@ import { midnight } from '../world/time.ts'
 export const workbench = family()
 
 /** The signed-in salesman's figures since a midnight. */
-const totalsSince = (c: Context<Env>, start: number) => ok(workbenchTotals(ownOrders(c).filter(order => order.created >= start)))
+const totalsSince = (c: Context<Env>, start: number) => ok(workbenchTotals(c.get('world'), ownOrders(c), start))
 
 workbench.get('/lht/app/workBench/totalBySalesman', c => totalsSince(c, midnight()))
 

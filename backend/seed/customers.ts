@@ -155,5 +155,22 @@ export function customers(random: Random, salesmen: Salesman[]): Customer[] {
   all[78]!.buyersNm = all[70]!.buyersNm
   // Nobody has put this one on the map.
   Object.assign(all[21]!, { latitude: 0, longitude: 0 })
+  moveTo(all[19]!, ['江苏省', '南京市', '鼓楼区', '320106', 32.07, 118.77])
+  moveTo(all[23]!, ['上海市', '上海市', '黄浦区', '310101', 31.23, 121.48])
+  // Where exactly this one is has never been entered.
+  Object.assign(all[25]!, { district: '', districtCode: `${all[25]!.districtCode.slice(0, 4)}00` })
   return all
+}
+
+/** Most customers are near; some are elsewhere in the country. */
+function moveTo(customer: Customer, [province, city, district, districtCode, latitude, longitude]: [string, string, string, string, number, number]) {
+  const region = { province, city, district }
+  Object.assign(customer, {
+    ...region,
+    districtCode,
+    latitude,
+    longitude,
+    buyersNm: customer.buyersNm.replace(customer.city.replace('市', ''), city.replace('市', '')),
+    addresses: customer.addresses.map(address => ({ ...address, ...region })),
+  })
 }

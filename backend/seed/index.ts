@@ -1,4 +1,7 @@
+import type { Customer } from '../world/customers/customers.ts'
+import type { Product } from '../world/goods/goods.ts'
 import type { World } from '../world/world.ts'
+import { daysSinceLastYear } from '../world/sales/time-frames.ts'
 import { doorkeeper } from '../world/people/doorkeeper.ts'
 import { startSubjects, subjectStates } from '../world/subject.ts'
 import { customers } from './customers.ts'
@@ -47,5 +50,15 @@ export function createWorld(): World {
   }
   startSubjects(world)
   placeNotableOrders(world)
+  rememberLastYear(world, clientele, range)
   return world
+}
+
+/** Figures compare this year with the whole of the last one. What is older than a year comes last: it changes nothing that the other seeds have found. */
+function rememberLastYear(world: World, clientele: Customer[], range: Product[]) {
+  const older = orders(new Random(14), clientele, range, { oldest: daysSinceLastYear(), newest: 366, firstNumber: 5001 })
+  const present = [...world.orders]
+  world.orders.clear()
+  for (const order of older) world.orders.set(order.orderId, order)
+  for (const [orderId, order] of present) world.orders.set(orderId, order)
 }

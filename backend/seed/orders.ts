@@ -55,7 +55,8 @@ function ordersOn(random: Random, age: number) {
   return Math.round(4.5 * weekend * winter * growth + random.next() * 2)
 }
 
-export function orders(random: Random, customers: Customer[], goods: Product[]): Order[] {
+/** Orders of the days from `oldest` to `newest`, counted back from today. */
+export function orders(random: Random, customers: Customer[], goods: Product[], { oldest = 365, newest = 0, firstNumber = 10001 } = {}): Order[] {
   const buyers = customers.filter(customer => customer.approveStat === 'APPROVE_SUCCESS')
   const range = sellable(goods)
   // Every customer keeps to an assortment of his own, and some buy far more often than others.
@@ -65,7 +66,7 @@ export function orders(random: Random, customers: Customer[], goods: Product[]):
   const regulars = buyers.filter(customer => customer.salesmanIds.join() === 's1')
 
   const ledger: Order[] = []
-  for (let age = 365; age >= 0; age--) {
+  for (let age = oldest; age >= newest; age--) {
     const moments = Array.from({ length: ordersOn(random, age) + certainOn(age).length }, () => momentOf(random, age)).sort((one, other) => one - other)
     moments.forEach((created, place) => {
       const known = certainOn(age)[place]
@@ -73,7 +74,7 @@ export function orders(random: Random, customers: Customer[], goods: Product[]):
       const paymentWayCode = allowed(customer, known?.paymentWayCode ?? random.pick(paymentWays))
       const lines = linesOf(random, assortments.get(customer)!)
       const order = newOrder(customer, {
-        orderId: `o${10001 + ledger.length}`,
+        orderId: `o${firstNumber + ledger.length}`,
         orderNum: orderNumber(created, place + 1),
         salesmanId: random.pick(customer.salesmanIds),
         created,

@@ -1,8 +1,8 @@
 import { html } from 'hono/html'
 import { family } from '../caller.ts'
-import { sum } from '../world/money.ts'
 import { organisations } from '../world/people/organisations.ts'
-import { counts, orderAmount } from '../world/orders/orders.ts'
+import { amountOf, buyersIn, groupBy, ordersIn } from '../world/sales/sales-figures.ts'
+import { soldLines } from '../world/sales/sold-lines.ts'
 import { midnight } from '../world/time.ts'
 
 /** The web page behind the tool "销售排行", drawn by the server. */
@@ -23,13 +23,14 @@ const style = `
 const periods = [['today', '今日', 0], ['month', '近30天', 29], ['year', '近一年', 364]] as const
 
 indicators.get('/', (c) => {
-  const { orders, salesmen } = c.get('world')
+  const world = c.get('world')
   const organisation = organisations.find(({ orgId }) => orgId === c.req.query('orgId')) ?? organisations[0]!
   const period = periods.find(([code]) => code === c.req.query('period')) ?? periods[1]
-  const counted = [...orders.values()].filter(order => order.orgId === organisation.orgId && order.created >= midnight(period[2]) && counts(order))
-  const ranking = salesmen.map((salesman) => {
-    const own = counted.filter(order => order.salesmanId === salesman.salesmanId)
-    return { name: salesman.salesmanName, orders: own.length, customers: new Set(own.map(order => order.buyersId)).size, amount: sum(own, orderAmount) / 100 }
+  const orders = [...world.orders.values()].filter(order => order.orgId === organisation.orgId)
+  const bySalesman = groupBy(soldLines(world, orders, { from: midnight(period[2]), until: Infinity }), line => line.order.salesmanId)
+  const ranking = world.salesmen.map(({ salesmanId, salesmanName }) => {
+    const own = bySalesman.get(salesmanId) ?? []
+    return { name: salesmanName, orders: ordersIn(own), customers: buyersIn(own), amount: amountOf(own) / 100 }
   }).filter(entry => entry.orders).sort((one, other) => other.amount - one.amount)
 
   return c.html(html`<!doctype html>

@@ -4,7 +4,7 @@ import { sum } from '../money.ts'
 import { counts, goodsAmount, goodsPaid, invoicedOf, orderAmount } from '../orders/orders.ts'
 
 /** What the first pieces of a line cost, after the order's discounts. As a difference of running totals, no fen is lost between lines and documents. */
-function costOf(order: Order, place: number, from: number, to: number): Fen {
+export function costOf(order: Order, place: number, from: number, to: number): Fen {
   const goods = goodsAmount(order)
   if (!goods) return 0
   const { price } = order.lines[place]!

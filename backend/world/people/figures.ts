@@ -1,21 +1,24 @@
 import type { TodayOrderState } from '../../../src/records/today-data.ts'
 import type { WorkbenchTotals } from '../../../src/records/workbench.ts'
 import type { Order } from '../orders/orders.ts'
-import { sum } from '../money.ts'
-import { counts, orderAmount } from '../orders/orders.ts'
+import type { World } from '../world.ts'
+import { counts } from '../orders/orders.ts'
+import { amountOf, buyersIn, goodsIn } from '../sales/sales-figures.ts'
+import { soldLines } from '../sales/sold-lines.ts'
 import { todayState } from './today-data.ts'
 
-/** A salesman's figures over some orders of the ledger. */
-export function workbenchTotals(orders: Order[]): WorkbenchTotals {
-  const counted = orders.filter(counts)
+/** A salesman's figures since a moment. */
+export function workbenchTotals(world: World, own: Order[], from: number): WorkbenchTotals {
+  const counted = own.filter(order => order.created >= from && counts(order))
+  const sold = soldLines(world, own, { from, until: Infinity })
   const states = counted.map(todayState)
   const inState = (state: TodayOrderState) => states.filter(found => found === state).length
   return {
     dayTop: {
-      totalSalesAmount: sum(counted, orderAmount) / 100,
+      totalSalesAmount: amountOf(sold) / 100,
       orderTotal: counted.length,
-      productKindTotal: new Set(counted.flatMap(order => order.lines.map(line => line.productId))).size,
-      buyersTotal: new Set(counted.map(order => order.buyersId)).size,
+      productKindTotal: goodsIn(sold),
+      buyersTotal: buyersIn(sold),
     },
     orderTopVo: {
       waitDistributionNum: inState('WAIT_DISTRIBUTION'),

@@ -32,6 +32,7 @@ const customerless = [
   'returnedOrder/getOrderApplyReturnSalesmanReceiveAddr',
   'app/myClient/',
   'lht/app/workBench/',
+  'lht/app/analysis/',
   'lht/websiteMsg/',
   'lht/Information/',
   'lht/front/',
