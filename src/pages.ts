@@ -63,7 +63,7 @@ const packages = {
     'common/order': { title: '我的订单', ...ownHeader },
     'check-order/index': { title: '退货退款', ...ownHeader },
     'check-order/detail': { title: '订单售后详情', ...ownHeader },
-    'purchase-order/list': { ...ownHeader, ...pullDown },
+    'purchase-order/list': ownHeader,
     'purchase-order/detail': { title: '采购单详情', ...ownHeader },
     'purchase-order/external-handle': { title: '采购单详情', ...ownHeader },
     'purchase-order/external-cancel': '选择要终止的明细',

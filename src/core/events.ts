@@ -1,3 +1,4 @@
+import type { NoOperateOrderDetail } from '@/records/sales-order-view'
 import { createEvents } from '@/platform/events'
 
 interface Payloads {
@@ -11,6 +12,8 @@ interface Payloads {
   applicationUpdate: void
   /** A return task has been submitted. */
   returanTaskRefresh: void
+  /** The order that `no-operate-order-detail` shows, sent once that page is open. */
+  transNoOperateOrderDetail: NoOperateOrderDetail
 }
 
 export const events = createEvents<Payloads>()

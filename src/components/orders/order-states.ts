@@ -58,7 +58,7 @@ export function stateCondition(state: StateChoice, progress: Progress | null): O
   return { processStatCode: state, childState: progress, isViewSign: state === 'SEND' ? 'N' : '', signState: '' }
 }
 
-export const badgeText = (count = 0) => count > 99 ? '99+' : count > 0 ? String(count) : ''
+export const badgeText = (count = 0, most = 99) => count > most ? `${most}+` : count > 0 ? String(count) : ''
 
 const received: Record<string, string> = {
   PART_SEND: '（订单部分商品已发货）',

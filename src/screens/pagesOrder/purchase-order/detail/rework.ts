@@ -1,0 +1,38 @@
+import type { PurchaseOrderSaveVo } from '@/records/purchase-handling'
+import type { PurchaseOrderDetailVo, PurchaseOrderItemVo, PurchaseProxy } from '@/records/purchase-order'
+import { isOpen } from '@/components/purchase-orders/lines'
+
+/** What the salesman makes of an order. Nothing of it reaches the server before he submits it. */
+export interface Rework {
+  lines: PurchaseOrderItemVo[]
+  /** Who buys for the customer. */
+  proxy?: PurchaseProxy
+  remark: string
+  freight: string
+}
+
+export const reworkOf = ({ orderVo, orderItemVoList, proxyVo }: Partial<PurchaseOrderDetailVo> = {}): Rework => ({
+  lines: orderItemVoList ?? [],
+  proxy: proxyVo ?? undefined,
+  remark: orderVo?.remark ?? '',
+  freight: String(orderVo?.freightAmount || 0).replaceAll(',', ''),
+})
+
+/** Why there is nothing to submit yet. */
+export function submissionFault({ lines, freight }: Rework): string | undefined {
+  if (!lines.some(isOpen))
+    return '没有商品，不能提交'
+  return Number.isNaN(Number.parseFloat(freight)) ? '请输入运费' : undefined
+}
+
+export const saveOf = ({ orderVo, receiverAddrVo }: PurchaseOrderDetailVo, { lines, proxy, remark, freight }: Rework): PurchaseOrderSaveVo => ({
+  purchaseOrderId: orderVo.purchaseOrderId,
+  ipNum: proxy?.ipNum,
+  receiverAddrId: receiverAddrVo?.buyersReceiverAddrId,
+  salesmanId: orderVo.salesmanId,
+  paymentWayCode: orderVo.paymentWayCode,
+  paymentWayId: orderVo.paymentWayId,
+  remark,
+  orderItemList: lines,
+  freightAmount: freight,
+})
