@@ -59,8 +59,8 @@ export interface CouponReceiveRecord {
   /** Missing to the threshold; such a coupon cannot be chosen. */
   differenceAmount?: string
   isUse: YesNo
-  /** For goods, or of the platform. */
-  channelType: 'GOODS' | 'EXCHANGE'
+  /** Sent back as it came; which kind a coupon is tells the list that holds it. */
+  channelType: string
 }
 
 /** A coupon that suits a line, with what the cart holds for it. */

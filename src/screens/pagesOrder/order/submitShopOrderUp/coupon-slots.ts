@@ -1,7 +1,8 @@
 import type { ChosenCoupon, CouponReceiveRecord } from '@/records/coupon'
 import type { Settlement } from '@/records/settlement'
 
-export type Channel = CouponReceiveRecord['channelType']
+/** The server hands out a list of each; what a coupon itself says of its kind may be finer. */
+export type Channel = 'GOODS' | 'EXCHANGE'
 
 /** A coupon that the customer holds, or one of the salesman's that would be given to him. */
 type Slot = { held: string } | { given: CouponReceiveRecord } | undefined
