@@ -1,14 +1,14 @@
-import type { DataFlowBasicInfo, PurchaseDataFlowVo, PurchaseFlowCondition, SalesDataFlowVo, SalesFlowCondition, StockDataFlowVo, StockFlowCondition } from '@/records/data-flow'
+import type { DataFlowBasicInfo, FlowCondition, PurchaseDataFlowVo, SalesDataFlowVo, StockDataFlowVo } from '@/records/data-flow'
 import type { PageQuery, PageResult } from '@/records/page'
 import { $_http } from '@/core/request/client'
 
-export const pageSalesDataFlow = (query: PageQuery<SalesFlowCondition>) =>
+export const pageSalesDataFlow = (query: PageQuery<FlowCondition>) =>
   $_http.post<PageResult<SalesDataFlowVo>>('dataFlow/pageSalesDataFlow', query)
 
-export const pagePurchaseDataFlow = (query: PageQuery<PurchaseFlowCondition>) =>
+export const pagePurchaseDataFlow = (query: PageQuery<FlowCondition>) =>
   $_http.post<PageResult<PurchaseDataFlowVo>>('dataFlow/pagePurchaseDataFlow', query)
 
-export const pageStockDataFlow = (query: PageQuery<StockFlowCondition>) =>
+export const pageStockDataFlow = (query: PageQuery<FlowCondition>) =>
   $_http.post<PageResult<StockDataFlowVo>>('dataFlow/pageStockDataFlow', query)
 
 /** Suppliers, goods or customers whose name or code holds a text. */

@@ -1,5 +1,5 @@
 /** What the records of all three flows say. Figures are shown as they come; dates may be missing. */
-interface FlowGoods {
+export interface FlowGoods {
   goodsId: string
   goodsName: string
   model: string
@@ -64,23 +64,20 @@ export interface StockDataFlowVo extends FlowGoods {
   approvalNumber: string
 }
 
-/** Codes and days that restrict a flow; an empty text or null restricts nothing. */
-interface FlowCondition {
+/** Days on which goods left the stock (ck), were invoiced (kp), entered the stock (rk) or were booked (yw). */
+export type FlowDate = 'ck' | 'kp' | 'rk' | 'yw'
+
+export type FlowDays = Partial<Record<`${FlowDate}StartTime` | `${FlowDate}EndDate`, string | null>>
+
+/** What restricts a flow; an empty text or null restricts nothing. */
+export interface FlowCondition extends FlowDays {
   supplierId: string
   goodsId: string
   customId: string
+  /** The same code as `customId`. */
   clientCode: string
+  lotNo?: string
 }
-
-type Days<Name extends string> = Partial<Record<Name, string | null>>
-
-/** By the days on which goods left the stock and were invoiced. */
-export type SalesFlowCondition = FlowCondition & Days<'ckStartTime' | 'ckEndDate' | 'kpStartTime' | 'kpEndDate'>
-
-/** By the days on which goods entered the stock and were booked. */
-export type PurchaseFlowCondition = FlowCondition & Days<'rkStartTime' | 'rkEndDate' | 'ywStartTime' | 'ywEndDate'>
-
-export type StockFlowCondition = FlowCondition & { lotNo: string }
 
 /** What a flow can be restricted to, by what was asked for. */
 export interface DataFlowBasicInfo {

@@ -1,4 +1,4 @@
-import type { SalesDataFlowVo, SalesFlowCondition } from '../../../src/records/data-flow.ts'
+import type { FlowCondition, SalesDataFlowVo } from '../../../src/records/data-flow.ts'
 import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'
 import { afterSales } from '../after-sales/after-sales-cases.ts'
@@ -57,7 +57,7 @@ function record(world: World, movement: Movement): SalesDataFlowVo {
 }
 
 /** What an organisation sent to customers and got back, the newest first; each is written out when it is shown. */
-export function salesFlow(world: World, orgId: string, condition: Partial<SalesFlowCondition>): (() => SalesDataFlowVo)[] {
+export function salesFlow(world: World, orgId: string, condition: Partial<FlowCondition>): (() => SalesDataFlowVo)[] {
   const { ckStartTime, ckEndDate, kpStartTime, kpEndDate, goodsId, customId, supplierId } = condition
   const hasMoved = within(ckStartTime ?? '', ckEndDate ?? '')
   const wasInvoiced = within(kpStartTime ?? '', kpEndDate ?? '')

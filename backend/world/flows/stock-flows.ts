@@ -1,4 +1,4 @@
-import type { PurchaseDataFlowVo, PurchaseFlowCondition, StockDataFlowVo, StockFlowCondition } from '../../../src/records/data-flow.ts'
+import type { FlowCondition, PurchaseDataFlowVo, StockDataFlowVo } from '../../../src/records/data-flow.ts'
 import type { World } from '../world.ts'
 import { yuan } from '../money.ts'
 import { organisationOf } from '../people/organisations.ts'
@@ -21,7 +21,7 @@ function taken({ orders }: World): Map<string, number> {
 }
 
 /** What came into stock, the newest first: what is left of it and what was sold. */
-export function purchaseFlow(world: World, orgId: string, condition: Partial<PurchaseFlowCondition>): (() => PurchaseDataFlowVo)[] {
+export function purchaseFlow(world: World, orgId: string, condition: Partial<FlowCondition>): (() => PurchaseDataFlowVo)[] {
   const { rkStartTime, rkEndDate, ywStartTime, ywEndDate } = condition
   const cameIn = within(rkStartTime ?? '', rkEndDate ?? '')
   const wasBooked = within(ywStartTime ?? '', ywEndDate ?? '')
@@ -48,7 +48,7 @@ export function purchaseFlow(world: World, orgId: string, condition: Partial<Pur
 }
 
 /** What is in stock now, by lot and delivery. */
-export function stockFlow(world: World, orgId: string, condition: Partial<StockFlowCondition>): (() => StockDataFlowVo)[] {
+export function stockFlow(world: World, orgId: string, condition: Partial<FlowCondition>): (() => StockDataFlowVo)[] {
   const { merchantNm } = organisationOf(orgId)
   const suppliers = suppliersOf(world)
   return batchesFor(world, condition).filter(({ lot, batch }) => batch.quantity && lot.batch.includes(condition.lotNo?.trim() ?? '')).map(({ product, lot, batch }) => () => {

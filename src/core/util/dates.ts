@@ -31,3 +31,9 @@ function toDate(time?: Time): Date {
   // With "-" a date alone would count as UTC, and some phones refuse one with a time.
   return new Date(typeof time === 'string' ? time.replaceAll('-', '/') : time)
 }
+
+/** A time to be read; "-" for what is none. */
+export function writtenTime(time?: string | null, format: TextFormat = 'yyyy-MM-dd HH:mm:ss'): string {
+  const text = time ? getTime(format, time) : ''
+  return text && !text.includes('NaN') ? text : '-'
+}
