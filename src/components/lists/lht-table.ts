@@ -9,6 +9,8 @@ export interface TableColumn {
   props: string
   labelLeft?: boolean
   labelRight?: boolean
+  /** How a value that is there reads. */
+  format?: (value: string | number) => string
   /** "￥" before the value. */
   price?: boolean
   /** A field whose text follows the value. */
@@ -20,9 +22,11 @@ export function columnStyle({ width, labelLeft, labelRight }: TableColumn) {
   return { flex: fixed ? `0 0 ${fixed}` : '1 1 0', textAlign: labelLeft ? 'left' : labelRight ? 'right' : 'center' } as const
 }
 
-export function cellText(row: object, { props, price, unit }: TableColumn): string {
-  const field = (name: string) => String((row as Record<string, unknown>)[name] ?? '')
-  return `${price ? priceText(field(props), { sign: '￥' }) : field(props)}${unit ? field(unit) : ''}`
+export function cellText(row: object, { props, format = String, price, unit }: TableColumn): string {
+  const fields = row as Record<string, string | number | null | undefined>
+  const sent = fields[props] ?? ''
+  const value = sent === '' ? '' : format(sent)
+  return `${price ? priceText(value, { sign: '￥' }) : value}${unit ? fields[unit] ?? '' : ''}`
 }
 
 /** Every second row is white, the others have the tint. */
