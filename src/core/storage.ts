@@ -1,4 +1,5 @@
 import type { SearchEntry } from './store/state'
+import type { PageAddress } from '@/pages'
 import type { DeviceInfo } from '@/platform/device'
 import type { ShoppingCartItem } from '@/records/cart'
 import type { CouponVo } from '@/records/coupon'
@@ -6,6 +7,7 @@ import type { BuyersReceiverAddr, SelectCustomer } from '@/records/customer'
 import type { DefaultOrg } from '@/records/organisation'
 import type { BuyersDraft } from '@/records/registration'
 import type { TabBarItem } from '@/records/tab'
+import type { SalesTeamVo } from '@/records/team-figures'
 import type { PermissionResource, UserInfo } from '@/records/user'
 import { storage as phone } from '@/platform/storage'
 
@@ -58,6 +60,10 @@ interface Kept {
   'areNotificationsEnabled': boolean
   'albumPermisson': number
   'alerdeayLogin': boolean
+
+  /** The team whose figures the tab 数据 is to show, and the page that they were asked for on. */
+  'teamData': Pick<SalesTeamVo, 'teamId' | 'teamName'>
+  'formPathInfo': { url: PageAddress }
 
   /** The line of the cart that the gift page is about, and its gift that is changed, if one is. */
   'current_affiliated_info': Pick<ShoppingCartItem, 'itemKey' | 'productId'> & { currentProduct?: ShoppingCartItem, similarProducts: ShoppingCartItem[] }
