@@ -25,7 +25,7 @@ test.describe('with all rights', () => {
     await app.open('pages/tab-bar/cart/index')
   })
 
-  test('what keeps a cart from being ordered is told and mended, one reason after the other', async ({ page }) => {
+  test('what keeps a cart from being ordered is told and mended, one reason after the other', async ({ page, app }) => {
     await openCart(page, pharmacy)
     await page.getByRole('button', { name: /当前委托书/ }).click()
     await expect(page.getByRole('radio', { name: /已过期/ })).toBeDisabled()
@@ -55,14 +55,18 @@ test.describe('with all rights', () => {
     await page.getByRole('alertdialog', { name: '修改数量' }).getByLabel('数量').fill('100')
     await page.getByRole('alertdialog', { name: '修改数量' }).getByRole('button', { name: '确定' }).click()
 
+    // Somebody else is faster.
+    const { productId } = (await held(page)).itemList.find(({ drugNm }) => drugNm === '缬沙坦胶囊')!
+    await app.operator('orders', { buyersId: 'b1001', lines: [{ productId, quantity: 10 }] })
+
     await checkOut(page)
-    await expect(notice(page)).toContainText('调整前数量：80')
+    await expect(notice(page)).toContainText('调整前数量：15')
     await page.route('**/batchUpdateItemNum', route => route.fulfill({ json: { code: '1', msg: '服务繁忙' } }), { times: 1 })
     await notice(page).getByRole('button', { name: '调整', exact: true }).click()
     await expect(page.getByText('服务繁忙')).toBeVisible()
     await notice(page).getByRole('button', { name: '调整', exact: true }).click()
     await expect(notice(page)).toBeHidden()
-    expect((await held(page)).itemList.map(({ drugNm, quantity }) => [drugNm, quantity])).toContainEqual(['缬沙坦胶囊', 15])
+    expect((await held(page)).itemList.map(({ drugNm, quantity }) => [drugNm, quantity])).toContainEqual(['缬沙坦胶囊', 5])
 
     await checkOut(page)
     await expect(notice(page)).toContainText('仍然可以以原价购买')
