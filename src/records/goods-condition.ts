@@ -18,6 +18,8 @@ export interface GoodsCondition {
   stockCondition?: 'AVAILABLE' | ''
   isOnSale?: YesNo | ''
   isExist?: YesNo | ''
+  /** The search for goods whose sale may be restricted. */
+  searchSource?: 'PRODUCT_RESTRICT'
   productIdList?: string[]
   orgId?: string
   orderFiled?: string

@@ -31,11 +31,4 @@ export const orderers: { label: string, value: OrderUserType }[] = [
   { label: '后台', value: 'BACK_ACCOUNT' },
 ]
 
-export const quickRanges = [
-  { label: '近30天内', days: 30 },
-  { label: '3个月内', days: 90 },
-  { label: '6个月内', days: 180 },
-  { label: '1年内', days: 365 },
-]
-
 export const searchCondition = ({ dates, ...form }: SearchForm): OrderQueryCondition => ({ ...rangeTimes(dates), ...form, productCode: '' })
