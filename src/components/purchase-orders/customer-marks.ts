@@ -16,3 +16,9 @@ export function customerMarks({ licenseStatusName = '' }: Pick<Customer, 'licens
     leadsOn: hasCreditDetail({ licenseStatusName }) && !(creditState === '正常' && licenseStatusName === '资质正常'),
   }
 }
+
+/** The same in one line; a licence that only ends soon is no fault yet. */
+export function customerFaults(order: Pick<Customer, 'licenseStatusName'>, creditState = ''): string {
+  const { credit, licence } = customerMarks(order, creditState)
+  return [credit, licence === '资质临期' ? '' : licence].filter(Boolean).join('\u00A0 ')
+}

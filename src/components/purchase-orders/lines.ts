@@ -1,3 +1,4 @@
+import type { ErpAnswer } from '@/records/purchase-handling'
 import type { PurchaseLineStatus, PurchaseOrderItemVo, TerminationRecord } from '@/records/purchase-order'
 import { $parseFloat } from '@/core/util/amount'
 import { addCalc } from '@/core/util/decimal'
@@ -34,3 +35,15 @@ export function terminations({ cancelMsg }: Pick<PurchaseOrderItemVo, 'cancelMsg
 /** What lines cost together, with two decimals. */
 export const linesTotal = (lines: Pick<PurchaseOrderItemVo, 'originalTotalPrice'>[]): string =>
   lines.map(line => $parseFloat(line.originalTotalPrice)).reduce(addCalc, 0).toFixed(2)
+
+type Line = Pick<PurchaseOrderItemVo, 'purchaseOrderDetailId' | 'detailStatus'>
+
+/** What has become of open lines that were submitted or ended; nothing while they are as they were. */
+export function fateOf(sent: readonly Line[], present: readonly Line[], wish: 'SUBMIT' | 'CANCEL'): ErpAnswer | undefined {
+  const states = new Map(present.map(line => [line.purchaseOrderDetailId, line.detailStatus]))
+  const changed = sent.filter(isOpen).map(line => ({ line, now: states.get(line.purchaseOrderDetailId) }))
+  if (changed.every(({ line, now }) => now === line.detailStatus))
+    return undefined
+  const isDone = changed.every(({ line, now }) => now && now !== line.detailStatus && (now === 'CANCEL') === (wish === 'CANCEL'))
+  return { isErpsuccess: isDone ? 'Y' : 'N' }
+}

@@ -4,7 +4,7 @@ import { expect, test } from 'vitest'
 import { customerMarks } from './customer-marks'
 import { tipOf, verdictOf } from './handling-check'
 import { useLineTicks } from './line-ticks'
-import { linesTotal, statusText, terminations } from './lines'
+import { fateOf, linesTotal, statusText, terminations } from './lines'
 import { handlingPages } from './purchase-pages'
 import { displayLength } from './remark-length'
 
@@ -67,4 +67,14 @@ test('a remark of eleven Chinese characters takes 22, Latin ones half of that', 
 test('an order of the house\'s own system is never ended line by line', () => {
   expect(handlingPages.terminate({ purchaseOrderId: 'q1', orderSource: 'PURCHASE_SYSTEM' })).toMatchObject({ route: 'pagesOrder/purchase-order/detail', query: { isEdit: true } })
   expect(handlingPages.terminate({ purchaseOrderId: 'q1', orderSource: 'HIS' })).toMatchObject({ route: 'pagesOrder/purchase-order/external-cancel', query: { id: 'q1' } })
+})
+
+test.each<[string, PurchaseLineStatus[], 'SUBMIT' | 'CANCEL', 'Y' | 'N' | undefined]>([
+  ['nothing has happened', ['WAIT_APPROVE', 'WAIT_APPROVE'], 'SUBMIT', undefined],
+  ['it was submitted', ['SUBMIT_SUCCESS', 'END'], 'SUBMIT', 'Y'],
+  ['somebody has ended one', ['SUBMIT_SUCCESS', 'CANCEL'], 'SUBMIT', 'N'],
+  ['only one is ended', ['CANCEL', 'WAIT_APPROVE'], 'CANCEL', 'N'],
+  ['it was ended', ['CANCEL', 'CANCEL'], 'CANCEL', 'Y'],
+])('after a lost answer: %s', (_, [first, second], wish, isErpsuccess) => {
+  expect(fateOf([line('a'), line('b'), line('c', 'CANCEL')], [line('a', first), line('b', second), line('c', 'CANCEL')], wish)?.isErpsuccess).toBe(isErpsuccess)
 })

@@ -1,0 +1,21 @@
+import type { PurchaseOrderItemVo, PurchaseOrderVo } from '@/records/purchase-order'
+
+/** The whole order is handed on, this line among others: what counts now is what the warehouse makes of it. */
+export const isExecuted = ({ orderStatusCode }: Pick<PurchaseOrderVo, 'orderStatusCode'>, { detailStatus }: Pick<PurchaseOrderItemVo, 'detailStatus'>) =>
+  orderStatusCode === 'SUBMIT_SUCCESS' && detailStatus === 'SUBMIT_SUCCESS'
+
+type Execution = Pick<PurchaseOrderItemVo, 'executeNum' | 'lackNum' | 'cancelNum' | 'lackOrderId' | 'lackOrderQuantity' | 'lackOrderStatus'>
+
+/** How many pieces were invoiced, are missing, or were ended. */
+export function executionText({ executeNum, lackNum, cancelNum, lackOrderId, lackOrderQuantity, lackOrderStatus = '' }: Execution): string {
+  const [invoiced, missing, ended] = [executeNum, lackNum, cancelNum].map(amount => Number(amount ?? 0))
+  if (!missing && !ended)
+    return `已开票:${invoiced}`
+  if (lackOrderId && missing && !invoiced)
+    return `转缺货:${lackOrderQuantity}`
+  if (!missing)
+    return invoiced ? `已开票:${invoiced}，已终止:${ended}` : `已终止:${ended}`
+  if (ended)
+    return ''
+  return `已开票:${invoiced}${['未处理', '已处理'].includes(lackOrderStatus) ? `，转缺货:${lackOrderQuantity}` : ''}`
+}

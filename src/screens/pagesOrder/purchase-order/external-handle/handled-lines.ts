@@ -1,0 +1,31 @@
+import type { Volume } from '@/components/purchase-orders/volume'
+import type { PurchaseOrderItemVo } from '@/records/purchase-order'
+import { computed, reactive, ref, shallowRef } from 'vue'
+import { useLineTicks } from '@/components/purchase-orders/line-ticks'
+import { ofVolume } from '@/components/purchase-orders/volume'
+
+/** The lines that can be handed on, with what the salesman has chosen and remarked. That outlives a new load. */
+export function useHandledLines() {
+  const all = shallowRef<readonly PurchaseOrderItemVo[]>([])
+  const volume = ref<Volume>('ALL')
+  const ticks = useLineTicks()
+  const remarks = reactive(new Map<string, string>())
+  const remarkOf = (line: PurchaseOrderItemVo) => remarks.get(line.purchaseOrderDetailId) ?? line.remark
+
+  return reactive({
+    all,
+    volume,
+    inView: computed(() => ofVolume(all.value, volume.value)),
+    ticks,
+    remarkOf,
+    remark: (line: PurchaseOrderItemVo, text: string) => { remarks.set(line.purchaseOrderDetailId, text) },
+    /** As they are handed on, whether in view or not. */
+    chosen: computed(() => ticks.chosen(all.value).map(line => ({ ...line, remark: remarkOf(line) }))),
+    renew(lines: readonly PurchaseOrderItemVo[] = []) {
+      all.value = lines
+      ticks.renew(lines)
+    },
+  })
+}
+
+export type HandledLines = ReturnType<typeof useHandledLines>
