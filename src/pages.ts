@@ -98,7 +98,7 @@ const packages = {
     'changeInfo/successPhone': '验证绑定手机',
     'register/compeleteRegister': '完善账户',
     'register/success': '设置成功',
-    'register/setPhoneSuccess': { title: '提交成功', barBackground: '#7754FA' },
+    'register/setPhoneSuccess': { title: '提交成功', ...purpleBar },
     'register/newPassword': '设置新密码',
     'scan-code/scan-login': '扫码登录',
     'scan-code/apply-account': '申请账号',

@@ -61,12 +61,3 @@ describe('signing in', () => {
     expect((await enter(code)).token).not.toBe('')
   })
 })
-
-test('a mobile number is bound to one\'s own account only', async () => {
-  const ask = await phone().session('sales')
-  const { userId } = (await ask('/app/member/user/userInfo')).data
-  const bind = (userId: string, loginMobileId: string) => ask('/app/front/user/bindMobile', { userId, loginMobileId })
-  expect((await bind('somebody', '13900001234')).code).toBe('1')
-  expect((await bind(userId, '13900001234')).code).toBe('0')
-  expect((await ask('/app/member/user/userInfo')).data.loginMobileId).toBe('13900001234')
-})

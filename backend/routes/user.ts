@@ -4,7 +4,7 @@ import type { UserInfo } from '../../src/records/user.ts'
 import type { Caller } from '../caller.ts'
 import type { World } from '../world/world.ts'
 import { ok, refuse } from '../answer.ts'
-import { bodyOf, caller, family } from '../caller.ts'
+import { caller, family } from '../caller.ts'
 import { organisationOf } from '../world/people/organisations.ts'
 import { permissionTree } from '../world/people/permissions.ts'
 import { midnight, timeText } from '../world/time.ts'
@@ -63,17 +63,6 @@ user.get('/lht/user/getLhtFrontUserInfoVo', (c) => {
     identityCardNum: `3301**********${userId.slice(1).padStart(4, '0')}`,
     createTime: timeText(midnight(400)),
   } satisfies PersonalData)
-})
-
-/** The path is open, the account is not: only its own user binds a number to it. */
-user.post('/app/front/user/bindMobile', async (c) => {
-  const { account } = caller(c)
-  const { userId, loginMobileId = '' } = await bodyOf<{ userId: string, loginMobileId: string }>(c)
-  if (userId !== account.userId) refuse('1', '只能绑定本人账号')
-  if (!/^1[3-9]\d{9}$/.test(loginMobileId)) refuse('1', '手机号不正确')
-  if (c.get('world').accounts.some(other => other !== account && other.mobile === loginMobileId)) refuse('1', '该手机号已绑定其他账号')
-  account.mobile = loginMobileId
-  return ok()
 })
 
 user.get('/lht/user/findResourceByLoginUser', c => ok(permissionTree(caller(c).account.rights)))

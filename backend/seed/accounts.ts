@@ -17,6 +17,8 @@ interface AccountSeed {
   expired?: boolean
   /** A company that has taken the user on and waits for him to confirm it. */
   invitedBy?: string
+  /** No phone is bound to it. */
+  isWithoutPhone?: boolean
 }
 
 const few = ['IndexCustomerList', 'IndexAllOrder', 'IndexVarietyInquiry', 'BuyersQualifications']
@@ -27,9 +29,9 @@ export const accountSeeds: (AccountSeed & { mobile: string })[] = [
   { loginId: 'maker', name: '顾景行', about: '厂家业务员', memberType: 'MANUFACTURER_SALESMAN', orgIds: ['1001'], rights: allRights },
   { loginId: 'promoter', name: '叶南乔', about: '自然人推广员', memberType: 'NATURAL_PERSON_SALESMAN', orgIds: ['1001'], rights: [] },
   { loginId: 'agent', name: '温向晚', about: '外部自然人推广员', memberType: 'EXTERNAL_NATURAL_PERSON_SALESMAN', orgIds: ['1001'], rights: [] },
-  { loginId: 'twoorgs', name: '程书瑶', about: '业务员，两个机构（可切换商家）', memberType: 'SALESMAN', orgIds: ['1001', '1002'], rights: allRights },
+  { loginId: 'twoorgs', name: '程书瑶', about: '业务员，两个机构（可切换商家），未绑定手机', memberType: 'SALESMAN', orgIds: ['1001', '1002'], rights: allRights, isWithoutPhone: true },
   { loginId: 'cloud', name: '阮清和', about: '业务员，可进入蓝仓，客户在小程序中付款', memberType: 'SALESMAN', orgIds: ['1001'], rights: allRights, isVisitLc: true, paysInMiniProgram: true },
   { loginId: 'joining', name: '骆思齐', about: '业务员，登录时确认入职另一公司', memberType: 'SALESMAN', orgIds: ['1001'], rights: allRights, invitedBy: '1003' },
   { loginId: 'expired', name: '祝之恒', about: '已超过服务期限', memberType: 'SALESMAN', orgIds: ['1001'], rights: allRights, expired: true },
   { loginId: 'buyer', name: '许子衿', about: '客户账号，不能登录澜禾通', memberType: 'BUYERS', orgIds: ['1001'], rights: [] },
-].map((seed, index) => ({ ...seed, mobile: phoneNumber(index + 1) }))
+].map((seed, index) => ({ ...seed, mobile: seed.isWithoutPhone ? '' : phoneNumber(index + 1) }))

@@ -22,7 +22,6 @@ interface Kept {
   'u-i': UserInfo
   'u-t': string
   'isLogin': boolean
-  'userId': string
   /** The account of the last login with a password. */
   'loginId': string
 

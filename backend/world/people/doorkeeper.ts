@@ -6,16 +6,23 @@ export interface Session {
   orgId: string
   /** The customer being served. */
   buyersId?: string
+  /** Shows that its user has the phone of his account. */
+  proofToken?: string
 }
+
+interface Holder { loginId: string, mobile: string }
+
+export const unproven = '手机号验证已失效，请重新验证'
 
 const minutes = 60_000
 
-/** Sessions and the proofs that lead to them: verification tickets, SMS codes and one-time passes. */
+/** Sessions and what leads to them: verification tickets, SMS codes, one-time passes and proofs of having a phone. */
 export function doorkeeper() {
   const sessions = new Map<string, Session>()
   const tickets = new Map<string, string>()
   const smsCodes = new Map<string, { code: string, until: number, triesLeft: number }>()
   const passes = new Map<string, { pass: string, until: number }>()
+  const proofs = new Map<string, { loginId: string, mobile: string, until: number }>()
 
   function checkSms(mobile: string, code: string) {
     const sent = smsCodes.get(mobile)
@@ -26,6 +33,11 @@ export function doorkeeper() {
     }
   }
 
+  function checkProof(token: string, { loginId, mobile }: Holder) {
+    const proof = proofs.get(token)
+    if (proof?.loginId !== loginId || proof.mobile !== mobile || proof.until < Date.now()) refuse('1', unproven)
+  }
+
   return {
     sessions,
 
@@ -33,6 +45,10 @@ export function doorkeeper() {
       const token = randomUUID()
       sessions.set(token, session)
       return token
+    },
+
+    endSessions(loginId: string) {
+      for (const [token, session] of sessions) if (session.loginId === loginId) sessions.delete(token)
     },
 
     issueTicket() {
@@ -76,6 +92,20 @@ export function doorkeeper() {
       const issued = passes.get(loginId)
       if (!issued || issued.pass !== pass || issued.until < Date.now()) return false
       return passes.delete(loginId)
+    },
+
+    /** Lets who has the phone of an account change what it is entered with. */
+    issueProof({ loginId, mobile }: Holder) {
+      const token = randomUUID()
+      proofs.set(token, { loginId, mobile, until: Date.now() + 10 * minutes })
+      return token
+    },
+
+    checkProof,
+
+    useProof(token: string, holder: Holder) {
+      checkProof(token, holder)
+      proofs.delete(token)
     },
   }
 }

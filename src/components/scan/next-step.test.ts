@@ -14,7 +14,7 @@ test.each<[string, ScanLoginInfo['statusCode'], string]>([
   ['APPROVE_FAILURE', 'SCANNED', 'apply-account'],
   ['DELETED', 'SCANNED', 'apply-account'],
   ['WAIT_APPROVE', 'INVALID', 'submit-success'],
-  ['APPROVE_SUCCESS', 'SCANNED', 'scan-login'],
+  ['APPROVE_SUCCESS', 'SCANNED', '"pageType":"LC"'],
   ['FROZEN', 'SCANNED', 'scan-login'],
   ['unheard of', 'INVALID', '二维码已失效'],
   ['unheard of', 'SCANNED', 'undefined'],

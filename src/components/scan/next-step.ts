@@ -38,7 +38,7 @@ export function zoneLogin(id: string, { openStatus, statusCode, userInfo }: Scan
       return confirmPage('submit-success', { openStatus })
     case 'APPROVE_SUCCESS':
     case 'FROZEN':
-      return confirmPage('scan-login', { id, openStatus, pageType: 'LHT' })
+      return confirmPage('scan-login', { id, openStatus, pageType: 'LC' })
     default:
       return statusCode === 'INVALID' ? expired : undefined
   }

@@ -41,6 +41,8 @@ const customerless = [
   'lht/front/',
   'team/',
   'userRelevanceUid/',
+  'user/updateUserPassword',
+  'smsQueue/',
 ]
 
 /** Reports of what has been seen: they outlive the session, and nobody is told of their fate. */

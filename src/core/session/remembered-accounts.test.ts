@@ -11,6 +11,10 @@ test('an account is offered once, moves to the end with its new password, and ca
   await rememberedAccounts.remember({ accountNumber: 'first', password: ' new ' })
   expect(await rememberedAccounts.list()).toEqual([second, { accountNumber: 'first', password: ' new ' }])
 
+  await rememberedAccounts.renew({ accountNumber: 'second', password: 'y' })
+  await rememberedAccounts.renew({ accountNumber: 'third', password: 'z' })
+  expect(await rememberedAccounts.list()).toEqual([{ ...second, password: 'y' }, { accountNumber: 'first', password: ' new ' }])
+
   await rememberedAccounts.forget('first')
-  expect(await rememberedAccounts.list()).toEqual([second])
+  expect(await rememberedAccounts.list()).toEqual([{ ...second, password: 'y' }])
 })

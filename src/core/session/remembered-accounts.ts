@@ -21,5 +21,7 @@ export const rememberedAccounts = {
     return accounts.filter(({ accountNumber }, place) => place === accounts.findIndex(one => one.accountNumber === accountNumber))
   },
   remember: (account: RememberedAccount) => change(accounts => [...accounts.filter(others(account.accountNumber)), account]),
+  /** Takes note of a new password where one is remembered. */
+  renew: (account: RememberedAccount) => change(accounts => accounts.map(one => one.accountNumber.trim() === account.accountNumber ? account : one)),
   forget: (accountNumber: string) => change(accounts => accounts.filter(others(accountNumber))),
 }

@@ -8,17 +8,6 @@ export interface StepsBefore {
   verify: () => Promise<CaptchaResult | undefined>
 }
 
-/** Gives the step back as one that does nothing while it still runs: a second tap is no second attempt. */
-export function oneAtATime(step: () => Promise<void>): () => Promise<void> {
-  let isRunning = false
-  return async () => {
-    if (isRunning)
-      return
-    isRunning = true
-    await step().finally(() => { isRunning = false })
-  }
-}
-
 /** What the request client leaves to the login page to tell. */
 const untold = [expiredAccount, unknownUser, notSalesman]
 

@@ -1,0 +1,40 @@
+import type { SmsRequest } from '@/api/sms'
+import type { CaptchaResult } from '@/records/captcha'
+import type { WaitStyle } from './countdown'
+import { savePlatformSmsQueue, savePlatformSmsQueueWithTicket } from '@/api/sms'
+import { $_msg } from '@/core/util/toast'
+import { useCountdown } from './countdown'
+import { oneAtATime } from './one-at-a-time'
+
+interface Steps {
+  /** Tells the user what is missing before a code can be sent. */
+  isReady: () => boolean | Promise<boolean>
+  /** Where a code goes to. */
+  sms: () => SmsRequest
+  /** The human verification, where one comes first. */
+  verify?: () => Promise<CaptchaResult | undefined>
+  success?: string
+  wait?: WaitStyle
+}
+
+/** Sends codes to a phone; the countdown belongs on the code button. */
+export function useSmsCode({ isReady, sms, verify, success = '发送短信成功', wait }: Steps) {
+  const { countdown, countDown } = useCountdown(wait)
+
+  async function send() {
+    if (!verify)
+      return savePlatformSmsQueue(sms())
+    const captcha = await verify()
+    return captcha && savePlatformSmsQueueWithTicket(sms(), captcha)
+  }
+
+  const getSaveSmsQueue = oneAtATime(async () => {
+    // The request client tells why a code was not sent.
+    if (!await isReady() || !await send().catch(() => undefined))
+      return
+    void $_msg(success)
+    countDown()
+  })
+
+  return { countdown, getSaveSmsQueue }
+}
