@@ -15,6 +15,9 @@ export function divisor(max: number): number {
 
 const units: Record<number, string> = { 1e3: '千', 1e4: '万', 1e5: '十万', 1e6: '百万', 1e7: '千万' }
 
+/** In what the axis counts. */
+export const unitOf = (max: number): string => units[divisor(max)] ?? '元'
+
 /** An amount with its unit, which the highest value of the axis decides. */
 export function amountWithUnit(amount: number, max: number): string {
   const scale = divisor(max)
