@@ -2,6 +2,7 @@
 export { activities } from './activities.ts'
 export { afterSales } from './after-sales.ts'
 export { articles } from './articles.ts'
+export { businessPanel } from './business-panel.ts'
 export { cart } from './cart/index.ts'
 export { complaints } from './complaints.ts'
 export { coupons } from './coupons.ts'

@@ -53,6 +53,8 @@ export function useRecord<Data, Question = undefined>(
   return reactive({
     data,
     loading,
+    /** The last question was not answered; what was known before stays. */
+    failed,
     /** What the user can be shown. */
     state: computed(() => !isNothing(data.value) ? 'there' : failed.value ? 'failed' : answered.value ? 'nothing' : 'coming'),
     refresh,
