@@ -11,14 +11,16 @@ import { soldLines } from '../world/sales/sold-lines.ts'
 import { isTimeFrame, periodOf } from '../world/sales/time-frames.ts'
 import { midnight } from '../world/time.ts'
 
-/** What a team has sold; only its leader learns it. */
+/** What a team has sold; only its leader learns it, and the one above him. */
 export const teamFigures = family()
 
 interface Condition { teamId?: string, timeFrameCode?: string }
 
 function ownTeams(c: Context<Env>) {
   const { salesmanId } = caller(c).account
-  return c.get('world').teams.filter(team => team.leaderId === salesmanId)
+  const { teams } = c.get('world')
+  const own = teams.filter(team => team.leaderId === salesmanId)
+  return [...own, ...teams.filter(({ aboveId }) => own.some(({ teamId }) => teamId === aboveId))]
 }
 
 const teamAsked = (c: Context<Env>, { teamId }: Condition) =>
@@ -67,7 +69,7 @@ teamFigures.post('/lht/app/analysis/allTeamList', c => ok(ownTeams(c).map(({ tea
   ({ teamId, teamName, teamCompanyName, isMeTeam: index ? 'N' : 'Y', isDeleted: 'N' }))))
 
 const totals = (lines: ReturnType<typeof soldBy>) =>
-  ({ orderAmount: yuan(amountOf(lines)), orderNum: piecesIn(lines), productCount: goodsIn(lines), orderCount: ordersIn(lines), buyersCount: buyersIn(lines) })
+  ({ orderAmount: yuan(amountOf(lines)), orderNum: String(piecesIn(lines)), productCount: goodsIn(lines), orderCount: ordersIn(lines), buyersCount: buyersIn(lines) })
 
 async function asked(c: Context<Env>) {
   const query = await bodyOf<PageQuery<Condition>>(c)
@@ -98,5 +100,5 @@ teamFigures.post('/lht/app/analysis/salesTeamBuyersOrderDetailPage', async (c) =
   const { query, sold } = await asked(c)
   const { customers } = c.get('world')
   return ok(pageOf(ranked(groupBy(sold, line => line.order.buyersId)).map(([buyersId, lines]) =>
-    ({ buyersNm: customers.get(buyersId)!.buyersNm, ...totals(lines) })), query))
+    ({ buyersNm: customers.get(buyersId)!.buyersNm, ...totals(lines), orderNum: piecesIn(lines) })), query))
 })

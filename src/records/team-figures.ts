@@ -37,13 +37,13 @@ export interface TeamSalesmanSalesVo {
   orderAmount: string
   productCount: number
   orderCount: number
-  orderNum: number
+  orderNum: number | string
 }
 
 export interface TeamProductSalesVo {
   productNm: string
   spec: string
-  orderNum: number
+  orderNum: number | string
   orderAmount: string
   buyersCount: number
 }
@@ -57,7 +57,7 @@ export interface TeamBuyersSalesVo {
 
 export interface TeamSalesTotalVo {
   orderAmount: string
-  orderNum: number
+  orderNum: number | string
   productCount: number
   orderCount: number
   buyersCount: number

@@ -38,6 +38,8 @@ export interface Team {
   teamName: string
   teamCompanyName: string
   leaderId: string
+  /** The team whose leader is also responsible for this one. */
+  aboveId?: string
 }
 
 /** Promoters bring in orders for a commission. */

@@ -1,19 +1,13 @@
 import { getAnalysisOrderInfo, salesmanAnalysisOrderDetail, salesProgressAnalysis } from '@/api/sales-figures'
 import { useRecord } from '@/core/lists/record'
-import { useCounts } from './counts'
+import { timed } from './amounts'
+import { useRecentSales } from './recent-sales'
 
 /** The salesman's own figures. What is known stays while they are asked for again. */
 export function usePersonalFigures() {
-  const progress = useRecord(salesProgressAnalysis)
-  const trend = useRecord(salesmanAnalysisOrderDetail)
-  const counts = useCounts(getAnalysisOrderInfo)
-
-  async function refresh() {
-    counts.refresh()
-    await Promise.all([progress.refresh(), trend.refresh()])
-  }
-
-  return { progress, trend, counts, refresh }
+  const progress = useRecord(async () => timed(await salesProgressAnalysis()))
+  const recent = useRecentSales({ counts: getAnalysisOrderInfo, trend: salesmanAnalysisOrderDetail })
+  return { progress, recent, refresh: () => Promise.all([progress.refresh(), recent.refresh()]) }
 }
 
 export type PersonalFigures = ReturnType<typeof usePersonalFigures>

@@ -1,29 +1,41 @@
-import type { ChartOption } from '@/components/chart/echarts'
-import type { PricePoint } from '@/records/goods-prices'
+import type { ChartOption } from './echarts'
 
 const line = '#7554fa'
 const risen = '#ff0000'
 const fallen = '#41ca00'
 
-/** The year is told by the period, unless the chart runs over all time. */
-export function dayLabel(key: string, period: string): string {
-  const day = period === 'ALL' ? key : key.slice(4)
-  return /^\d{4}$/.test(day) && period !== 'ALL' ? `${day.slice(0, 2)}-${day.slice(2)}` : day
+/** An amount of a day, which is written as "20240105" or "2024-01-05"; null leaves a gap. */
+export interface DayAmount { key: string, value: number | null }
+
+export interface LineLook {
+  /** What the amounts are. */
+  name: string
+  /** Days are written with their year. */
+  showsYears?: boolean
+  /** An amount that equals the one before is labelled in grey, not as a fall. */
+  greyLevel?: boolean
+  /** To be read on a phone held across. */
+  isTurned?: boolean
 }
 
-/** One more step of the highest price's own size, so that its label has room. */
-export function axisEnd(points: readonly PricePoint[]): number {
+export function dayLabel(key: string, showsYears = false): string {
+  const day = key.slice(4).replace(/^-/, '')
+  return showsYears ? key : day.replace(/^(\d\d)(\d\d)$/, '$1-$2')
+}
+
+/** One more step of the highest amount's own size, so that its label has room. */
+export function axisEnd(points: readonly DayAmount[]): number {
   const highest = points.reduce((highest, { value }) => Math.max(highest, value ?? 0), 0)
   return highest + 10 ** (String(Math.trunc(highest)).length - 1)
 }
 
-/** Each price with its label: red when it has risen since the last known one. */
-function labelled(points: readonly PricePoint[]) {
+/** Each amount with its label: red when it has risen since the last known one. */
+function labelled(points: readonly DayAmount[], greyLevel = false) {
   let last: number | undefined
   return points.map(({ value }) => {
     if (value === null)
       return null
-    const color = last === undefined ? undefined : value > last ? risen : fallen
+    const color = last === undefined || (greyLevel && value === last) ? undefined : value > last ? risen : fallen
     last = value
     return { value, label: { color } }
   })
@@ -39,17 +51,17 @@ const fading = (isTurned: boolean) => ({
 export const besideFinger = ([x, y]: number[], { viewSize: [width, height] }: { viewSize: number[] }) =>
   [x! < width! / 2 ? x! + 8 : x! - 108, y! < height! / 2 ? y! + 8 : y! - 68]
 
-/** Prices over the days. Turned, it is read on a phone held across. */
-export function priceChart(points: readonly PricePoint[], period: string, isTurned = false): ChartOption {
+/** Amounts over the days. */
+export function lineChart(points: readonly DayAmount[], { name, showsYears, greyLevel, isTurned = false }: LineLook): ChartOption {
   const rotate = isTurned ? -90 : 0
   const days = {
     type: 'category' as const,
-    data: points.map(({ key }) => dayLabel(key, period)),
+    data: points.map(({ key }) => dayLabel(key, showsYears)),
     boundaryGap: true,
     inverse: isTurned,
     axisLabel: isTurned ? { rotate, interval: 0 } : {},
   }
-  const prices = {
+  const amounts = {
     type: 'value' as const,
     min: 0,
     max: axisEnd(points),
@@ -60,11 +72,11 @@ export function priceChart(points: readonly PricePoint[], period: string, isTurn
   return {
     animation: false,
     grid: isTurned ? { top: 50, right: 24, bottom: 10, left: 36 } : { top: 20, right: 12, bottom: 24, left: 40 },
-    ...isTurned ? { xAxis: prices, yAxis: days } : { xAxis: days, yAxis: prices },
+    ...isTurned ? { xAxis: amounts, yAxis: days } : { xAxis: days, yAxis: amounts },
     dataZoom: [{ type: 'inside', [isTurned ? 'yAxisIndex' : 'xAxisIndex']: 0, start: 1, end: 10, minValueSpan: 5 }],
     tooltip: { trigger: 'axis', ...isTurned && { position: (finger, _, __, ___, size) => besideFinger(finger as number[], size), hideDelay: 300 } },
     series: [{
-      name: '价格',
+      name,
       type: 'line',
       smooth: true,
       symbol: 'circle',
@@ -73,7 +85,7 @@ export function priceChart(points: readonly PricePoint[], period: string, isTurn
       label: { show: true, position: isTurned ? 'right' : 'top', rotate, fontSize: 10 },
       labelLayout: { hideOverlap: true },
       areaStyle: { color: fading(isTurned) },
-      data: labelled(points),
+      data: labelled(points, greyLevel),
     }],
   }
 }

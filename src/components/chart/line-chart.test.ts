@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest'
+import { axisEnd, besideFinger, dayLabel, lineChart } from './line-chart'
+
+const points = (...amounts: (number | null)[]) => amounts.map((value, place) => ({ key: `2024010${place + 1}`, value }))
+
+test.each([
+  ['20240105', false, '01-05'],
+  ['2024-01-05', false, '01-05'],
+  ['2024-0105', false, '01-05'],
+  ['20240105', true, '20240105'],
+])('%s reads, with years %s, %s', (key, showsYears, label) => {
+  expect(dayLabel(key, showsYears)).toBe(label)
+})
+
+test.each([
+  [[23.5, 8], 33.5],
+  [[5.2, null], 6.2],
+  [[], 1],
+])('the axis for %s ends at %s', (amounts, end) => {
+  expect(axisEnd(points(...amounts))).toBe(end)
+})
+
+test.each([
+  [false, '#41ca00'],
+  [true, undefined],
+])('labels are red after a rise and green after a fall, a missing amount is a gap; with grey levels %s', (greyLevel, level) => {
+  const [line] = lineChart(points(10, 12, null, 12, 9), { name: '价格', greyLevel }).series as { data: ({ label: { color?: string } } | null)[] }[]
+  expect(line!.data.map(point => point && point.label.color)).toEqual([undefined, '#ff0000', null, level, '#41ca00'])
+})
+
+test.each([
+  [[10, 10], [18, 18]],
+  [[250, 390], [142, 322]],
+])('with the finger at %s the box stands at %s', (finger, place) => {
+  expect(besideFinger(finger, { viewSize: [300, 400] })).toEqual(place)
+})
