@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { salesmanState } from './team-tables'
+import { salesmanState } from './salesman-state'
 
 test.each([
   [{ isTeam: 'Y', isWorking: 'N', isStop: 'Y' }, '(离团)'],
