@@ -1,9 +1,12 @@
+import type { Context } from 'hono'
 import type { OutStockRegistration } from '../../src/records/goods-detail.ts'
-import type { FollowCondition } from '../../src/records/missing-goods.ts'
+import type { FollowCondition, SearchRegistration } from '../../src/records/missing-goods.ts'
 import type { PageQuery } from '../../src/records/page.ts'
+import type { Env } from '../caller.ts'
 import { ok, pageOf, refuse } from '../answer.ts'
-import { bodyOf, caller, family, servedCustomer } from '../caller.ts'
+import { bodyOf, caller, family, ownCustomers, servedCustomer } from '../caller.ts'
 import { followable, followedBy, follows } from '../world/goods/follows.ts'
+import { customerSearches, searchRecord } from '../world/goods/searches.ts'
 import { registrationRecords, registrations } from '../world/goods/registrations.ts'
 import { goodsAsked } from './goods-asked.ts'
 
@@ -23,6 +26,29 @@ missingGoods.post('/lht/productSearchRegistration/saveOutStockRegistration', asy
 
 missingGoods.post('/lht/productSearchRegistration/pageOutStockRegistration', async c =>
   ok(pageOf(registrationRecords(c.get('world'), caller(c).account.salesmanId), await bodyOf<PageQuery>(c))))
+
+/** What the customers of the signed-in salesman have asked for. */
+function ownSearches(c: Context<Env>) {
+  const own = new Set(ownCustomers(c).map(customer => customer.buyersId))
+  return c.get('world').of(customerSearches).filter(search => own.has(search.buyersId))
+}
+
+const searchAsked = (c: Context<Env>, registrationId?: string) =>
+  ownSearches(c).find(search => search.registrationId === registrationId) ?? refuse('1', '登记不存在')
+
+missingGoods.post('/lht/productSearchRegistration/findRegistration', async c =>
+  ok(pageOf(ownSearches(c).map(search => searchRecord(c.get('world'), search)), await bodyOf<PageQuery>(c))))
+
+missingGoods.get('/lht/productSearchRegistration/getRegistrationDetails', c =>
+  ok(searchRecord(c.get('world'), searchAsked(c, c.req.query('registrationId')))))
+
+missingGoods.post('/lht/productSearchRegistration/handleRegistration', async (c) => {
+  const { registrationId, processingResultRemarks = '' } = await bodyOf<SearchRegistration>(c)
+  const search = searchAsked(c, registrationId)
+  if (search.type === 'APPLY' || search.processingResultRemarks) refuse('1', '该登记已处理')
+  search.processingResultRemarks = processingResultRemarks
+  return ok()
+})
 
 /** One more, one less, all or none. */
 missingGoods.post('/lht/websiteMsg/saveProductSetting', async (c) => {

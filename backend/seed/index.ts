@@ -28,6 +28,7 @@ import './after-sales.ts'
 import './return-tasks.ts'
 import './carts.ts'
 import './credit-applications.ts'
+import './searches.ts'
 
 const byId = <T>(list: T[], id: (entry: T) => string) => new Map(list.map(entry => [id(entry), entry]))
 

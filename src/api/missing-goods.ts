@@ -1,8 +1,22 @@
 import type { OutStockRegistration } from '@/records/goods-detail'
+import type { OutStockRegistrationVo, SearchRegistration } from '@/records/missing-goods'
+import type { PageQuery, PageResult } from '@/records/page'
 import { $_http } from '@/core/request/client'
 
 export const saveOutStockRegistration = (registration: OutStockRegistration) =>
   $_http.post('lht/productSearchRegistration/saveOutStockRegistration', registration)
+
+export const pageOutStockRegistration = (query: PageQuery<object>) =>
+  $_http.post<PageResult<OutStockRegistrationVo>>('lht/productSearchRegistration/pageOutStockRegistration', query)
+
+export const findRegistration = (query: PageQuery<{ isAll: 'Y' }>) =>
+  $_http.post<PageResult<SearchRegistration>>('lht/productSearchRegistration/findRegistration', query)
+
+export const getRegistrationDetails = (registration: { registrationId?: string }) =>
+  $_http.get<SearchRegistration>('lht/productSearchRegistration/getRegistrationDetails', registration)
+
+export const handleRegistration = (feedback: { registrationId: string, processingResultRemarks: string }) =>
+  $_http.post('lht/productSearchRegistration/handleRegistration', feedback)
 
 /** Which goods the salesman wants to hear of when they are restocked: one more, one less, all or none. */
 export type FollowChange = { saveProduct: string } | { delProduct: string } | { isAll: 'Y' } | { isDelAll: 'Y' }

@@ -21,3 +21,30 @@ export interface FollowCondition {
   /** "Y": only goods that are followed. */
   isAttention: YesNo
 }
+
+/** What a customer has asked for by himself. */
+export interface SearchRegistration {
+  registrationId: string
+  /** "APPLY": goods that he may not buy; else goods that he is looking for. */
+  type: 'APPLY' | 'SEARCH'
+  createTime: string
+  registerProductNm: string
+  productCode?: string
+  buyersNm: string
+  remarks?: string
+  /** What has come of it; empty until a salesman has said so. */
+  processingResultRemarks?: string
+
+  /** Of an application: how often the goods were asked for in 30 days, whom to call, and what is in the way. */
+  nearTheMoonNum?: number
+  salesmancontacttel?: string
+  reason?: string
+
+  /** Of a search: how much of what. */
+  purchaseQuantity?: number
+  manufacturer?: string
+  spec?: string
+  unit?: string
+  /** `picType` "0" is a picture, any other a link. */
+  pictList?: { picUrl: string, picType: string }[]
+}

@@ -14,7 +14,7 @@ export interface Registration {
 }
 
 /** Newest first. */
-export const registrations = subject((): Registration[] => [])
+export const registrations = subject<Registration[]>()
 
 export const registrationRecords = (world: World, salesmanId: string): OutStockRegistrationVo[] =>
   world.of(registrations).filter(entry => entry.salesmanId === salesmanId).map(({ buyersId, productId, enquiryNumber, created }) => {
