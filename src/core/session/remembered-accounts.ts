@@ -21,7 +21,8 @@ export const rememberedAccounts = {
     return accounts.filter(({ accountNumber }, place) => place === accounts.findIndex(one => one.accountNumber === accountNumber))
   },
   remember: (account: RememberedAccount) => change(accounts => [...accounts.filter(others(account.accountNumber)), account]),
-  /** Takes note of a new password where one is remembered. */
-  renew: (account: RememberedAccount) => change(accounts => accounts.map(one => one.accountNumber.trim() === account.accountNumber ? account : one)),
+  /** Takes note of a new password where one is remembered. It counts also when the phone cannot keep it. */
+  renew: (account: RememberedAccount) =>
+    change(accounts => accounts.map(one => one.accountNumber.trim() === account.accountNumber ? account : one)).catch(() => {}),
   forget: (accountNumber: string) => change(accounts => accounts.filter(others(accountNumber))),
 }

@@ -1,7 +1,7 @@
 import { $_msg } from './toast'
 
 /** Tells the user when he has to correct his entry. */
-function check(right: boolean, correction: string): boolean {
+export function check(right: boolean, correction: string): boolean {
   if (!right)
     void $_msg(correction)
   return right
