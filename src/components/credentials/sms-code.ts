@@ -3,6 +3,7 @@ import type { CaptchaResult } from '@/records/captcha'
 import type { WaitStyle } from './countdown'
 import { savePlatformSmsQueue, savePlatformSmsQueueWithTicket } from '@/api/sms'
 import { $_msg } from '@/core/util/toast'
+import { behindMask } from '@/platform/loading'
 import { useCountdown } from './countdown'
 import { oneAtATime } from './one-at-a-time'
 
@@ -23,9 +24,9 @@ export function useSmsCode({ isReady, sms, verify, success = '发送短信成功
 
   async function send() {
     if (!verify)
-      return savePlatformSmsQueue(sms())
+      return behindMask(savePlatformSmsQueue(sms()))
     const captcha = await verify()
-    return captcha && savePlatformSmsQueueWithTicket(sms(), captcha)
+    return captcha && behindMask(savePlatformSmsQueueWithTicket(sms(), captcha))
   }
 
   const getSaveSmsQueue = oneAtATime(async () => {
