@@ -14,7 +14,13 @@ test.beforeEach(async ({ app }) => {
 const send = async (app: { operator: (path: string, data: object) => Promise<unknown> }, lines?: object[]) =>
   (await app.operator('purchases', { buyersId: 'b1001', source: 'HOSPITAL', lines }) as { purchaseOrderId: string }).purchaseOrderId
 
-/** Hands on what is ticked; whoever was asked about similar plans goes on. */
+/** Opens an order to be handled; there are others that look like it. */
+async function handle({ app, page }: { app: { open: (address: string) => Promise<void> }, page: Page }, id: string) {
+  await app.open(`${handlingPage}?purchaseOrderId=${id}&isEdit=true`)
+  await button(page, '继续处理').click()
+}
+
+/** Hands on what is ticked. */
 async function submit(page: Page) {
   await button(page, '处理采购单').click()
   await button(page, '物流发货').click()
@@ -33,7 +39,7 @@ async function orderOf(page: Page): Promise<string> {
 
 test('half of a plan is ordered, the rest is ended, and all records tell the same quantities', async ({ app, page }) => {
   const id = await send(app, [{ productId: 'p1002', quantity: 10 }, { productId: 'p1012', quantity: 4 }, { productId: 'p1003', quantity: 5 }])
-  await app.open(`${handlingPage}?purchaseOrderId=${id}&isEdit=true`)
+  await handle({ app, page }, id)
   const cards = page.locator('.line-card')
   const names = await cards.locator('h3').allInnerTexts()
   await cards.nth(2).getByRole('checkbox').click()
@@ -67,7 +73,7 @@ test('half of a plan is ordered, the rest is ended, and all records tell the sam
 
 test('invoiced lines that the platform has ended are settled in two steps', async ({ app, page }) => {
   const id = await send(app)
-  await app.open(`${handlingPage}?purchaseOrderId=${id}&isEdit=true`)
+  await handle({ app, page }, id)
   await submit(page)
   await app.open(`${handlingPage}?purchaseOrderId=${id}`)
   await app.operator(`orders/${await orderOf(page)}/invoice`, {})
@@ -94,12 +100,12 @@ test('invoiced lines that the platform has ended are settled in two steps', asyn
 
 test('a line gets other goods, and what was chosen and remarked stays through every load', async ({ app, page }) => {
   const plans = await app.operator<{ purchaseOrderId: string, source: string }[]>('purchases?buyersId=b1002')
-  await app.open(`${handlingPage}?purchaseOrderId=${plans.find(plan => plan.source === 'HOSPITAL')!.purchaseOrderId}&isEdit=true`)
-  await button(page, '继续处理').click()
+  await handle({ app, page }, plans.find(plan => plan.source === 'HOSPITAL')!.purchaseOrderId)
   const first = card(page, 'W100001')
   await first.getByPlaceholder('请输入商品备注').fill('要新批号')
   await card(page, 'W100003').getByRole('checkbox').click()
 
+  await page.getByRole('heading', { name: '采购单信息' }).scrollIntoViewIfNeeded()
   const unmatched = page.locator('.van-swipe-cell').filter({ hasText: '未对码' }).filter({ hasText: '查看多码' })
   await unmatched.getByRole('button', { name: '查看多码' }).click()
   await unmatched.getByRole('button', { name: '更换商品' }).click()

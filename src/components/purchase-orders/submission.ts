@@ -1,26 +1,15 @@
 import type { PurchaseHandleCheckVo, PurchaseOrderSaveVo } from '@/records/purchase-handling'
-import type { PurchaseOrderDetailVo } from '@/records/purchase-order'
 import { checkExternalPurchaseHandle, savePurchaseOrder } from '@/api/purchase-handling'
 import { useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
 import { findHandled } from './find-handled'
 import { tellOutdated } from './open-handling'
 
-/** What a submission says of the order itself, as the server has told it. */
-export const headOf = ({ orderVo, receiverAddrVo, proxyVo }: PurchaseOrderDetailVo) => ({
-  purchaseOrderId: orderVo.purchaseOrderId,
-  ipNum: proxyVo?.ipNum,
-  receiverAddrId: receiverAddrVo?.buyersReceiverAddrId,
-  salesmanId: orderVo.salesmanId,
-  paymentWayCode: orderVo.paymentWayCode,
-  paymentWayId: orderVo.paymentWayId,
-})
-
 /** Hands an order on: `check` first, then `save`. */
 export function useSubmission({ lacks, outdated, submitted }: {
   /** The customer has no such licence. */
   lacks: (licence: string) => void
-  /** The lines are no longer as they were, or nobody knows. */
+  /** Others have handled or ended its lines meanwhile. */
   outdated: () => void
   submitted: () => void
 }) {
@@ -38,16 +27,17 @@ export function useSubmission({ lacks, outdated, submitted }: {
     const sent = await send(() => savePurchaseOrder(order), undefined, () => findHandled(order.purchaseOrderId, order.orderItemList, 'SUBMIT'))
     if (sent.outcome === 'refused' && sent.missingLicence)
       lacks(sent.missingLicence)
-    if (sent.outcome === 'unknown')
-      outdated()
     if (sent.outcome !== 'accepted')
-      return
+      return sent.outcome
     if (sent.answer.data?.isErpsuccess === 'N') {
       void tellOutdated()
-      return outdated()
+      outdated()
     }
-    void $_msg('提交成功')
-    submitted()
+    else {
+      void $_msg('提交成功')
+      submitted()
+    }
+    return sent.outcome
   }
 
   return { check, save }

@@ -1,6 +1,7 @@
 import type { PurchaseOrderSaveVo } from '@/records/purchase-handling'
 import type { PurchaseOrderDetailVo, PurchaseOrderItemVo, PurchaseProxy } from '@/records/purchase-order'
 import { isOpen } from '@/components/purchase-orders/lines'
+import { headOf } from '@/components/purchase-orders/save-head'
 
 /** What the salesman makes of an order. Nothing of it reaches the server before he submits it. */
 export interface Rework {
@@ -25,13 +26,9 @@ export function submissionFault({ lines, freight }: Rework): string | undefined 
   return Number.isNaN(Number.parseFloat(freight)) ? '请输入运费' : undefined
 }
 
-export const saveOf = ({ orderVo, receiverAddrVo }: PurchaseOrderDetailVo, { lines, proxy, remark, freight }: Rework): PurchaseOrderSaveVo => ({
-  purchaseOrderId: orderVo.purchaseOrderId,
+export const saveOf = (detail: PurchaseOrderDetailVo, { lines, proxy, remark, freight }: Rework): PurchaseOrderSaveVo => ({
+  ...headOf(detail),
   ipNum: proxy?.ipNum,
-  receiverAddrId: receiverAddrVo?.buyersReceiverAddrId,
-  salesmanId: orderVo.salesmanId,
-  paymentWayCode: orderVo.paymentWayCode,
-  paymentWayId: orderVo.paymentWayId,
   remark,
   orderItemList: lines,
   freightAmount: freight,

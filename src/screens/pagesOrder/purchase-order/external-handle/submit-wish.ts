@@ -1,7 +1,7 @@
 import type { PurchaseOrderSaveVo } from '@/records/purchase-handling'
 import type { PurchaseOrderDetailVo, PurchaseOrderItemVo } from '@/records/purchase-order'
 import type { OrgOrderTypeVo } from '@/records/settlement'
-import { headOf } from '@/components/purchase-orders/submission'
+import { headOf } from '@/components/purchase-orders/save-head'
 
 export const deliveryWays = ['物流发货', '上车直送'] as const
 
