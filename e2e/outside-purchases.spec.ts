@@ -31,7 +31,7 @@ async function submit(page: Page) {
 
 /** The order that the plan has become, found by way of its records. */
 async function orderOf(page: Page): Promise<string> {
-  await button(page, '更多状态').click()
+  await page.getByRole('button', { name: '更多状态' }).click()
   await page.getByRole('dialog', { name: '处理记录' }).getByRole('listitem').filter({ hasText: '提交采购单' }).getByRole('button', { name: '查看' }).click()
   await expect(page).toHaveURL(/orderDetail/)
   return new URLSearchParams(page.url().split('?')[1]).get('orderId')!
