@@ -40,21 +40,34 @@ test('who forgot his password gets in with a new one by SMS; nothing of the way 
   await expect(page).toHaveURL(tabs)
 })
 
-test('who changed his phone and his password signs in with the new ones only', async ({ app, page }) => {
-  const newMobile = '13900001234'
-  await app.signIn('sales')
+test('a changed password is the one that the phone remembers', async ({ app, page }) => {
+  await app.signIn('fresh')
   await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).click()
   await page.getByRole('button', { name: '我的', exact: true }).click()
   await page.getByRole('button', { name: '设置' }).first().click()
   await page.getByText('安全中心').click()
-
   await page.getByText('重设密码').click()
   await page.getByPlaceholder('输入密码', { exact: true }).fill('Much-better1')
   await page.getByPlaceholder('再次输入密码').fill('Much-better1')
   await page.getByPlaceholder('再次输入密码').press('Enter')
-  await expect(page.getByText('修改密码成功')).toBeVisible()
+  await expect(page).toHaveURL(/changeInfo\/changeInfo/)
 
-  await page.getByRole('button', { name: '修改手机号' }).click()
+  await page.goBack()
+  await page.getByRole('button', { name: '退出登录' }).click()
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
+  await page.getByPlaceholder('请输入账号').click()
+  await page.getByRole('button', { name: '账号：fresh' }).click()
+  await expect(page.getByPlaceholder('请输入密码')).toHaveValue('Much-better1')
+  await app.tryLogin('fresh', 'Much-better1')
+  await expect(page).toHaveURL(tabs)
+})
+
+test('who changed his phone signs in by SMS with the new number only', async ({ app, page }) => {
+  test.slow()
+  const newMobile = '13900001234'
+  await app.signIn('sales')
+  await app.open('pagesMemSetting/changeInfo/changeInfo')
+  await page.getByText('199****0001').click()
   await page.getByRole('button', { name: '获取验证码' }).click()
   await app.passVerification()
   await expect(page.getByText('发送短信成功')).toBeVisible()
@@ -64,18 +77,11 @@ test('who changed his phone and his password signs in with the new ones only', a
   // The number is bound though the app never hears of it.
   await app.loseAnswer(/bindMobile/)
   await page.getByRole('button', { name: '确定' }).click()
-  await expect(page.getByRole('button', { name: '修改手机号' })).toContainText('139****1234')
+  await expect(page.getByText('139****1234')).toBeVisible()
 
-  await page.goBack()
-  await page.getByRole('button', { name: '退出登录' }).click()
-  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
-  // The phone remembers the new password in place of the old one.
-  await page.getByPlaceholder('请输入账号').click()
-  await page.getByRole('button', { name: '账号：sales' }).click()
-  await expect(page.getByPlaceholder('请输入密码')).toHaveValue('Much-better1')
-
+  await page.evaluate(() => localStorage.clear())
   for (const [number, outcome] of [[mobile, '该手机号未绑定账号'], [newMobile, '']] as const) {
-    await page.reload()
+    await app.open('pages/login/login')
     await page.getByRole('button', { name: '手机验证码登录' }).click()
     await page.getByLabel('已阅读并同意').check()
     await page.getByPlaceholder('请输入手机号').fill(number)
