@@ -1,13 +1,14 @@
 import type { Context } from 'hono'
 import type { Customer } from './world/customers/customers.ts'
 import type { Session } from './world/people/doorkeeper.ts'
-import type { Account } from './world/people/people.ts'
+import type { Account, Salesman } from './world/people/people.ts'
 import type { World } from './world/world.ts'
 import { Hono } from 'hono'
 import { createMiddleware } from 'hono/factory'
 import { salesmanMemberTypes } from '../src/records/user.ts'
 import { refuse } from './answer.ts'
 import { customersOf, obstacle } from './world/customers/customers.ts'
+import { barrier } from './world/people/standing.ts'
 
 export interface Env {
   Variables: { world: World, caller?: Caller }
@@ -30,9 +31,11 @@ const anybodysPaths = ['/lht/user/getFrontUserInfoVo', '/app/member/user/userInf
 
 export const recogniseCaller = createMiddleware<Env>(async (c, next) => {
   const world = c.get('world')
-  const session = world.door.sessions.get(c.req.header('x-access-token-header') ?? '')
+  const token = c.req.header('x-access-token-header') ?? ''
+  const session = world.door.sessions.get(token)
   const account = session && world.accounts.find(account => account.loginId === session.loginId)
-  if (session && account) c.set('caller', { session, account })
+  if (account && barrier(world, account)) world.door.sessions.delete(token)
+  else if (session && account) c.set('caller', { session, account })
 
   const path = c.req.path.replace('/businessServiceKvrn', '')
   if (!path.includes('front') && !openPaths.includes(path)) {
@@ -44,6 +47,9 @@ export const recogniseCaller = createMiddleware<Env>(async (c, next) => {
 })
 
 export const caller = (c: Context<Env>): Caller => c.get('caller') ?? refuse('401', '登录已失效，请重新登录')
+
+export const callingSalesman = (c: Context<Env>): Salesman | undefined =>
+  c.get('world').salesmen.find(salesman => salesman.salesmanId === caller(c).account.salesmanId)
 
 /** The customers that the signed-in salesman may serve. */
 export function ownCustomers(c: Context<Env>) {

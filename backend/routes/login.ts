@@ -6,6 +6,7 @@ import { ok, refuse } from '../answer.ts'
 import { bodyOf, family } from '../caller.ts'
 import { salted } from '../passwords.ts'
 import { organisationOf } from '../world/people/organisations.ts'
+import { barrier } from '../world/people/standing.ts'
 
 export const login = family()
 
@@ -23,7 +24,8 @@ export function checkCaptcha(c: Context<Env>) {
 
 /** Opens a session and hands its token over in the header of the answer. */
 function enter(c: Context<Env>, account: Account) {
-  if (account.expired) refuse('3', '您的账号已超过服务期限，请联系管理员')
+  const barred = barrier(c.get('world'), account)
+  if (barred) refuse(...barred)
   const token = c.get('world').door.open({ loginId: account.loginId, orgId: account.orgId })
   return ok({ loginId: account.loginId }, { 'x-access-token-header': token })
 }

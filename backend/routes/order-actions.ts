@@ -1,7 +1,9 @@
 import { ok, refuse } from '../answer.ts'
 import { bodyOf, caller, family } from '../caller.ts'
 import { cancel, cancelInvoicing, close, review } from '../world/orders/order-actions.ts'
+import { salesmanOf } from '../world/orders/orderers.ts'
 import { record, sign } from '../world/orders/order-steps.ts'
+import { leadsTeam } from '../world/people/teams.ts'
 import { needRight, visibleOrder } from './order-views.ts'
 
 /** What a salesman does with an order. */
@@ -43,9 +45,8 @@ orderActions.get('/lht/order/findTriggeringConditionByOrderId', c => ok(visibleO
 orderActions.get('/lht/order/reviewOrderByLeader', (c) => {
   const { account } = caller(c)
   const order = visibleOrder(c, c.req.query('orderId'))
-  const { teams, salesmen } = c.get('world')
-  const teamId = salesmen.find(salesman => salesman.salesmanId === order.salesmanId)?.teamId
-  if (!teams.some(team => team.teamId === teamId && team.leaderId === account.salesmanId)) refuse('1', '只有队长可以审核订单')
-  review(c.get('world'), order, c.req.query('status') ?? '', account.name)
+  const world = c.get('world')
+  if (!leadsTeam(world, account.salesmanId, salesmanOf(world, order)?.teamId)) refuse('1', '只有队长可以审核订单')
+  review(world, order, c.req.query('status') ?? '', account.name)
   return ok()
 })

@@ -7,20 +7,18 @@ import { ok, pageOf, refuse } from '../answer.ts'
 import { bodyOf, caller, family } from '../caller.ts'
 import { yuan } from '../world/money.ts'
 import { amountOf, buyersIn, countsOf, dailyTrend, goodsIn, groupBy, ordersIn, piecesIn, ranked } from '../world/sales/sales-figures.ts'
-import { soldLines } from '../world/sales/sold-lines.ts'
+import { soldByStaff } from '../world/sales/sold-lines.ts'
 import { isTimeFrame, periodOf } from '../world/sales/time-frames.ts'
+import { membersOf, teamsUnder } from '../world/people/teams.ts'
 import { midnight } from '../world/time.ts'
 
-/** What a team has sold; only its leader learns it, and the one above him. */
+/** What a team has sold; only its leader learns it, and whoever leads a team above it. */
 export const teamFigures = family()
 
 interface Condition { teamId?: string, timeFrameCode?: string }
 
 function ownTeams(c: Context<Env>) {
-  const { salesmanId } = caller(c).account
-  const { teams } = c.get('world')
-  const own = teams.filter(team => team.leaderId === salesmanId)
-  return [...own, ...teams.filter(({ aboveId }) => own.some(({ teamId }) => teamId === aboveId))]
+  return teamsUnder(c.get('world'), caller(c).account.salesmanId)
 }
 
 const teamAsked = (c: Context<Env>, { teamId }: Condition) =>
@@ -30,8 +28,7 @@ const teamAsked = (c: Context<Env>, { teamId }: Condition) =>
 function soldBy(c: Context<Env>, condition: Condition, period: Period) {
   const world = c.get('world')
   const { teamId } = teamAsked(c, condition)
-  const members = new Set(world.salesmen.filter(salesman => salesman.teamId === teamId).map(salesman => salesman.salesmanId))
-  return soldLines(world, [...world.orders.values()].filter(order => members.has(order.salesmanId) && !order.orderedBy && !order.isOffline), period)
+  return soldByStaff(world, membersOf(world, teamId).map(salesman => salesman.salesmanId), period)
 }
 
 const periodAsked = ({ timeFrameCode }: Condition, back = 0) => periodOf(isTimeFrame(timeFrameCode) ? timeFrameCode : 'TODAY', back)
@@ -65,8 +62,8 @@ teamFigures.post('/lht/app/analysis/salesTeamOrderInfo', async (c) => {
 
 teamFigures.post('/lht/app/analysis/salesTeamOrderDetail', async c => ok(dailyTrend(soldBy(c, await bodyOf<Condition>(c), { from: midnight(14), until: Infinity }))))
 
-teamFigures.post('/lht/app/analysis/allTeamList', c => ok(ownTeams(c).map(({ teamId, teamName, teamCompanyName }, index): AnalysisTeamVo =>
-  ({ teamId, teamName, teamCompanyName, isMeTeam: index ? 'N' : 'Y', isDeleted: 'N' }))))
+teamFigures.post('/lht/app/analysis/allTeamList', c => ok(ownTeams(c).map(({ teamId, teamName, teamCompanyName, leaderId }): AnalysisTeamVo =>
+  ({ teamId, teamName, teamCompanyName, isMeTeam: leaderId === caller(c).account.salesmanId ? 'Y' : 'N', isDeleted: 'N' }))))
 
 const totals = (lines: ReturnType<typeof soldBy>) =>
   ({ orderAmount: yuan(amountOf(lines)), orderNum: String(piecesIn(lines)), productCount: goodsIn(lines), orderCount: ordersIn(lines), buyersCount: buyersIn(lines) })

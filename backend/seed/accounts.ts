@@ -35,3 +35,14 @@ export const accountSeeds: (AccountSeed & { mobile: string })[] = [
   { loginId: 'expired', name: '祝之恒', about: '已超过服务期限', memberType: 'SALESMAN', orgIds: ['1001'], rights: allRights, expired: true },
   { loginId: 'buyer', name: '许子衿', about: '客户账号，不能登录澜禾通', memberType: 'BUYERS', orgIds: ['1001'], rights: [] },
 ].map((seed, index) => ({ ...seed, mobile: seed.isWithoutPhone ? '' : phoneNumber(index + 1) }))
+
+/** The rest of the first team; they sign in with their employee numbers. One has no phone. */
+export const colleagues: (AccountSeed & { mobile: string })[] = ['陆明远', '江若溪', '苏云舒', '薛敬之', '柯雨棠'].map((name, index) => ({
+  loginId: `MX00${index + 10}`,
+  name,
+  about: '团队成员',
+  memberType: 'SALESMAN',
+  orgIds: ['1001'],
+  rights: allRights,
+  mobile: name === '柯雨棠' ? '' : phoneNumber(index + 11),
+}))

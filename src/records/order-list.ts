@@ -81,6 +81,9 @@ export interface OrderPageVo extends OrderHead {
   serviceChargeSubtotal?: string
 }
 
+/** Where a customer's wish came from: the salesman himself, the shop or another system. */
+export type OrderSourceChannel = 'ALL' | 'LHT' | 'B2B' | 'EXTERNAL'
+
 /** Which orders a list asks for. An empty text restricts nothing. */
 export interface OrderQueryCondition {
   /** "SEND" includes orders of which only a part has been sent. */
@@ -105,6 +108,13 @@ export interface OrderQueryCondition {
   mSalesmanId?: string
   mUserType?: string
   teamId?: string
+  /** A team below the user's own. */
+  juniorTeamId?: string
+  /** "N": only members of the team itself, not of those below it. */
+  isAll?: YesNo | ''
+  /** Who placed the order. */
+  userName?: string
+  orderSourceChannel?: OrderSourceChannel
   /** "Y": the orders of the whole team. */
   leaderAudit?: YesNo
   isTeamLeader?: YesNo

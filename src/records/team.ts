@@ -18,10 +18,9 @@ export interface SalesmanItem {
   erpCode: string
 }
 
-export interface BuyersLastOrder {
-  buyersNo: string
-  buyersNm: string
-  customerTypeName: string
-  /** A date, or how long ago; empty without any order. */
-  lastTimeDesc: string
+/** The signed-in salesman, as conditions of order lists name him. */
+export interface SalesmanIdentity {
+  salesmanId: string
+  saleSmanType: string
+  userId: string
 }

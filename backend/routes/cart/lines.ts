@@ -2,8 +2,9 @@ import type { Context } from 'hono'
 import type { ShoppingCartType } from '../../../src/records/cart.ts'
 import type { UnreachedRedemptions } from '../../../src/records/cart-discount.ts'
 import type { Env } from '../../caller.ts'
+import type { Basket } from '../../world/cart/carts.ts'
 import { ok, refuse } from '../../answer.ts'
-import { bodyOf, family, servedCustomer } from '../../caller.ts'
+import { bodyOf, callingSalesman, family, servedCustomer } from '../../caller.ts'
 import { billOf } from '../../world/cart/bill/bill.ts'
 import { basketOf } from '../../world/cart/carts.ts'
 import { checkSettlement } from '../../world/cart/settlement/checks.ts'
@@ -19,8 +20,10 @@ import { cartView, emptyCart } from '../../world/cart/view/view.ts'
 export const flow = family()
 
 /** The cart of the customer who is served. */
-export const basket = (c: Context<Env>, kind?: ShoppingCartType) =>
-  basketOf(c.get('world'), servedCustomer(c) ?? refuse('1', '请选择您要服务的客户'), kind)
+export const basket = (c: Context<Env>, kind?: ShoppingCartType): Basket => ({
+  ...basketOf(c.get('world'), servedCustomer(c) ?? refuse('1', '请选择您要服务的客户'), kind),
+  salesman: callingSalesman(c),
+})
 
 const whole = (c: Context<Env>) => ok(cartView(basket(c)))
 

@@ -3,6 +3,7 @@ import type { BuyersProxy } from '../../../src/records/customer.ts'
 import type { PaymentWayCode } from '../../../src/records/order.ts'
 import type { Customer } from '../customers/customers.ts'
 import type { Order } from '../orders/orders.ts'
+import type { Salesman } from '../people/people.ts'
 import type { World } from '../world.ts'
 import type { CartLine } from './lines.ts'
 import { subject } from '../subject.ts'
@@ -42,6 +43,8 @@ export interface Basket {
   world: World
   customer: Customer
   cart: Cart
+  /** Who orders: his leader says how it may be paid. */
+  salesman?: Salesman
   /** The chosen payment way gives up what activities take off. */
   forfeits?: boolean
 }

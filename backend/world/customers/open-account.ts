@@ -28,7 +28,6 @@ function giveLogin(world: World, orgId: string, { buyersId, buyersNm, loginMobil
     rights: [],
     isVisitLc: false,
     paysInMiniProgram: false,
-    expired: false,
   })
 }
 

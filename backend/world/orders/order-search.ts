@@ -2,7 +2,7 @@ import type { OrderNumberVo, OrderQueryCondition } from '../../../src/records/or
 import type { ProcessStatCode } from '../../../src/records/order.ts'
 import type { Order } from './orders.ts'
 import type { World } from '../world.ts'
-import { ordererType } from './orderers.ts'
+import { ordererOf, ordererType } from './orderers.ts'
 import { childState, signState } from './orders.ts'
 import { within } from '../time.ts'
 
@@ -19,7 +19,7 @@ function contains<T>(texts: (entry: T) => string[], search = '') {
 
 /** Which orders a list shows, all states together: the tabs' counts come from the same ones. */
 export function findOrders(world: World, orders: Order[], condition: OrderQueryCondition): Order[] {
-  const { searchField, orderNum = '', productInfo, productCode, buyersId, isOrderUrgent, orderUserTypeList: types = [], isPopularizeOrder } = condition
+  const { searchField, orderNum = '', productInfo, productCode, buyersId, isOrderUrgent, userName, orderUserTypeList: types = [], isPopularizeOrder } = condition
   const isThen = within(condition.startDate, condition.endDate)
   const goodsTexts = (id: string) => {
     const { drugNm, productNm, productCode } = world.goods.get(id)!
@@ -38,6 +38,7 @@ export function findOrders(world: World, orders: Order[], condition: OrderQueryC
     && (!buyersId || order.buyersId === buyersId)
     && order.orderNum.includes(orderNum.trim().toUpperCase())
     && (isOrderUrgent !== 'Y' || order.urgency !== '0')
+    && (!userName?.trim() || ordererOf(world, order).userNm.includes(userName.trim()))
     && (!types.length || types.includes(ordererType(world, order)))
     && searchFits(order)
     && order.lines.some(line => goodsFits(line.productId)))

@@ -9,4 +9,4 @@ interface PageVisit {
 }
 
 /** By the key that the app gives each visit. */
-export const pageVisits = subject(() => new Map<string, PageVisit>())
+export const pageVisits = subject<Map<string, PageVisit>>()

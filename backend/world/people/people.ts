@@ -1,3 +1,5 @@
+import type { PaymentWayCode } from '../../../src/records/order.ts'
+
 /** Someone who can sign in. */
 export interface Account {
   loginId: string
@@ -17,7 +19,6 @@ export interface Account {
   isVisitLc: boolean
   /** His customers pay in the mini program, not with the codes of posters. */
   paysInMiniProgram: boolean
-  expired: boolean
   invitedBy?: string
 }
 
@@ -29,6 +30,11 @@ export interface Salesman {
   memberType: string
   orgIds: string[]
   teamId?: string
+  /** The last day of his cooperation: "2027-03-09". */
+  cooperateTime: string
+  isFrozen: boolean
+  /** How customers may pay for what he orders. */
+  paymentWays: PaymentWayCode[]
   /** The maker whose goods a manufacturer's salesman sells. */
   manufacturer?: string
 }
@@ -38,7 +44,7 @@ export interface Team {
   teamName: string
   teamCompanyName: string
   leaderId: string
-  /** The team whose leader is also responsible for this one. */
+  /** The team it belongs to; its leader looks after this one too. */
   aboveId?: string
 }
 

@@ -8,10 +8,11 @@ import { paymentWays } from '../../orders/payment-ways.ts'
 import { billOf } from '../bill/bill.ts'
 
 /** The payment ways that are open for what is selected. */
-export function openWays({ world, customer, cart }: Basket): PaymentWayVo[] {
+export function openWays({ world, customer, cart, salesman }: Basket): PaymentWayVo[] {
   const selected = cart.lines.filter(line => line.selected)
   const isSpecial = (line: CartLine) => line.type === 'GOODS' && isSpecialDrug(world.goods.get(line.productId)!)
   return paymentWays(customer, selected.length > 0 && selected.every(isSpecial))
+    .filter(way => !salesman || salesman.paymentWays.includes(way.paymentWayCode))
 }
 
 /** The way that is in force. One that is no longer open gives way to the first. */
