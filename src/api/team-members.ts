@@ -30,8 +30,10 @@ export const findTeamResourceByUserId = (member: { userIds: string }) =>
 export const updateTeamResourceByUserId = (change: { resId: string, userIds: string, resourceStatus: YesNo }) =>
   $_http.post('team/updateTeamResourceByUserId', change)
 
+export type CustomerQuestion = OneSalesman & AreaIds & { buyersNm?: string }
+
 /** A salesman's customers with their last orders. */
-export const pageBuyersLastOrderTime = (query: PageQuery<OneSalesman & AreaIds & { buyersNm?: string }>) =>
+export const pageBuyersLastOrderTime = (query: PageQuery<CustomerQuestion>) =>
   $_http.post<PageResult<BuyersLastOrder>>('team/pageBuyersLastOrderTime', query)
 
 /** How many of them lie in each region below the chosen one. */

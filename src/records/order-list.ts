@@ -107,6 +107,10 @@ export interface OrderQueryCondition {
   /** A team member whose orders his leader looks at. */
   mSalesmanId?: string
   mUserType?: string
+  /** The leader who looks at his team. */
+  salesmanId?: string
+  salesmanType?: string
+  memberUserId?: string
   teamId?: string
   /** A team below the user's own. */
   juniorTeamId?: string
