@@ -6,7 +6,7 @@ export { expect }
 const commonPassword = '123456'
 
 /** The app in a world of its own: nothing that another journey does shows here. */
-function appOn(page: Page) {
+export function appOn(page: Page) {
   const passVerification = () => page.frameLocator('iframe').getByRole('button', { name: '点击完成验证' }).click()
   return {
     passVerification,
