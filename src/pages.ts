@@ -136,10 +136,10 @@ const packages = {
     'messageComplaint/index': { title: '售后消息', ...pullDown, reachBottom: 100 },
     'activityCenter/index': { title: '活动中心', ...ownHeader, reachBottom: 100 },
     'infomationContainer/index': '资讯详情',
-    'messageSupplement/index': '品种消息',
-    'messageQualifications/index': '资质提醒',
+    'messageSupplement/index': { title: '品种消息', ...pullDown, reachBottom: 100 },
+    'messageQualifications/index': { title: '资质提醒', ...pullDown, reachBottom: 100 },
     'messageSetting/index': '消息接收设置',
-    'components/supplement-product': '补货商品清单',
+    'components/supplement-product': { title: '补货商品清单', ...pullDown },
   },
   'pagesCart': {
     'stockDetails/index': { title: '库存详情', ...ownHeader },

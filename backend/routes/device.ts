@@ -1,8 +1,8 @@
 import type { UserActiveLog } from '../../src/records/app.ts'
 import { ok, refuse } from '../answer.ts'
 import { bodyOf, caller, family } from '../caller.ts'
-import { pushClients, readMessages } from '../world/people/messages.ts'
 import { pageVisits } from '../world/people/page-visits.ts'
+import { pushClients } from '../world/people/push-clients.ts'
 
 /** What the app reports about itself and its phone. */
 export const device = family()
@@ -11,11 +11,6 @@ device.get('/userRelevanceUid/refreshTokenExpired', () => ok())
 
 device.get('/userRelevanceUid/saveCIdAndToken', (c) => {
   c.get('world').of(pushClients).set(caller(c).account.loginId, c.req.query('cId') || refuse('1', '缺少推送标识'))
-  return ok()
-})
-
-device.get('/lht/websiteMsg/pushIsRead', (c) => {
-  c.get('world').of(readMessages).add(c.req.query('transactionId') || refuse('1', '缺少消息标识'))
   return ok()
 })
 

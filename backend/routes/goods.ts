@@ -15,6 +15,7 @@ import { findGoods } from '../world/goods/goods-search.ts'
 import { purchaseCheck } from '../world/goods/purchase-check.ts'
 import { varietyDetail } from '../world/goods/variety.ts'
 import { goodsAsked } from './goods-asked.ts'
+import { goodsOfMessage } from './messages.ts'
 
 /** Lists of goods, and all about one. */
 export const goods = family()
@@ -23,7 +24,9 @@ async function goodsPage(c: Context<Env>) {
   const world = c.get('world')
   const query = await bodyOf<PageQuery<GoodsCondition>>(c)
   const customer = servedCustomer(c)
-  const page = pageOf(findGoods(world, caller(c).session.orgId, query.condition ?? {}, customer), query)
+  const { msgId, ...condition } = query.condition ?? {}
+  if (msgId) condition.productIdList = goodsOfMessage(c, msgId)
+  const page = pageOf(findGoods(world, caller(c).session.orgId, condition, customer), query)
   return ok({ ...page, records: page.records.map(goodsRecords(world, customer)) })
 }
 

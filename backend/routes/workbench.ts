@@ -3,7 +3,6 @@ import type { Env } from '../caller.ts'
 import { ok } from '../answer.ts'
 import { family, ownOrders } from '../caller.ts'
 import { workbenchTotals } from '../world/people/figures.ts'
-import { unreadOrders } from '../world/people/messages.ts'
 import { midnight } from '../world/time.ts'
 
 export const workbench = family()
@@ -14,6 +13,3 @@ const totalsSince = (c: Context<Env>, start: number) => ok(workbenchTotals(c.get
 workbench.get('/lht/app/workBench/totalBySalesman', c => totalsSince(c, midnight()))
 
 workbench.get('/lht/app/workBench/monthTotalBySalesman', c => totalsSince(c, midnight(29)))
-
-/** Unread messages. */
-workbench.get('/lht/websiteMsg/statistics', c => ok(unreadOrders(c.get('world'), ownOrders(c)).length))

@@ -30,6 +30,7 @@ import './return-tasks.ts'
 import './carts.ts'
 import './credit-applications.ts'
 import './searches.ts'
+import './restockings.ts'
 
 const byId = <T>(list: T[], id: (entry: T) => string) => new Map(list.map(entry => [id(entry), entry]))
 

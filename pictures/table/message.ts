@@ -17,6 +17,8 @@ export const message = within('/static/images/message/', {
   'icon-qualifications.png': disc('diploma', red),
   'variety-tracking.png': disc('bell-bing', teal),
 
+  'notice-off.png': disc('bell-off', amber),
+
   'active-center.png': backdrop(375, 160, red, 'gift', 0.35),
   'all.png': disc('widget', theme),
   'clock.png': disc('alarm', red),

@@ -1,4 +1,4 @@
-import type { InformationVo } from '@/records/information'
+import type { InformationArticle, InformationVo } from '@/records/information'
 import { $_http } from '@/core/request/client'
 
 export const findInformationList = () =>
@@ -6,3 +6,6 @@ export const findInformationList = () =>
 
 export const addViews = (informationId: string) =>
   $_http.get('lht/Information/addViews', { informationId })
+
+export const getInformationById = (informationId: string) =>
+  $_http.get<InformationArticle | null>('lht/Information/getInformationById', { informationId })

@@ -1,5 +1,5 @@
 import type { OutStockRegistration } from '@/records/goods-detail'
-import type { OutStockRegistrationVo, SearchRegistration } from '@/records/missing-goods'
+import type { FollowCondition, OutStockRegistrationVo, SearchRegistration, SupplierProduct } from '@/records/missing-goods'
 import type { PageQuery, PageResult } from '@/records/page'
 import { $_http } from '@/core/request/client'
 
@@ -23,3 +23,9 @@ export type FollowChange = { saveProduct: string } | { delProduct: string } | { 
 
 export const saveProductSetting = (change: FollowChange) =>
   $_http.post('lht/websiteMsg/saveProductSetting', change)
+
+export const pageSupplierProduct = (query: PageQuery<FollowCondition>) =>
+  $_http.post<PageResult<SupplierProduct>>('lht/websiteMsg/lhtPageSupplierProduct', query)
+
+/** How many goods the salesman follows. */
+export const countFollowed = () => $_http.get<number>('salesmanSupplierRel/lhtPageSupplierProductTotalNum')

@@ -21,6 +21,8 @@ export interface GoodsCondition {
   /** The search for goods whose sale may be restricted. */
   searchSource?: 'PRODUCT_RESTRICT'
   productIdList?: string[]
+  /** The goods that a message tells of. */
+  msgId?: string
   orgId?: string
   orderFiled?: string
   categoryId?: string

@@ -20,6 +20,8 @@ export interface FollowCondition {
   searchFiled: string
   /** "Y": only goods that are followed. */
   isAttention: YesNo
+  salesmanType: string
+  salePermissions: YesNo
 }
 
 /** What a customer has asked for by himself. */

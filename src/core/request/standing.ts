@@ -41,6 +41,7 @@ const customerless = [
   'lht/productSearchRegistration/findRegistration',
   'lht/productSearchRegistration/getRegistrationDetails',
   'lht/productSearchRegistration/handleRegistration',
+  'salesmanSupplierRel/lhtPageSupplierProductTotalNum',
   'lht/Information/',
   'lht/front/',
   'team/',
