@@ -13,7 +13,7 @@ const submitAgain = (page: Page, result: Locator) => expect(async () => {
   await expect(result).toBeVisible({ timeout: 1000 })
 }).toPass()
 
-interface Order { orderId: string }
+interface Order { orderId: string, orderNum: string }
 
 test.describe('a cart with goods', () => {
   let before: number
@@ -33,8 +33,11 @@ test.describe('a cart with goods', () => {
     before = await count(app)
   })
 
-  const count = async (app: { operator: <Data>(path: string) => Promise<Data> }) =>
-    (await app.operator<Order[]>('orders?buyersId=b1001')).length
+  /** Orders of today, whose numbers hold the date: the operator shows only the newest of a year. */
+  const count = async (app: { operator: <Data>(path: string) => Promise<Data> }) => {
+    const today = new Date().toLocaleDateString('sv').replaceAll('-', '')
+    return (await app.operator<Order[]>('orders?buyersId=b1001')).filter(({ orderNum }) => orderNum.includes(today)).length
+  }
 
   for (const [name, result] of [['在线支付', '待付款：'], ['对公支付', '待确认：'], ['货到付款', '¥'], ['账期结算', '¥']] as const) {
     test(`${name} leads to its result`, async ({ app, page }) => {

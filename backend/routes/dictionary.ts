@@ -2,14 +2,14 @@ import type { DictEntry } from '../../src/records/app.ts'
 import type { PageQuery } from '../../src/records/page.ts'
 import { ok, pageOf } from '../answer.ts'
 import { bodyOf, family } from '../caller.ts'
-import { suppliers } from '../seed/drugs.ts'
+import { ownerEntries } from '../world/goods/held-stock.ts'
 
 export const dictionary = family()
 
 const entries = (dictType: string, labels: string[]): DictEntry[] =>
   labels.map((dictLabel, index) => ({ dictType, dictLabel, dictValue: String(index + 1).padStart(2, '0'), dictName: dictLabel }))
 
-const dictionaries = entries('GOODS_OWNER_CODE', ['浙江沐溪', '江西沐溪', '宁波沐溪', ...suppliers])
+const dictionaries: DictEntry[] = ownerEntries
 
 dictionary.post('/dictData/findDictDataPage', async (c) => {
   const query = await bodyOf<PageQuery<Partial<DictEntry>>>(c)

@@ -1,4 +1,4 @@
-import { match } from 'pinyin-pro'
+import { match, pinyin } from 'pinyin-pro'
 
 /** Where a name holds a text as it is written, in Pinyin, or by initials; nothing when it doesn't. */
 export const placesOf = (name: string, text: string): number[] | null => match(name, text, { continuous: true })
@@ -11,3 +11,6 @@ export function holding(text: string): (name: string) => boolean {
     return known.get(name)!
   }
 }
+
+/** The letter under which a name stands in an index. */
+export const initialOf = (name: string): string => (pinyin(name, { pattern: 'first', toneType: 'none', type: 'array' })[0] ?? '').toUpperCase()

@@ -6,6 +6,7 @@ import type { CouponVo } from '@/records/coupon'
 import type { BuyersReceiverAddr, SelectCustomer } from '@/records/customer'
 import type { DefaultOrg } from '@/records/organisation'
 import type { BuyersDraft } from '@/records/registration'
+import type { StockHistoryEntry } from '@/records/stock-query'
 import type { TabBarItem } from '@/records/tab'
 import type { SalesTeamVo } from '@/records/team-figures'
 import type { PermissionResource, UserInfo } from '@/records/user'
@@ -38,7 +39,8 @@ interface Kept {
   /** Names of customers that were searched for, the latest last. */
   'searchFiledList': string[]
   'searchHistory': SearchEntry[]
-  'stockSearchHistory': SearchEntry[]
+  /** Of an earlier version, bare texts. */
+  'stockSearchHistory': (StockHistoryEntry | string)[]
   'getCouponList': CouponVo[]
   'getGiftList': Record<string, unknown>[]
   'setMealList': Record<string, unknown>[]

@@ -2,6 +2,7 @@ import type { CouponVo } from '@/records/coupon'
 import type { SelectCustomer } from '@/records/customer'
 import type { DefaultOrg } from '@/records/organisation'
 import type { YesNo } from '@/records/page'
+import type { StockHistoryEntry } from '@/records/stock-query'
 import type { PermissionResource, UserInfo } from '@/records/user'
 import type { SearchEntry } from './state'
 import { createPinia, defineStore } from 'pinia'
@@ -13,7 +14,7 @@ import { merchantKey, orgKey, tokenKey } from './session-keys'
 import { lastingState, startState } from './state'
 
 type State = ReturnType<typeof startState>
-type HistoryKey = 'searchHistory' | 'stockSearchHistory'
+type HistoryChange = { type?: number } & ({ val: SearchEntry, storeKey?: 'searchHistory' } | { val: StockHistoryEntry | '', storeKey: 'stockSearchHistory' })
 
 /** A copy for the next start that may be missing without harm. */
 const keepIfPossible: typeof storage.set = (name, value) => {
@@ -74,11 +75,17 @@ const useAppStore = defineStore('app', {
     },
 
     /** Type 2 starts the history anew. */
-    changeSearchHistory({ val, type = 0, storeKey = 'searchHistory' }: { val: SearchEntry, type?: number, storeKey?: HistoryKey }) {
-      this[storeKey] = remember(type === 2 ? [] : this[storeKey], val)
-      storage.set(storeKey, this[storeKey])
+    changeSearchHistory({ val, type = 0, storeKey = 'searchHistory' }: HistoryChange) {
+      if (storeKey === 'searchHistory') {
+        this.searchHistory = remember(type === 2 ? [] : this.searchHistory, val)
+        storage.set('searchHistory', this.searchHistory)
+      }
+      else {
+        this.stockSearchHistory = remember(type === 2 ? [] : this.stockSearchHistory, val as StockHistoryEntry | '') // the key says which
+        storage.set('stockSearchHistory', this.stockSearchHistory)
+      }
     },
-    changeStockHistory(history: SearchEntry[]) { this.stockSearchHistory = history },
+    changeStockHistory(history: StockHistoryEntry[]) { this.stockSearchHistory = history },
 
     changeCouponList(list: CouponVo[]) {
       this.getCouponList = list

@@ -7,7 +7,7 @@ const isSame = (a: SearchEntry, b: SearchEntry) => typeof a === 'string' || type
   : a.value === b.value && a.searchFiled === b.searchFiled
 
 /** The history with the newest search first, each search once. An empty text only tidies the list. */
-export function remember(history: SearchEntry[], entry: SearchEntry): SearchEntry[] {
+export function remember<Entry extends SearchEntry>(history: Entry[], entry: Entry | ''): Entry[] {
   const others = history.filter(known => !isSame(known, entry))
   return (entry === '' ? others : [entry, ...others]).slice(0, longest)
 }

@@ -3,6 +3,7 @@ import type { DistributionResult } from '@/records/distribution'
 import type { HandedOrder } from '@/records/receivable'
 import type { RefundChoice } from '@/records/refund'
 import type { SalesOrderVo } from '@/records/sales-order'
+import type { StockHistoryEntry, StockQueryHandOver } from '@/records/stock-query'
 import type { TeamInfo } from '@/records/team'
 import { windowSize } from '@/platform/screen'
 import { storage } from '../storage'
@@ -13,6 +14,11 @@ export interface FieldSearch { value: string, searchFiled: string }
 export type SearchEntry = string | FieldSearch
 
 type Loose = Record<string, unknown>
+
+/** Searches for stock were once kept as bare texts. */
+const wholeEntry = (entry: StockHistoryEntry | string): StockHistoryEntry => typeof entry === 'string'
+  ? { value: entry, searchFiled: entry, searchForm: { goodsName: entry, refresh: true }, goodsOwnerList: [], warehouseList: [] }
+  : entry
 
 /** What several pages share. It begins with what the phone has kept: nothing after a log-out. */
 export const startState = () => ({
@@ -32,7 +38,7 @@ export const startState = () => ({
   /** The customer the salesman acts for. */
   selectCustomer: storage.get('selectCustomer') ?? null,
   searchHistory: storage.get('searchHistory') ?? [],
-  stockSearchHistory: storage.get('stockSearchHistory') ?? [],
+  stockSearchHistory: (storage.get('stockSearchHistory') ?? []).map(wholeEntry),
   getCouponList: storage.get('getCouponList') ?? [],
   getGiftList: storage.get('getGiftList') ?? [],
   setMealList: storage.get('setMealList') ?? [],
@@ -52,7 +58,8 @@ export const startState = () => ({
   isChangeOrg: false,
   unreadInfoQuantity: 0,
   teamInfo: null as TeamInfo | null,
-  searchForm: null as Loose | null,
+  /** What the pages of the stock query hand to each other. */
+  searchForm: null as StockQueryHandOver | null,
   /** Page code of the last activity report, with the times between which the page was drawn. */
   formPage: '',
   startTime: 0,
