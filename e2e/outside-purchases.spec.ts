@@ -57,7 +57,7 @@ test('half of a plan is ordered, the rest is ended, and all records tell the sam
   await page.getByRole('radio', { name: '其他' }).click()
   await button(page, '确认').click()
   await expect(page.getByText('终止原因不能为空')).toBeVisible()
-  await page.getByLabel('终止原因').fill('停产')
+  await page.getByPlaceholder('请输入终止原因(200字)').fill('停产')
   await button(page, '确认').click()
   await expect(page.getByText('操作成功')).toBeVisible()
 
