@@ -1,10 +1,16 @@
+import type { Context } from 'hono'
+import type { Env } from '../caller.ts'
 import { ok, refuse } from '../answer.ts'
-import { bodyOf, caller, family } from '../caller.ts'
+import { bodyOf, caller, callingSalesman, family } from '../caller.ts'
 import { cancel, cancelInvoicing, close, review } from '../world/orders/order-actions.ts'
 import { salesmanOf } from '../world/orders/orderers.ts'
 import { record, sign } from '../world/orders/order-steps.ts'
+import { isPromoter } from '../world/people/people.ts'
 import { leadsTeam } from '../world/people/teams.ts'
 import { needRight, visibleOrder } from './order-views.ts'
+
+/** Promoters have no rights of their own, and may do with their orders what others need a right for. */
+const needRightOrPromoter = (c: Context<Env>, right: string) => { if (!isPromoter(callingSalesman(c))) needRight(c, right) }
 
 /** What a salesman does with an order. */
 export const orderActions = family()
@@ -17,14 +23,14 @@ orderActions.get('/app/member/order/cancelOrder', (c) => {
 interface StopRequest { orderId: string, refundRemark: string, state: string }
 
 orderActions.post('/order/closeOrder', async (c) => {
-  needRight(c, 'CloseOrder')
+  needRightOrPromoter(c, 'CloseOrder')
   const { orderId, refundRemark = '', state = '' } = await bodyOf<StopRequest>(c)
   close(c.get('world'), visibleOrder(c, orderId), refundRemark, state, caller(c).account.name)
   return ok()
 })
 
 orderActions.post('/order/cancelDistribution', async (c) => {
-  needRight(c, 'OrderCancelDistribution')
+  needRightOrPromoter(c, 'OrderCancelDistribution')
   const { orderId, refundRemark = '', state = '' } = await bodyOf<StopRequest>(c)
   cancelInvoicing(c.get('world'), visibleOrder(c, orderId), refundRemark, state, caller(c).account.name)
   return ok()

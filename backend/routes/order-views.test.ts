@@ -6,7 +6,7 @@ const [promoter, member] = ['s4', 's2']
 test.each([
   { loginId: 'sales', who: 'leads the member and has the right to promoters\' orders', opens: [promoter, member], promotedList: [promoter] },
   { loginId: 'cloud', who: 'has that right alone', opens: [promoter], promotedList: [promoter] },
-  { loginId: 'promoter', who: 'brought one in', opens: [promoter], promotedList: undefined },
+  { loginId: 'promoter', who: 'brought one in', opens: [promoter], promotedList: [promoter] },
   { loginId: 'fresh', who: 'is the member', opens: [member], promotedList: undefined },
 ])('$loginId, who $who, sees the orders that are his affair', async ({ loginId, opens, promotedList }) => {
   const { send, session } = phone()

@@ -4,7 +4,7 @@ import type { Env } from '../caller.ts'
 import type { Order } from '../world/orders/orders.ts'
 import type { World } from '../world/world.ts'
 import { refuse } from '../answer.ts'
-import { caller, ownCustomers } from '../caller.ts'
+import { caller, callingSalesman, ownCustomers } from '../caller.ts'
 import { salesmanOf } from '../world/orders/orderers.ts'
 import { isPromoter } from '../world/people/people.ts'
 import { membersOf, salesmenUnder, teamsUnder } from '../world/people/teams.ts'
@@ -24,13 +24,14 @@ function staffAsked(world: World, salesmanId: string, { mSalesmanId, leaderAudit
     .flatMap(team => membersOf(world, team.teamId)).map(member => member.salesmanId)
 }
 
-/** The orders that a list is about: the caller's, his team's or one member's, or those that promoters brought in. */
+/** The orders that a list is about: the caller's, his team's or one member's, or those that promoters brought in. A promoter sees what he brought in himself. */
 export function ordersInView(c: Context<Env>, condition: OrderQueryCondition): Order[] {
   const { account: { salesmanId }, session: { orgId } } = caller(c)
   const world = c.get('world')
   const isPromoted = condition.isPopularizeOrder === 'Y'
-  if (isPromoted) needRight(c, 'PopularizeOrder')
-  const wanted = isPromoted ? world.salesmen.filter(isPromoter).map(promoter => promoter.salesmanId) : staffAsked(world, salesmanId, condition)
+  const isOwn = isPromoter(callingSalesman(c))
+  if (isPromoted && !isOwn) needRight(c, 'PopularizeOrder')
+  const wanted = isPromoted && !isOwn ? world.salesmen.filter(isPromoter).map(promoter => promoter.salesmanId) : staffAsked(world, salesmanId, condition)
   const comesFrom = fromChannel(world, condition.orderSourceChannel)
   return [...world.orders.values()].filter(order => !order.isOffline && order.orgId === orgId && wanted.includes(order.salesmanId) && comesFrom(order)).reverse()
 }

@@ -9,6 +9,7 @@ import { orderRecord } from '../world/orders/order-heads.ts'
 import { distributionInformation, lineLog, orderLog } from '../world/orders/order-logs.ts'
 import { countOrders, findOrders, inState } from '../world/orders/order-search.ts'
 import { trace } from '../world/orders/parcels.ts'
+import { settlementState } from '../world/promoters/commission.ts'
 import { ordersInView, visibleOrder } from './order-views.ts'
 
 /** Lists of orders, and what is to be seen of one. */
@@ -20,7 +21,7 @@ async function list(c: Context<Env>, adapt = (condition: OrderQueryCondition = {
   const query = await bodyOf<PageQuery<OrderQueryCondition>>(c)
   const condition = adapt(query.condition)
   const world = c.get('world')
-  const page = pageOf(findOrders(world, ordersInView(c, condition), condition).filter(order => inState(order, condition)), query)
+  const page = pageOf(findOrders(world, ordersInView(c, condition), condition).filter(order => inState(order, condition) && (!condition.settlementState || settlementState(world, order) === condition.settlementState)), query)
   return ok({ ...page, records: page.records.map(order => orderRecord(world, order)) })
 }
 

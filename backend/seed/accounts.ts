@@ -27,7 +27,7 @@ export const accountSeeds: (AccountSeed & { mobile: string })[] = [
   { loginId: 'sales', name: '沈知夏', about: '业务员，全部权限，团队负责人', memberType: 'SALESMAN', orgIds: ['1001'], rights: allRights },
   { loginId: 'fresh', name: '林初晴', about: '业务员，少量权限（不能下单）', memberType: 'SALESMAN', orgIds: ['1001'], rights: few },
   { loginId: 'maker', name: '顾景行', about: '厂家业务员', memberType: 'MANUFACTURER_SALESMAN', orgIds: ['1001'], rights: allRights },
-  { loginId: 'promoter', name: '叶南乔', about: '自然人推广员', memberType: 'NATURAL_PERSON_SALESMAN', orgIds: ['1001'], rights: [] },
+  { loginId: 'promoter', name: '叶南乔', about: '自然人推广员，两个机构', memberType: 'NATURAL_PERSON_SALESMAN', orgIds: ['1001', '1002'], rights: [] },
   { loginId: 'agent', name: '温向晚', about: '外部自然人推广员', memberType: 'EXTERNAL_NATURAL_PERSON_SALESMAN', orgIds: ['1001'], rights: [] },
   { loginId: 'twoorgs', name: '程书瑶', about: '业务员，两个机构（可切换商家），未绑定手机', memberType: 'SALESMAN', orgIds: ['1001', '1002'], rights: allRights, isWithoutPhone: true },
   { loginId: 'cloud', name: '阮清和', about: '业务员，可进入蓝仓，客户在小程序中付款', memberType: 'SALESMAN', orgIds: ['1001'], rights: allRights, isVisitLc: true, paysInMiniProgram: true },

@@ -8,6 +8,7 @@ import { customers } from './customers.ts'
 import { goodsList } from './goods.ts'
 import { placeNotableOrders } from './notable-orders.ts'
 import { orders } from './orders.ts'
+import { rememberPromotions } from './promoters.ts'
 import { accounts, salesmen, teams } from './people.ts'
 import { Random } from './random.ts'
 // What each subject starts with. What comes later finds what those before it have changed in the orders.
@@ -54,6 +55,7 @@ export function createWorld(): World {
   startSubjects(world)
   placeNotableOrders(world)
   rememberLastYear(world, clientele, range)
+  rememberPromotions(world)
   return world
 }
 

@@ -55,6 +55,8 @@ export interface OrderBuyerVo extends InvoiceHead {
 export interface OrderItemVo extends OrderListProduct {
   orderItemId: string
   productId: string
+  /** The offer from which a promoter sold it. */
+  popularizeId?: string
   batch: string
   originalUnitPrice: string
   /** Already invoiced. */

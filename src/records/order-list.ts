@@ -1,6 +1,7 @@
 import type { ChildState, OrderUrgent, OrderUserType, PaymentWayCode, ProcessStatCode, SignState } from './order'
 import type { YesNo } from './page'
 import type { OnlinePayWay } from './payment'
+import type { SettlementState } from './promoter-earnings'
 
 /** The customer's purchaser, whom a message can invite to confirm or pay. */
 export interface SmsTipVo {
@@ -79,6 +80,9 @@ export interface OrderPageVo extends OrderHead {
   productVoList: OrderListProduct[]
   /** The promoter's commission; only for promotion orders, and missing until it is known. */
   serviceChargeSubtotal?: string
+  /** How far it has been paid. */
+  settlementState?: SettlementState
+  settlementStateName?: string
 }
 
 /** Where a customer's wish came from: the salesman himself, the shop or another system. */
@@ -124,6 +128,7 @@ export interface OrderQueryCondition {
   isTeamLeader?: YesNo
   isMyOrder?: YesNo
   isPopularizeOrder?: YesNo
+  settlementState?: SettlementState | ''
 }
 
 /** Orders by state, whatever state and sub-state the condition names. */

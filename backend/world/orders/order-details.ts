@@ -51,6 +51,7 @@ function lineRecord(world: World, order: Order, place: number): OrderItemVo {
     ...shown,
     orderItemId: lineId(order, place),
     productId: line.productId,
+    popularizeId: line.promoted?.popularizeId,
     batch: line.batch,
     originalUnitPrice: shown.price,
     distributionNum: invoicedOf(order, place),

@@ -11,6 +11,7 @@ import { ordererOf, ordererType, salesmanOf } from './orderers.ts'
 import { childState, goodsAmount, openPieces, orderAmount, signState } from './orders.ts'
 import { isPromoter } from '../people/people.ts'
 import { isSpecial, payWayOf } from './payments.ts'
+import { commissionOf, settlementNames, settlementState } from '../promoters/commission.ts'
 import { mayRefund } from '../after-sales/refunds.ts'
 import { timeText } from '../time.ts'
 
@@ -46,9 +47,12 @@ export function productOf(world: World, line: OrderLine): OrderListProduct {
 
 export const hasService = (world: World, order: Order) => mayClose(order) || mayCancelInvoicing(order) || mayRefund(world, order)
 
-/** A promoter gets a share of what his customers bought, once it has been sent. */
-const commission = (world: World, order: Order) =>
-  isPromoter(salesmanOf(world, order)) && ['SEND', 'FINISH'].includes(order.processStatCode) ? yuan(Math.round(goodsAmount(order) * 0.03)) : undefined
+/** What a promoter earns with the order, and how far he has been paid. */
+function commission(world: World, order: Order): Partial<OrderPageVo> {
+  if (!isPromoter(salesmanOf(world, order))) return {}
+  const state = settlementState(world, order)
+  return { serviceChargeSubtotal: yuan(commissionOf(world, order)), settlementState: state, settlementStateName: settlementNames[state] }
+}
 
 export function orderHead(world: World, order: Order): OrderHead {
   const { orderId, orderNum, processStatCode, paymentWayCode, deadline, discount, couponDiscount, lines } = order
@@ -96,6 +100,6 @@ export function orderRecord(world: World, order: Order): OrderPageVo {
     picture: single?.pictIdS,
     num: single?.num,
     productVoList: products,
-    serviceChargeSubtotal: commission(world, order),
+    ...commission(world, order),
   }
 }

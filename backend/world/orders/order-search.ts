@@ -32,7 +32,7 @@ export function findOrders(world: World, orders: Order[], condition: OrderQueryC
   const searchedGoods = contains(goodsTexts, searchField)
   const goodsFits = contains(goodsTexts, productInfo || productCode)
   const searchFits = (order: Order) => isPopularizeOrder === 'Y'
-    ? order.orderNum.includes((searchField ?? '').trim().toUpperCase()) || order.lines.some(line => searchedGoods(line.productId))
+    ? order.orderNum.includes((searchField ?? '').trim().toUpperCase()) || customerFits(order.buyersId) || order.lines.some(line => searchedGoods(line.productId))
     : customerFits(order.buyersId)
   return orders.filter(order => isThen(order.created)
     && (!buyersId || order.buyersId === buyersId)

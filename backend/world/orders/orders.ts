@@ -16,6 +16,8 @@ export interface OrderLine {
   cost: Fen
   kind: ShoppingCartItemType
   activityId?: string
+  /** The offer by which a promoter sold it, and what he earns with each piece. */
+  promoted?: { popularizeId: string, fee: Fen }
   remark?: string
   /** The stock that it has taken. */
   taken: { batchId: string, quantity: number }[]

@@ -22,6 +22,7 @@ export interface WantedLine extends StockChoice {
   price?: Fen
   kind?: ShoppingCartItemType
   activityId?: string
+  promoted?: OrderLine['promoted']
   remark?: string
 }
 
@@ -76,6 +77,7 @@ export function placeOrder(world: World, wanted: Wanted): Order {
       batch: line.batch || nextLot(product)?.batch || '',
       kind: line.kind ?? 'NORMAL',
       activityId: line.activityId,
+      promoted: line.promoted,
       remark: line.remark,
       taken,
       missing: line.quantity - sum(taken, entry => entry.quantity),

@@ -5,7 +5,7 @@ import { store } from '../store'
 export const signedIn = computed(() => `${store.token} ${store.organisation?.orgId}`)
 
 /** The same with the customer he serves. Each answer holds for one of these only. */
-export const served = computed(() => `${signedIn.value} ${store.selectCustomer?.ettleAccountId} ${store.selectCustomer?.userId}`)
+export const served = computed(() => `${signedIn.value} ${store.selectCustomer?.ettleAccountId} ${store.selectCustomer?.userId} ${store.currentNaturalPerson?.buyersId}`)
 
 /** What the server answers alike whomever the salesman serves. Everything else waits until the customer is confirmed. */
 const customerless = [
@@ -53,6 +53,16 @@ const customerless = [
   'userRelevanceUid/',
   'user/updateUserPassword',
   'smsQueue/',
+  'app/productPopularize/page',
+  'app/productPopularize/my',
+  'app/productPopularize/get',
+  'app/productPopularize/save',
+  'app/productPopularize/month',
+  'app/productPopularize/cart/pageBuyersCartList',
+  'popularize/naturalSalesman/',
+  'productPopularizeSettlement/',
+  'district/',
+  'lht/order/myPopPageOrderNumber',
 ]
 
 /** Reports of what has been seen: they outlive the session, and nobody is told of their fate. */

@@ -145,7 +145,6 @@ const useAppStore = defineStore('app', {
     setIsupdateInquiry(value: boolean) { this.isupdateInquiry = value },
     setNaturalPerson(customer: State['currentNaturalPerson']) { this.currentNaturalPerson = customer },
     setProductData(product: State['currentProductData']) { this.currentProductData = product },
-    setUpdataCustomerList(value: boolean) { this.updataCustomerList = value },
     setindexCurrent(tab: number) { this.indexCurrent = tab },
     setCustomerInfo(customer: State['customerInfo']) { this.customerInfo = customer },
 

@@ -1,5 +1,7 @@
 import type { BpmUserInfo } from '@/records/approval'
 import type { DistributionResult } from '@/records/distribution'
+import type { PromotionOffer } from '@/records/promoted-goods'
+import type { PromoterCustomer } from '@/records/promoter-cart'
 import type { HandedOrder } from '@/records/receivable'
 import type { RefundChoice } from '@/records/refund'
 import type { SalesOrderVo } from '@/records/sales-order'
@@ -75,9 +77,9 @@ export const startState = () => ({
   currentRoute: '',
   isupdateInquiry: false,
   /** The customer a promoter serves. */
-  currentNaturalPerson: null as Loose | null,
-  currentProductData: { popularizeId: '' } as Loose,
-  updataCustomerList: false,
+  currentNaturalPerson: null as PromoterCustomer | null,
+  /** Promoted goods that wait for the customer into whose cart they go. */
+  currentProductData: null as PromotionOffer | null,
   /** The tab on which the next tab shell opens. */
   indexCurrent: 0,
   customerInfo: null as Loose | null,

@@ -1,0 +1,39 @@
+import type { Customer } from '../customers/customers.ts'
+import type { Fen } from '../money.ts'
+import type { World } from '../world.ts'
+import type { Area } from './areas.ts'
+import { refuse } from '../../answer.ts'
+import { subject } from '../subject.ts'
+
+/** A product that promoters may sell for a fee. */
+export interface Offer {
+  popularizeId: string
+  productId: string
+  created: number
+  price: Fen
+  /** What the promoter earns with each piece. */
+  fee: Fen
+  area: Area
+  /** Kinds of customers who may buy it; none: all. */
+  buyerTypeCodes: string[]
+  minBuyMultiple: number
+  /** Pieces that may still be sold; missing: as many as there are. */
+  left?: number
+  /** Whoever is in the area may promote it at once. */
+  isOpen?: boolean
+  labels: string[]
+  remarks: string
+  /** Over: nobody can buy by it any more. */
+  isOver?: boolean
+}
+
+export const offers = subject<Map<string, Offer>>()
+
+export const offerOf = (world: World, popularizeId = ''): Offer =>
+  world.of(offers).get(popularizeId) ?? refuse('1', '该推广商品不存在')
+
+/** Where a promoter may work. */
+export const promoterAreas = subject<Map<string, Area>>()
+
+export const mayHave = ({ buyerTypeCodes }: Offer, { buyerTypeCode }: Customer) =>
+  !buyerTypeCodes.length || buyerTypeCodes.includes(buyerTypeCode)
