@@ -4,7 +4,7 @@ import type { LotCondition } from '../../src/records/goods-lots.ts'
 import type { PageQuery } from '../../src/records/page.ts'
 import type { Env } from '../caller.ts'
 import { ok, pageOf, refuse } from '../answer.ts'
-import { bodyOf, caller, family, servedCustomer } from '../caller.ts'
+import { bodyOf, caller, customerOf, family, servedCustomer } from '../caller.ts'
 import { isNearExpiry } from '../world/goods/goods.ts'
 import { productDetail } from '../world/goods/goods-detail.ts'
 import { goodsFacts } from '../world/goods/goods-facts.ts'
@@ -12,6 +12,7 @@ import { lotRecords, lotsToChoose } from '../world/goods/goods-lots.ts'
 import { goodsLicences } from '../world/goods/goods-papers.ts'
 import { goodsRecords } from '../world/goods/goods-record.ts'
 import { findGoods } from '../world/goods/goods-search.ts'
+import { lastPurchaseRecord, lastPurchases } from '../world/goods/last-purchases.ts'
 import { purchaseCheck } from '../world/goods/purchase-check.ts'
 import { varietyDetail } from '../world/goods/variety.ts'
 import { goodsAsked } from './goods-asked.ts'
@@ -27,7 +28,10 @@ async function goodsPage(c: Context<Env>) {
   const { msgId, ...condition } = query.condition ?? {}
   if (msgId) condition.productIdList = goodsOfMessage(c, msgId)
   const page = pageOf(findGoods(world, caller(c).session.orgId, condition, customer), query)
-  return ok({ ...page, records: page.records.map(goodsRecords(world, customer)) })
+  const records = page.records.map(goodsRecords(world, customer))
+  if (!condition.interestBuyersId) return ok({ ...page, records })
+  const bought = lastPurchases(world, customerOf(c, condition.interestBuyersId).buyersId)
+  return ok({ ...page, records: records.map(record => ({ ...record, ...lastPurchaseRecord(bought.get(record.productId)) })) })
 }
 
 goods.post('/lht/product/pageIndexProduct', goodsPage)

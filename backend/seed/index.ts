@@ -32,6 +32,7 @@ import './carts.ts'
 import './credit-applications.ts'
 import './searches.ts'
 import './restockings.ts'
+import './variety-subscriptions.ts'
 
 const byId = <T>(list: T[], id: (entry: T) => string) => new Map(list.map(entry => [id(entry), entry]))
 

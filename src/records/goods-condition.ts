@@ -23,6 +23,8 @@ export interface GoodsCondition {
   productIdList?: string[]
   /** The goods that a message tells of. */
   msgId?: string
+  /** The customer whose purchases are to be tracked; the goods come with his last one. */
+  interestBuyersId?: string
   orgId?: string
   orderFiled?: string
   categoryId?: string

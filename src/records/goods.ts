@@ -1,4 +1,5 @@
 import type { YesNo } from './page'
+import type { LastPurchase } from './variety-subscription'
 
 export interface StockVo {
   /** Everything in the warehouse. */
@@ -36,8 +37,11 @@ export interface GoodsIdentity {
   manufacturer: string
 }
 
-/** A product as lists show it. Prices are texts of two decimals; empty where there is none. */
-export interface ProductVo extends GoodsIdentity {
+/**
+ * A product as lists show it. Prices are texts of two decimals; empty where there is none. The last purchase stands there
+ * when the condition names a customer as `interestBuyersId`.
+ */
+export interface ProductVo extends GoodsIdentity, LastPurchase {
   /** "RX", "甲OTC", "乙OTC" or another text. */
   otcType: string
   picUrl: string

@@ -49,6 +49,7 @@ export function findGoods(world: World, orgId: string, condition: GoodsCondition
     && (!dosageForm || product.dosageForm === dosageForm)
     && (condition.stockCondition !== 'AVAILABLE' || available(product))
     && (condition.isExist !== 'Y' || product.isExist)
+    && (!condition.interestBuyersId || (product.isExist && product.isOnSale))
     && (!productIdList?.length || productIdList.includes(product.productId)))
 
   const [direction, rank] = orderOf(world, orgId, condition, customer)

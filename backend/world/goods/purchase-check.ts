@@ -24,7 +24,7 @@ const missingScope = ({ buyerTypeCode }: Customer, { drugNm }: Product) =>
   highRiskDevices.includes(drugNm) && ![clinic, wholesaler].includes(buyerTypeCode) ? '第三类医疗器械' : ''
 
 /** Why nobody can buy it. */
-function standstill({ isExist, isOnSale, isOffline, price }: Product): string | undefined {
+export function standstill({ isExist, isOnSale, isOffline, price }: Product): string | undefined {
   if (!isExist) return '该商品未在当前公司建档'
   if (!isOnSale) return '该商品已下架'
   if (isOffline) return '特殊商品,不可线上销售'

@@ -1,5 +1,6 @@
 import type { News, NewsSource } from './news.ts'
 import { restockings } from '../goods/restocking.ts'
+import { remindersOf, varietySubscriptions } from '../goods/variety-subscriptions.ts'
 import { shortages } from '../orders/out-of-stock.ts'
 import { customersFacts } from './news.ts'
 
@@ -32,4 +33,18 @@ export const arrivalNews: NewsSource = (world, { salesmanId, orgId }) => world.o
     ...customersFacts(customer),
     productIds: [productId],
   }]
+})
+
+/** A customer has not bought again what the salesman tracks. */
+export const trackingNews: NewsSource = (world, { salesmanId, orgId }) => world.of(varietySubscriptions).flatMap((subscription): News[] => {
+  const customer = world.customers.get(subscription.buyersId)!
+  if (subscription.salesmanId !== salesmanId || customer.orgId !== orgId) return []
+  const { drugNm } = world.goods.get(subscription.productId)!
+  return remindersOf(world, subscription).map(reminder => ({
+    ...reminder,
+    type: 'SALESMAN_INTEREST_PRODUCT',
+    transactionId: subscription.subscriptionId,
+    content: `<b>${customer.buyersNm}</b>已超过${subscription.days}天未采购${drugNm}，请及时跟进`,
+    ...customersFacts(customer),
+  }))
 })

@@ -5,13 +5,13 @@ import { messageTypes } from '../../../src/records/message-types.ts'
 import { subject } from '../subject.ts'
 import { timeText } from '../time.ts'
 import { afterSalesNews, complaintNews, licenceNews } from './customer-news.ts'
-import { arrivalNews, restockNews } from './goods-news.ts'
+import { arrivalNews, restockNews, trackingNews } from './goods-news.ts'
 import { isWanted, settingOf } from './message-settings.ts'
 import { orderNews } from './order-news.ts'
 import { purchaseNews } from './purchase-news.ts'
 
 /** Everything that messages are raised about. Another subject adds its own source. */
-const sources: NewsSource[] = [orderNews, purchaseNews, complaintNews, afterSalesNews, licenceNews, restockNews, arrivalNews]
+const sources: NewsSource[] = [orderNews, purchaseNews, complaintNews, afterSalesNews, licenceNews, restockNews, arrivalNews, trackingNews]
 
 interface Inbox {
   /** Newest first. */

@@ -23,6 +23,8 @@ export interface CallConfig {
   needsData?: boolean
   /** Asks again after each of these pauses (ms) while no answer comes: for what may safely be said twice. */
   retries?: number[]
+  /** The code of a refusal that the caller tells the user of by itself. */
+  toldByPage?: string
 }
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
@@ -68,7 +70,8 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
     if (verdict.outcome === 'sessionEnd')
       throw endSession(token, verdict.toast)
     if (verdict.outcome === 'failure') {
-      if (!verdict.toldByLogin || store.userInfo)
+      const isToldByPage = config.toldByPage !== undefined && String(answer.data?.code) === config.toldByPage
+      if (!isToldByPage && (!verdict.toldByLogin || store.userInfo))
         void tell(verdict.toast)
       forget(verdict)
       throw verdict.body ?? answer

@@ -47,6 +47,7 @@ const customerless = [
   'lht/productSearchRegistration/getRegistrationDetails',
   'lht/productSearchRegistration/handleRegistration',
   'salesmanSupplierRel/lhtPageSupplierProductTotalNum',
+  'salesmanInterestProduct/',
   'lht/Information/',
   'lht/front/',
   'team/',
