@@ -1,7 +1,5 @@
 import { expect, test } from './fixtures'
 
-const cards = 'article'
-
 test('a purchase that does not come is due, and the next order ends that', async ({ app, page }) => {
   test.slow()
   await app.operator('orders', { buyersId: 'b1002', lines: [{ productId: 'p1005', quantity: 10 }] })
@@ -33,17 +31,19 @@ test('a purchase that does not come is due, and the next order ends that', async
   await app.loseAnswer(/saveInterestProduct/)
   await page.getByRole('button', { name: '确认' }).click()
 
-  const card = page.locator(cards).first()
+  const card = page.getByRole('article').first()
   await expect(card).toContainText('跟踪周期：30天')
   await expect(card).toContainText('已过去：0天')
   const [{ salesmanInterestProductId }] = await app.operator<[{ salesmanInterestProductId: string }]>('variety-subscriptions')
   await app.operator(`variety-subscriptions/${salesmanInterestProductId}/wait`, { days: 31 })
-  await card.click()
+
+  await app.open('pagesMessage/messageSupplement/index?subType=SALESMAN_INTEREST_PRODUCT')
+  await page.getByRole('article').filter({ hasText: '已超过30天未采购' }).first().click()
   await expect(page.getByText('距客户上次采购已过去：31天')).toBeVisible()
-  await page.getByRole('button', { name: '返回' }).click()
-  await expect(card).toContainText('已过去：31天')
 
   await app.operator('orders', { buyersId: 'b1002', lines: [{ productId: 'p1005', quantity: 20 }] })
+  await app.open('pagesMember/variety-subscription/list')
+  await expect(card).toContainText('已过去：0天')
   await card.click()
   await expect(page.getByText('距客户上次采购已过去：0天')).toBeVisible()
 })
@@ -60,7 +60,7 @@ test('a refused stop moves the switch back, and a subscription that is over can 
   await expect(page.getByText('操作成功')).toBeVisible()
   await expect(first).not.toBeChecked()
 
-  const over = page.locator(cards).filter({ hasText: '订阅失效' }).filter({ has: page.getByRole('switch', { checked: false }) })
+  const over = page.getByRole('article').filter({ hasText: '订阅失效' }).filter({ has: page.getByRole('switch', { checked: false }) })
   await expect(over).toHaveCount(1)
   await over.getByRole('switch').click({ force: true })
   await page.getByRole('alertdialog').getByRole('button', { name: '删除', exact: true }).click()

@@ -18,9 +18,7 @@ async function salesman() {
 test('there are messages of every type, read and unread, which the bell counts', async () => {
   const { ask, messages, unread } = await salesman()
   const all = await messages()
-  // Reminders of tracked goods are raised by their subscriptions.
-  const types = Object.keys(messageTypes).filter(type => type !== 'SALESMAN_INTEREST_PRODUCT')
-  expect(types.filter(type => !all.some(message => message.type === type))).toEqual([])
+  expect(Object.keys(messageTypes).filter(type => !all.some(message => message.type === type))).toEqual([])
   expect(all.filter(message => message.isRead !== 'Y')).toHaveLength(await unread())
   expect(all.some(message => message.isRead === 'Y')).toBe(true)
   expect(new Set(all.map(message => message.msgId)).size).toBe(all.length)

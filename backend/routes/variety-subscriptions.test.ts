@@ -1,3 +1,4 @@
+import type { WebsiteMsg } from '../../src/records/message.ts'
 import type { SalesmanInterestProduct } from '../../src/records/variety-subscription.ts'
 import { expect, test } from 'vitest'
 import { phone } from '../phone.ts'
@@ -41,4 +42,20 @@ test('nobody sees or changes what another salesman tracks', async () => {
   const other = await session('maker')
   expect((await other('/salesmanInterestProduct/pageInterestProduct', {})).data.total).toBe(0)
   expect((await other('/salesmanInterestProduct/saveInterestProduct', { salesmanInterestProductId, isDelete: 'Y' })).code).toBe('3')
+})
+
+test('a purchase that is due reminds again and again, until the customer orders', async () => {
+  const { ask, operator, find, save } = await tracking()
+  const buy = () => operator('orders', { buyersId: 'b1002', lines: [{ productId: 'p1005', quantity: 10 }] })
+  await buy()
+  await save({ buyersId: 'b1002', productId: 'p1005', days: 30, frequency: 5 })
+  const [{ salesmanInterestProductId }] = await find('SP100005') as [SalesmanInterestProduct]
+  const remindersAfter = async (days: number) => {
+    await operator(`variety-subscriptions/${salesmanInterestProductId}/wait`, { days })
+    const { data } = await ask('/lht/websiteMsg/pageWebsiteMsgs', { pageSize: 500, condition: { type: 'SALESMAN_INTEREST_PRODUCT' } })
+    return data.records.filter((message: WebsiteMsg) => message.transactionId === salesmanInterestProductId).length
+  }
+  expect([await remindersAfter(29), await remindersAfter(2), await remindersAfter(5)]).toEqual([0, 1, 2])
+  await buy()
+  expect([await remindersAfter(20), await remindersAfter(11)]).toEqual([2, 3])
 })
