@@ -4,7 +4,7 @@ test('each part of 微大屏 stands for itself, and only a whole answer counts a
   await app.signIn()
   await page.route(/salesmanOrderAmountPage/, route => route.abort(), { times: 1 })
   await app.open('pagesMemSetting/business-panel/index')
-  const ranking = (title: string) => page.locator('section').filter({ has: page.getByRole('heading', { name: title }) })
+  const ranking = (title: string) => page.locator('section.card').filter({ has: page.getByRole('heading', { name: title }) })
   await expect(ranking('客户交易排行').getByRole('row')).toHaveCount(6)
   await expect(ranking('交易金额').getByText('较昨日')).toBeVisible()
   await expect(page.getByText('上次刷新')).toHaveText('上次刷新')

@@ -7,7 +7,7 @@ test('an order adds the same amount to every figure, and a finished return takes
   const { session, send } = phone()
   const ask = await session('sales')
   const figures = async () => {
-    const [home, progress, months, goods, provinces, channels, team] = await Promise.all([
+    const [home, progress, months, goods, provinces, channels, team, panel] = await Promise.all([
       ask('/lht/app/workBench/totalBySalesman'),
       ask('/lht/app/analysis/salesProgressAnalysis', {}),
       ask('/lht/app/analysis/salesmanAnalysisOrderYear', { isYear: 'Y' }),
@@ -15,15 +15,16 @@ test('an order adds the same amount to every figure, and a finished return takes
       ask('/lht/app/analysis/yearAreaSalesTotal', { isYear: 'Y' }),
       ask('/lht/app/analysis/yearChannelSalesTotal', { isYear: 'Y' }),
       ask('/lht/app/analysis/salesTeam', {}),
+      ask('/lht/app/workBench/getOrderTotalInfo', { timeFrameCode: 'TODAY' }),
     ])
-    return [home.data.dayTop.totalSalesAmount, progress.data.todaySales, months.data.at(-1).orderAmount, goods.data.orderAmount, provinces.data.orderAmount, channels.data.orderAmount, team.data.orderAmountDay].map(amount)
+    return [home.data.dayTop.totalSalesAmount, progress.data.todaySales, months.data.at(-1).orderAmount, goods.data.orderAmount, provinces.data.orderAmount, channels.data.orderAmount, team.data.orderAmountDay, panel.data.todayOrderAmount].map(amount)
   }
   const before = await figures()
   const { data: order } = await send('/operator/orders', { buyersId: 'b1001', lines: [{ productId: 'p1001', quantity: 10, price: 1000 }], freight: 800 })
   const since = (now: number[]) => now.map((value, index) => value - before[index]!)
-  expect(since(await figures())).toEqual(Array(7).fill(10_000))
+  expect(since(await figures())).toEqual(Array(8).fill(10_000))
   await send(`/operator/orders/${order.orderId}/pay`, {})
-  expect(since(await figures())).toEqual(Array(7).fill(10_000))
+  expect(since(await figures())).toEqual(Array(8).fill(10_000))
 })
 
 test('the rows of the provinces and the others make up the year', async () => {

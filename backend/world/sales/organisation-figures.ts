@@ -5,19 +5,21 @@ import type { SoldLine } from './sold-lines.ts'
 import { yuan } from '../money.ts'
 import { amountOf, buyersIn, groupBy, ordersIn, piecesIn, trendOf } from './sales-figures.ts'
 
-/** Large amounts are told in 万. */
-function scaled(amount: Fen): [text: string, unit: string] {
-  return Math.abs(amount) < 1_000_000 ? [yuan(amount), ''] : [yuan(amount / 10_000), '万']
+/** Large amounts are told in 万: in the narrow columns of a ranking from ten thousand yuan on, on the cards from a million. */
+function scaled(amount: Fen, from: Fen = 1_000_000): [text: string, unit: string] {
+  return Math.abs(amount) < from ? [yuan(amount), ''] : [yuan(amount / 10_000), '万']
 }
+
+const onCard = (amount: Fen) => scaled(amount, 100_000_000)
 
 const cashOf = (lines: SoldLine[]) => amountOf(lines.filter(({ order }) => order.paymentWayCode === 'CASH'))
 
 export function orderTotals(now: SoldLine[], before: SoldLine[]): OrderTotals {
   const [amount, cash, orders] = [amountOf, cashOf, ordersIn].map(count => ({ now: count(now), change: count(now) - count(before), isUp: trendOf(count(now), count(before)) }))
-  const [todayOrderAmount, todayUnit] = scaled(amount!.now)
-  const [orderAmountDifference, amountDifferenceUnit] = scaled(amount!.change)
-  const [todayOrderCashAmount, todayCashUnit] = scaled(cash!.now)
-  const [orderCashAmountDifference, amountCashDifferenceUnit] = scaled(cash!.change)
+  const [todayOrderAmount, todayUnit] = onCard(amount!.now)
+  const [orderAmountDifference, amountDifferenceUnit] = onCard(amount!.change)
+  const [todayOrderCashAmount, todayCashUnit] = onCard(cash!.now)
+  const [orderCashAmountDifference, amountCashDifferenceUnit] = onCard(cash!.change)
   return {
     todayOrderCount: orders!.now,
     todayCountUnit: '',
