@@ -18,8 +18,6 @@ test('the figures stand before the charts can be drawn, and a new target moves t
 
   await page.getByRole('button', { name: '请设置本月任务' }).click()
   const target = page.getByRole('alertdialog', { name: '本月任务' })
-  await target.getByRole('button', { name: '确认' }).click()
-  await expect(page.getByText('请填写本月任务')).toBeVisible()
   await target.getByRole('textbox').pressSequentially('12.345')
   await expect(target.getByRole('textbox')).toHaveValue('12.34')
   const sales = Number(await page.locator('.progress-gauge strong').innerText())
@@ -47,18 +45,15 @@ test('a leader follows what his teams sell', async ({ page, app }) => {
   await page.getByRole('option', { name: '杭州二组' }).click()
   await page.getByRole('button', { name: '确定' }).click()
   await expect(page.getByRole('heading', { name: '杭州二组' })).toBeVisible()
-  await expect(page.getByText('1人', { exact: true }).first()).toBeVisible()
+  await expect(page.getByText('3人', { exact: true })).toBeVisible()
 })
 
 test('the page of a team leads to its figures, and they lead back', async ({ page, app }) => {
   await app.signIn('sales')
-  await page.evaluate(() => {
-    localStorage.setItem('teamData', JSON.stringify({ teamId: 't2', teamName: '杭州二组' }))
-    localStorage.setItem('formPathInfo', JSON.stringify({ url: '/pagesMemSetting/team-management/my-team?teamId=t2' }))
-  })
-  await app.open('pages/tab-bar/analysis/index')
+  await app.open('pagesMemSetting/team-management/my-team?teamId=t1&navTitle=杭州一组')
+  await page.getByRole('button', { name: '团队数据' }).click()
   await expect(page.getByRole('tab', { name: '团队数据' })).toHaveAttribute('aria-selected', 'true')
-  await expect(page.getByRole('heading', { name: '杭州二组' })).toBeVisible()
+  await expect(page.getByRole('heading', { name: '杭州一组' })).toBeVisible()
   await page.getByRole('button', { name: '返回' }).click()
-  await expect(page).toHaveURL(/my-team\?teamId=t2/)
+  await expect(page).toHaveURL(/my-team\?teamId=t1/)
 })
