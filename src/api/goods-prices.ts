@@ -6,7 +6,7 @@ export const getProductPriceRange = (product: { productId: string }) =>
 
 /** An empty `buyersId` stands for all customers. The stamp lets a month and its neighbours be asked for side by side. */
 export const getProductMonthPrice = (query: { productId: string, buyersId: string, month: string }) =>
-  $_http.get<DayPrice[]>(`${'lht/product/getProductMonthPrice'}?timestr=${Date.now() + Number(query.month.slice(-2))}`, query)
+  $_http.get<DayPrice[]>(`lht/product/getProductMonthPrice?timestr=${Date.now()}${query.month.slice(-2)}`, query)
 
 export const findProductPriceHistoryInfo = (query: { productId: string, buyersId: string, date: string }) =>
   $_http.get<DayPriceInfo>('lht/product/findProductPriceHistoryInfo', query)
