@@ -1,8 +1,10 @@
 // @vitest-environment jsdom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createApp, defineComponent, h, nextTick, reactive } from 'vue'
+import { usePagedList } from '@/core/lists/paged-list'
 import { useRecord } from '@/core/lists/record'
 import PagedList from './PagedList.vue'
+import PagedTable from './PagedTable.vue'
 import RecordView from './RecordView.vue'
 
 const settled = () => new Promise(done => setTimeout(done))
@@ -45,4 +47,21 @@ test('a row keeps what was typed into it when another goes, and one that comes t
   list.rows = list.rows.filter(({ id }) => id !== 'a')
   await nextTick()
   expect(typed()).toEqual(['b', 'c'])
+})
+
+test('a table whose next page does not come waits until it is asked for again', async () => {
+  const answers = [() => Promise.resolve(['a']), () => Promise.reject(new Error('no answer')), () => Promise.resolve(['b'])]
+  const asked = vi.fn(async () => {
+    const names = await answers.shift()!()
+    return { code: '0', msg: '', data: { records: names.map(name => ({ name })), total: 2, pages: 2, pageNum: 1 } }
+  })
+  const list = usePagedList<{ name: string }>(asked, {}, { pageSize: 1 })
+  const host = document.createElement('div')
+  createApp(() => h(PagedTable<{ name: string }>, { list, config: [{ label: '名称', props: 'name' }] })).mount(host)
+  await vi.waitFor(() => expect(host.textContent).toContain('加载失败'))
+  await settled()
+  expect(asked).toHaveBeenCalledTimes(2)
+  host.querySelector('button')!.click()
+  await settled()
+  expect(host.textContent).toBe('名称ab')
 })

@@ -1,0 +1,11 @@
+import { expect, test } from 'vitest'
+import { percentText } from './columns'
+import { shareOf } from './sums'
+
+test.each([
+  [[60.1, 40.2], '100%'],
+  [[99.999], '100.00%'],
+  [[45.6, 0.078], '45.68%'],
+])('shares of %j come to %s', (shares, text) => {
+  expect(percentText(shareOf(shares.map(proportion => ({ proportion }))))).toBe(text)
+})
