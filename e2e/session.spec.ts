@@ -14,11 +14,11 @@ test('the end of a session is told once and leads to the login page; the next lo
   await page.reload()
   await expect(page).toHaveURL(/pages\/login\/login/)
   await expect.poll(() => app.stored('selectCustomer')).toBeNull()
+  expect(logins).toHaveLength(1)
 
   await app.tryLogin('sales')
   await expect(page).toHaveURL(/pages\/tab-bar\/index/)
   expect(await app.stored('selectCustomer')).toEqual(served)
-  expect(logins).toHaveLength(1)
 })
 
 test('after a log-out only the remembered account is left for the next login', async ({ app, page }) => {
