@@ -1,5 +1,4 @@
 import type { Browser, Page } from '@playwright/test'
-import { choose } from './cart-steps'
 import { appOn, expect, test } from './fixtures'
 
 const profile = 'pagesMemSetting/team-management/person-detail?salesmanId=s2&salesmanType=SALESMAN'
@@ -63,7 +62,7 @@ test('a member works by what his leader settles, until he is frozen', async ({ a
 
   const fresh = await colleague(browser, page, 'fresh')
   await answer(fresh.page, '确定')
-  await choose(fresh.page, 'KH20032')
+  await fresh.page.getByRole('button', { name: '选择', exact: true }).first().click()
   await expect(fresh.page).toHaveURL(/tab-bar/)
   await fresh.app.open('pages/index/goodsDetails?productId=p1016')
   await fresh.page.getByRole('button', { name: '加入购物车' }).click()
