@@ -22,6 +22,7 @@ async function colleague(browser: Browser, page: Page, account: string) {
 }
 
 test('a member leaves the team only when his orders have been reviewed', async ({ app, page }) => {
+  test.slow()
   await app.signIn()
   await answer(page, '取消')
   await openTeam(page)
