@@ -33,7 +33,7 @@ test('a member leaves the team only when his orders have been reviewed', async (
   await expect(page.getByText('该队员还有待审核订单未处理')).toBeVisible()
   await answer(page, '处理')
 
-  const orders = page.locator('.order-card')
+  const orders = page.locator('article.order-card')
   for (const left of [2, 1, 0]) {
     await orders.first().getByRole('button', { name: '去审核' }).click()
     await page.getByRole('button', { name: '审核通过' }).click()
@@ -81,7 +81,7 @@ test('a member works by what his leader settles, until he is frozen', async ({ a
   await app.open('pagesMemSetting/team-management/my-team?teamId=t1&navTitle=杭州一组')
   await expect(member(page)).not.toContainText('今日销售:￥500.40')
   await ordersTab(page).click()
-  await expect(page.locator('.order-card').first()).toContainText(order!.orderNum)
+  await expect(page.locator('article.order-card').first()).toContainText(order!.orderNum)
 
   await app.open(profile)
   await page.getByRole('button', { name: '冻结账号' }).click()
