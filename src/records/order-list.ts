@@ -108,6 +108,8 @@ export interface OrderQueryCondition {
   /** None: all customers. */
   buyersId?: string | null
   mUserId?: string
+  /** A promoter names himself here, too. */
+  userId?: string
   /** A team member whose orders his leader looks at. */
   mSalesmanId?: string
   mUserType?: string

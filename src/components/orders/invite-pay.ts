@@ -1,21 +1,34 @@
 import type { SharedOrder } from './order-rules'
 import type { PayCode } from './posters/pay-poster'
-import { generateSchemeNew, onlinePay } from '@/api/order-invitations'
-import { $getOrgId } from '@/core/session/role'
+import { checkOrderPaymentWay, generateSchemeNew, onlinePay } from '@/api/order-invitations'
+import { $getOrgId, isPromoter } from '@/core/session/role'
 import { store } from '@/core/store'
 import { launchMiniProgram } from '@/core/util/mini-program'
 import { $_msg } from '@/core/util/toast'
-import { hideLoading, showLoading } from '@/platform/loading'
+import { dialog } from '@/platform/dialog'
+import { behindMask, hideLoading, showLoading } from '@/platform/loading'
 import { isOverdue } from './cancel-order'
 import { isSettledHere } from './share-order'
 
 /** Customers of these users pay in the mini program, not by a code. */
-export const paysInMiniProgram = () => store.userInfo?.isLogin !== 'Y'
+export const paysInMiniProgram = () => !isPromoter() && store.userInfo?.isLogin !== 'Y'
 
 async function openMiniProgram(orderId: string) {
   await onlinePay({ orderId })
   await launchMiniProgram({ path: `/pagesOrder/order/orderSharePayment?${new URLSearchParams({ orderId, orgId: $getOrgId() })}` })
     .catch(() => $_msg('跳转微信小程序异常'))
+}
+
+/** Whether the customer of a promoter can pay the order online. If not, the user has been told. */
+async function isPaidOnline({ orderId, isSpecial }: SharedOrder): Promise<boolean> {
+  if (isSpecial === 'Y') {
+    await dialog({ title: '提示', content: '特殊商品订单无法线上支付，请客户通过其他线下方式进行支付。', showCancel: false })
+    return false
+  }
+  const answer = await behindMask(checkOrderPaymentWay({ orderId })).catch(() => undefined)
+  if (answer && answer.data !== true)
+    void $_msg(answer.msg)
+  return answer?.data === true
 }
 
 /** The code with which the customer pays. Nothing when the order cannot be paid that way, which the user has been told. */
@@ -25,7 +38,7 @@ export async function invitePay(order: SharedOrder): Promise<PayCode | undefined
     void $_msg('支付时间已结束')
     return
   }
-  if (!await isSettledHere(order))
+  if (!await (isPromoter() ? isPaidOnline(order) : isSettledHere(order)))
     return
   showLoading({ mask: true })
   try {

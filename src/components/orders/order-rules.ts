@@ -1,6 +1,6 @@
 import type { OrderActionName } from '@/core/order-stat'
 import type { OrderHead, OrderListProduct } from '@/records/order-list'
-import { hasRole } from '@/core/session/role'
+import { hasRole, isPromoter } from '@/core/session/role'
 
 /** What posters and invitations tell of an order. Records of order lists are such orders. */
 export type SharedOrder = OrderHead & {
@@ -16,9 +16,11 @@ export type OrderOperation = Exclude<OrderActionName, '确认订单' | '去支�
 /** The customer can be asked to settle these himself. */
 const settledByCustomer = ['CASH', 'CORPORATE_PAYMENT']
 
+export const isSettledByCustomer = ({ paymentWayCode }: Pick<OrderHead, 'paymentWayCode'>) => settledByCustomer.includes(paymentWayCode)
+
 /** What the customer can be invited to do about an order that waits for him. */
-export function invitationFor({ processStatCode, paymentWayCode, smsTipVo }: Pick<OrderHead, 'processStatCode' | 'paymentWayCode' | 'smsTipVo'>): '邀客支付' | '邀客确认' | undefined {
-  if (!smsTipVo || !settledByCustomer.includes(paymentWayCode))
+export function invitationFor({ smsTipVo, processStatCode, ...order }: Pick<OrderHead, 'processStatCode' | 'paymentWayCode' | 'smsTipVo'>): '邀客支付' | '邀客确认' | undefined {
+  if (!smsTipVo || !isSettledByCustomer(order))
     return undefined
   return processStatCode === 'WAIT_PAY' ? '邀客支付' : processStatCode === 'WAIT_APPROVE' ? '邀客确认' : undefined
 }
@@ -29,7 +31,8 @@ type Stoppable = Pick<OrderHead, 'processStatCode' | 'childState' | 'paymentWayC
 const canBeClosed = ({ processStatCode, childState, paymentWayCode }: Stoppable) =>
   processStatCode === 'WAIT_SEND' && childState === 'WAIT_DISTRIBUTION' && ['PAY_DELIVERY', 'CORPORATE_PAYMENT'].includes(paymentWayCode)
 
-const may = (role: string) => hasRole({ role, page: 'lhtAppOrder' })
+/** Nobody grants promoters anything: what is theirs they may do. */
+const may = (role: string) => isPromoter() || hasRole({ role, page: 'lhtAppOrder' })
 
 /** The after-sales menu of an order. */
 export function afterSalesOf(order: Stoppable): AfterSale[] {

@@ -1,6 +1,7 @@
 import type { OrderVo } from '@/records/order-detail'
 import type { ChildState, ProcessStatCode, SignState } from '@/records/order'
 import type { OrderNumberVo, OrderQueryCondition } from '@/records/order-list'
+import type { PromoterOrderNumberVo } from '@/records/promoter-earnings'
 
 /** The state whose orders a list shows; empty for all. */
 export type StateChoice = ProcessStatCode | ''
@@ -8,13 +9,16 @@ export type StateChoice = ProcessStatCode | ''
 /** How far the orders of a state have come; empty for all of them. */
 export type Progress = ChildState | SignState | ''
 
+/** The numbers of one user's orders: salesmen and promoters have their own. */
+export type OrderCounts = Partial<OrderNumberVo & PromoterOrderNumberVo>
+
 interface ProgressOption { label: string, value: Progress }
 
 export interface OrderTab<State extends string = StateChoice> {
   name: string
   state: State
   /** Where the tab's number stands; without it the tab has none. */
-  count?: keyof OrderNumberVo
+  count?: keyof OrderCounts
   /** The tab opens these instead of its list. */
   options?: ProgressOption[]
 }

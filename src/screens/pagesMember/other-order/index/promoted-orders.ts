@@ -1,18 +1,7 @@
-import type { DateRange } from '@/components/pickers/date-range'
 import type { OrderQueryCondition } from '@/records/order-list'
 import type { PageQuery } from '@/records/page'
 import { myPagePopularizeOrder, myPagePopularizeOrderNumber } from '@/api/orders'
 import { orderTabs } from '@/components/orders/order-states'
-import { rangeTimes } from '@/components/pickers/date-range'
-
-/** What the user has entered to find orders. */
-export interface PromotedSearch {
-  text: string
-  dates: DateRange
-}
-
-export const searchCondition = ({ text, dates }: PromotedSearch): OrderQueryCondition =>
-  ({ ...rangeTimes(dates), searchField: text, productCode: '', orderNum: '' })
 
 export const pageOrders = (query: PageQuery<OrderQueryCondition>) =>
   myPagePopularizeOrder({ ...query, condition: { ...query.condition, isPopularizeOrder: 'Y' } })

@@ -1,0 +1,14 @@
+import type { DateRange } from '@/components/pickers/date-range'
+import type { OrderQueryCondition } from '@/records/order-list'
+import { rangeTimes } from '@/components/pickers/date-range'
+
+/** What the user has entered to find orders. */
+export interface PromotedSearch {
+  text: string
+  dates: DateRange
+}
+
+export const emptySearch = (): PromotedSearch => ({ text: '', dates: [] })
+
+export const searchCondition = ({ text, dates }: PromotedSearch): OrderQueryCondition =>
+  ({ ...rangeTimes(dates), searchField: text.trim(), productCode: '', orderNum: '' })
