@@ -7,6 +7,7 @@ import * as operatorCalls from './operator/index.ts'
 import { approval } from './routes/approval/index.ts'
 import * as families from './routes/index.ts'
 import { captcha } from './web/captcha.ts'
+import { district } from './web/district.ts'
 import { guides } from './web/guides.ts'
 import { indicators } from './web/indicators.ts'
 import { invitation } from './web/invitation.ts'
@@ -17,7 +18,7 @@ import { tiles } from './web/tiles.ts'
 import { uploads } from './web/uploads.ts'
 import { Worlds } from './worlds.ts'
 
-const web = { captcha, guides, indicators, invitation, papers, pictures, samples, tiles, uploads }
+const web = { captcha, district, guides, indicators, invitation, papers, pictures, samples, tiles, uploads }
 
 /** How the server's addresses begin; all others are the app's own. */
 export const beginnings = ['businessServiceKvrn', 'bpm', 'operator', ...Object.keys(web)]

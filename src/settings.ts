@@ -42,6 +42,8 @@ export const settings = {
   mapTilesAreWgs84: setting('MAP_TILES_ARE_WGS84', 'N') === 'Y',
   /** What maps show before any place is known. */
   mapCentre: { latitude: Number(setting('MAP_LATITUDE', '30.2741')), longitude: Number(setting('MAP_LONGITUDE', '120.1551')) },
+  /** Tells in which district a place of Chinese maps lies: `{ "district": "西湖区" }`. */
+  districtAddress: setting('DISTRICT_ADDRESS', '/district'),
   indicatorsPageAddress: setting('INDICATORS_PAGE', '/indicators'),
   /** The one login id that sees the customer-service tool. */
   customerServiceLoginId: setting('CUSTOMER_SERVICE_LOGIN_ID', ''),

@@ -39,6 +39,8 @@ interface Kept {
   /** Names of customers that were searched for, the latest last. */
   'searchFiledList': string[]
   'searchHistory': SearchEntry[]
+  /** What a promoter searched for among promoted goods, the latest first. */
+  'natualSearchHistory': string[]
   /** Of an earlier version, bare texts. */
   'stockSearchHistory': (StockHistoryEntry | string)[]
   'getCouponList': CouponVo[]

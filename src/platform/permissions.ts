@@ -1,21 +1,23 @@
 import { inBrowser } from './device'
 import { Failure } from './failure'
 
-export type Permission = 'camera' | 'photos' | 'notifications'
+export type Permission = 'camera' | 'photos' | 'notifications' | 'position'
 export type PermissionState = 'granted' | 'denied' | 'prompt'
 
 /** The state without asking the user; "prompt" means that he has not decided yet. */
 export async function permissionState(permission: Permission): Promise<PermissionState> {
   if (permission === 'notifications')
     return notifications('checkPermissions')
+  if (permission === 'position')
+    return positionState()
   if (permission === 'photos' && inBrowser)
     return 'granted'
   const { Camera } = await import('@capacitor/camera')
   return Camera.checkPermissions().then(states => plain(states[permission]), () => 'prompt')
 }
 
-/** Asks the user, unless he has answered before. */
-export async function requestPermission(permission: Permission): Promise<PermissionState> {
+/** Asks the user, unless he has answered before. For the position `devicePosition` asks. */
+export async function requestPermission(permission: Exclude<Permission, 'position'>): Promise<PermissionState> {
   if (permission === 'notifications')
     return notifications('requestPermissions')
   if (inBrowser)
@@ -34,6 +36,10 @@ export async function openSettings(about: 'app' | 'notifications' = 'app'): Prom
     optionIOS: IOSSettings.App,
   })
 }
+
+/** Not every web view can tell. */
+const positionState = async (): Promise<PermissionState> =>
+  navigator.permissions?.query({ name: 'geolocation' }).then(({ state }) => state, () => 'prompt') ?? 'prompt'
 
 const plain = (state: string): PermissionState =>
   state === 'granted' || state === 'limited' ? 'granted' : state === 'denied' ? 'denied' : 'prompt'

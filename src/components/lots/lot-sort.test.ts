@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { isNearExpiry, sortCondition, toggled } from './lot-sort'
+import { toggled } from '@/components/lists/key-sort'
+import { isNearExpiry, sortCondition } from './lot-sort'
 
 test('the same arrow twice gives no order, another one its own', () => {
   const byStock = toggled(undefined, { key: 'stockQuantitySort', direction: 'ASC' })

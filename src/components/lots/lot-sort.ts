@@ -1,11 +1,8 @@
 import type { LotCondition } from '@/records/goods-lots'
+import type { KeySort } from '@/components/lists/key-sort'
 
 export type SortKey = 'expDateSort' | 'stockQuantitySort' | 'priceSort'
-export interface LotSort { key: SortKey, direction: 'ASC' | 'DESC' }
-
-/** A second tap on the same arrow leaves the order to the server. */
-export const toggled = (current: LotSort | undefined, next: LotSort): LotSort | undefined =>
-  current?.key === next.key && current.direction === next.direction ? undefined : next
+export type LotSort = KeySort<SortKey>
 
 export const sortCondition = (sort?: LotSort): Pick<LotCondition, SortKey> => sort ? { [sort.key]: sort.direction } : {}
 

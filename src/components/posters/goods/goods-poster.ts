@@ -51,7 +51,8 @@ export async function makeGoodsPoster(goods: SharedGoods, seller: Seller, withSh
 const grey = { size: 10, colour: '#666666', width: 205 }
 const dark = { size: 10, colour: '#333333' }
 
-function drawGoods(pen: Pen, { otcType, drugNm, spec, unit, manufacturer }: SharedGoods, withShop: boolean) {
+/** The goods' name behind its prescription type, cut where it would reach beyond `end`. */
+export function drawName(pen: Pen, { otcType, drugNm }: Pick<SharedGoods, 'otcType' | 'drugNm'>, end: number) {
   let left = 20
   if (otcType) {
     drawText(pen, otcType, { x: 24, y: 329, size: 12, colour: '#7554FA' })
@@ -59,7 +60,23 @@ function drawGoods(pen: Pen, { otcType, drugNm, spec, unit, manufacturer }: Shar
     drawBox(pen, { x: 20, y: 317, width, height: 14, radius: 2 }, { line: '#7554FA' })
     left += width + 8
   }
-  drawText(pen, drugNm, { x: left, y: 330, size: 14, colour: '#333333', width: 310 - left })
+  drawText(pen, drugNm, { x: left, y: 330, size: 14, colour: '#333333', width: end - left })
+}
+
+/** The dashed line across the poster. */
+export function drawCut(pen: Pen, y: number) {
+  pen.setLineDash([4, 4])
+  pen.strokeStyle = '#979797'
+  pen.beginPath()
+  pen.moveTo(20, y)
+  pen.lineTo(300, y)
+  pen.stroke()
+  pen.setLineDash([])
+}
+
+function drawGoods(pen: Pen, goods: SharedGoods, withShop: boolean) {
+  const { spec, unit, manufacturer } = goods
+  drawName(pen, goods, 310)
   drawText(pen, `${spec}|${unit}`, { ...grey, x: 20, y: 348 })
   drawText(pen, manufacturer, { ...grey, x: 20, y: 365 })
 
@@ -71,14 +88,7 @@ function drawGoods(pen: Pen, { otcType, drugNm, spec, unit, manufacturer }: Shar
 
 /** Gives how far a long company name moves the rest down. */
 function drawSeller(pen: Pen, { company, name, phone }: Seller): number {
-  pen.setLineDash([4, 4])
-  pen.strokeStyle = '#979797'
-  pen.beginPath()
-  pen.moveTo(20, 375)
-  pen.lineTo(300, 375)
-  pen.stroke()
-  pen.setLineDash([])
-
+  drawCut(pen, 375)
   const lines = drawText(pen, `*销售公司：${company}`, { ...dark, x: 20, y: 395, width: 280, lines: 2, lineHeight: 15 })
   const shift = (lines - 1) * 15
   drawText(pen, `业务员：${name}`, { ...dark, x: 20, y: 420 + shift })

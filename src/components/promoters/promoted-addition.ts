@@ -1,0 +1,30 @@
+import type { PromotionOffer } from '@/records/promoted-goods'
+import type { PromoterCustomer } from '@/records/promoter-cart'
+import { addPromoterCartItem } from '@/api/promoter-cart'
+import { usePage } from '@/core/navigation'
+import { useSendOnce } from '@/core/send-once'
+import { store } from '@/core/store'
+import { $_msg } from '@/core/util/toast'
+
+export const openPromoterCart = (page: ReturnType<typeof usePage>) => page.open('pageNaturalPerson/car-list/index/index')
+
+/** Serves the customer from now on, and puts the goods into his cart, which opens then. True when it does. */
+export function usePromotedAddition(tellMissingLicence: (names: string) => void) {
+  const page = usePage()
+  const sendOnce = useSendOnce()
+
+  return async (customer: PromoterCustomer, { popularizeId, minBuyMultiple }: PromotionOffer): Promise<boolean> => {
+    store.setNaturalPerson(customer)
+    const sent = await sendOnce(() => addPromoterCartItem({ objId: popularizeId, buyersId: customer.buyersId, quantity: minBuyMultiple || 1 }), '加入成功！')
+    if (sent.outcome === 'refused') {
+      if (sent.missingLicence)
+        tellMissingLicence(sent.missingLicence)
+      return false
+    }
+    // Adding adds up: whether it has arrived is seen in the cart, not tried out.
+    if (sent.outcome === 'unknown')
+      await $_msg('网络中断，请在购物车中确认商品是否已加入', 2000)
+    await openPromoterCart(page)
+    return true
+  }
+}
