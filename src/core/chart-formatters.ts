@@ -1,4 +1,3 @@
-import { priceText } from '@/core/util/money'
 import { round } from './util/decimal'
 
 export interface ChartItem {
@@ -33,9 +32,6 @@ export function yAxiosIsMoney(value: number, max?: number): number {
 
 const unlessNone = (item: Pick<ChartItem, 'name'>, text: () => string) => item.name === 'none' ? '-' : text()
 
-export const tooltipDemo1 = (item: ChartItem, category: string) =>
-  unlessNone(item, () => `${category}\n${item.name}: ${priceText(item.data, { sign: '￥' })}`)
-
 export const tooltipDemo1Unit = (item: ChartItem, category: string, max: number) =>
   unlessNone(item, () => `${category}\n${item.name}: ${amountWithUnit(item.data, max)}`)
 
@@ -46,5 +42,3 @@ export const tooltipDemo2 = (item: ChartItem, month: string, max: number) =>
 /** A slice has its full name beside the short one of the legend. */
 export const ringDemo1 = (item: ChartItem & { detailName: string }) =>
   unlessNone(item, () => `${item.detailName}:${item.data}%`)
-
-export const pieDemo = ({ name, data }: ChartItem) => `${name}：${data}元`
