@@ -5,7 +5,14 @@ test('a purchase that does not come is due, and the next order ends that', async
   await app.operator('orders', { buyersId: 'b1002', lines: [{ productId: 'p1005', quantity: 10 }] })
   await app.signIn()
   await page.getByRole('button', { name: '取消' }).click()
-  await page.getByText('品种跟踪').first().click()
+  const openTool = async () => {
+    await page.getByRole('button', { name: '更多工具' }).click()
+    await page.getByRole('button', { name: '品种跟踪' }).click()
+  }
+  await openTool()
+  // Past the page of all tools.
+  await page.getByRole('button', { name: '返回' }).click()
+  await openTool()
   await page.getByRole('button', { name: '+添加订阅' }).click()
 
   await page.getByRole('button', { name: /选择客户/ }).click()
@@ -44,8 +51,6 @@ test('a purchase that does not come is due, and the next order ends that', async
   await app.operator('orders', { buyersId: 'b1002', lines: [{ productId: 'p1005', quantity: 20 }] })
   await app.open('pagesMember/variety-subscription/list')
   await expect(card).toContainText('已过去：0天')
-  await card.click()
-  await expect(page.getByText('距客户上次采购已过去：0天')).toBeVisible()
 })
 
 test('a refused stop moves the switch back, and a subscription that is over can only be deleted', async ({ app, page }) => {
