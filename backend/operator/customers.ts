@@ -2,7 +2,7 @@ import type { Context } from 'hono'
 import type { Env } from '../caller.ts'
 import { ok, refuse } from '../answer.ts'
 import { bodyOf, family } from '../caller.ts'
-import { returnReasons } from '../world/customers/applications.ts'
+import { refusalTimes, returnReasons } from '../world/customers/applications.ts'
 
 export const customers = family()
 
@@ -13,6 +13,7 @@ customers.post('/customers/:buyersId/:verdict{approve|refuse}', async (c) => {
   const isApproved = c.req.param('verdict') === 'approve'
   customer.approveStat = isApproved ? 'APPROVE_SUCCESS' : 'APPROVE_FAILURE'
   c.get('world').of(returnReasons).set(customer.buyersId, isApproved ? '' : (await bodyOf<{ reason: string }>(c)).reason ?? '')
+  if (!isApproved) c.get('world').of(refusalTimes).set(customer.buyersId, Date.now())
   return ok({ buyersId: customer.buyersId, approveStat: customer.approveStat })
 })
 

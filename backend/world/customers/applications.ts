@@ -19,6 +19,9 @@ export const returnReasons = subject(world => new Map([...world.customers.values
   .filter(customer => customer.approveStat === 'APPROVE_FAILURE')
   .map(({ buyersId }) => [buyersId, '营业执照照片不清晰，请重新拍摄后提交'])))
 
+/** When the office last refused an application, by customer. */
+export const refusalTimes = subject(() => new Map<string, number>())
+
 const onFile = ({ buyersLicenseRelId, value, imgFiles, customerLicenseEndDate, isForever }: BuyersLicenseRel): FiledLicense =>
   ({ buyersLicenseRelId, value, imgFiles, customerLicenseEndDate, isForever })
 

@@ -1,9 +1,10 @@
 import type { News, NewsSource } from './news.ts'
 import { afterSales } from '../after-sales/after-sales-cases.ts'
+import { refusalTimes } from '../customers/applications.ts'
 import { complaints } from '../customers/complaints.ts'
 import { statusOf } from '../customers/licences.ts'
 import { grouped } from '../money.ts'
-import { dateText, DAY } from '../time.ts'
+import { dateText, DAY, midnight } from '../time.ts'
 import { customersFacts, ownCustomers } from './news.ts'
 
 export const complaintNews: NewsSource = (world, addressee) => {
@@ -57,10 +58,11 @@ export const licenceNews: NewsSource = (world, addressee) => ownCustomers(world,
     }]
   })
   const licenseNm = customer.licences[0]?.name ?? '营业执照'
+  const refusedAt = world.of(refusalTimes).get(customer.buyersId)
   const refused: News = {
     ...about,
-    key: `${customer.buyersId} refused`,
-    time: Date.now(),
+    key: `${customer.buyersId} refused ${refusedAt ?? ''}`,
+    time: refusedAt ?? midnight(1),
     transactionType: 'APPROVE_FAILURE',
     content: `<b>${customer.buyersNm}</b>的${licenseNm}审核未通过`,
     licenseNm,
