@@ -6,6 +6,7 @@ import type { Period } from '../world/sales/time-frames.ts'
 import { ok, pageOf, refuse } from '../answer.ts'
 import { bodyOf, caller, family } from '../caller.ts'
 import { identityOf } from '../world/goods/goods.ts'
+import { salesmenUnder } from '../world/people/teams.ts'
 import { groupBy, piecesIn } from '../world/sales/sales-figures.ts'
 import { soldLines } from '../world/sales/sold-lines.ts'
 import { periodOf } from '../world/sales/time-frames.ts'
@@ -21,16 +22,12 @@ function periodAsked({ dateType, startDate, endDate }: Condition): Period {
   return { from: momentOf(startDate) ?? 0, until: (momentOf(endDate) ?? Date.now()) + DAY }
 }
 
-/** A member's sales are for his leader only. */
+/** A member's sales are for his leader and the one above him. */
 function sold(c: Context<Env>, condition: Condition) {
   const world = c.get('world')
   const { account, session } = caller(c)
   const salesmanId = condition.salesManId || account.salesmanId
-  const leads = () => {
-    const teamId = world.salesmen.find(member => member.salesmanId === salesmanId)?.teamId
-    return world.teams.some(team => team.leaderId === account.salesmanId && team.teamId === teamId)
-  }
-  if (salesmanId !== account.salesmanId && !leads()) refuse('403', '您不是该队员的负责人')
+  if (!salesmenUnder(world, account.salesmanId).includes(salesmanId)) refuse('403', '您不是该队员的负责人')
   return soldLines(world, [...world.orders.values()].filter(order => order.salesmanId === salesmanId && order.orgId === session.orgId), periodAsked(condition))
 }
 
