@@ -42,6 +42,10 @@ export function customerMark({ approveStat, licenseStatus }: Standing, isFiled: 
     return { text: '待主数据确认' }
 }
 
+/** The same for promoters, who serve only customers whose accounts are open. */
+export const promoterMark = (customer: Standing): CustomerMark | undefined =>
+  customer.licenseStatus === 'WAIT_APPROVE' ? { text: '资质待审核' } : customerMark(customer, true)
+
 /** With his number, where he has one. */
 export const fullName = ({ buyersNo, buyersNm }: { buyersNo?: string | null, buyersNm: string }) =>
   buyersNo ? `(${buyersNo})${buyersNm}` : buyersNm
