@@ -4,13 +4,17 @@ const list = 'pageNaturalPerson/my-data/order/index'
 
 interface Placed { orderId: string, orderNum: string }
 
+/** Two fen of commission for each of a hundred pieces. */
+const lines = [{ productId: 'p1001', quantity: 100, promoted: { popularizeId: 'tg1001', fee: 2 } }]
+
 test('a promoter follows an order from the payment to his commission', async ({ app, page }) => {
   await app.signIn('promoter')
-  const { orderId, orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1036', paymentWayCode: 'CASH' })
+  const { orderId, orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1036', paymentWayCode: 'CASH', lines })
   await app.open(list)
   await page.getByRole('tab', { name: '待支付' }).click()
   const card = page.locator('.order-card', { hasText: orderNum })
   await expect(card.locator('.payment-time')).toBeVisible()
+  await expect(card).toContainText('预估佣金 ¥2.00')
   await card.getByRole('button', { name: '邀客支付' }).click()
   await page.getByRole('button', { name: '分享图片' }).click()
   await expect(page.getByRole('img', { name: '二维码' })).toBeVisible()
@@ -28,7 +32,7 @@ test('a promoter follows an order from the payment to his commission', async ({ 
 
 test('an order that is not paid in time is cancelled, and earns nothing', async ({ app, page }) => {
   await app.signIn('promoter')
-  const { orderId, orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1036', paymentWayCode: 'CASH' })
+  const { orderId, orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1036', paymentWayCode: 'CASH', lines })
   await app.operator(`orders/${orderId}/hurry`, { seconds: 12 })
   await app.open(`pageNaturalPerson/my-data/order/orderDetail?orderId=${orderId}&backStatus=1`)
   await expect(page.getByText('付款剩余时间')).toBeVisible()
