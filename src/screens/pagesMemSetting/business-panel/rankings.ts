@@ -61,7 +61,7 @@ export const rankings = {
 
 export type RankingKind = keyof typeof rankings
 
-export const isRanking = (kind: string): kind is RankingKind => kind in rankings
+export const isRanking = (kind: string): kind is RankingKind => Object.hasOwn(rankings, kind)
 
 /** A ranking with the sort that the user has chosen. The whole of it comes page by page, the `top` at once. */
 export function useRanking(kind: RankingKind, frame: () => FrameQuestion, { top = 0 } = {}) {

@@ -1,4 +1,5 @@
 import type { SoldCondition } from '@/records/sales-statistics'
+import { handedRecord } from '@/core/util/handed-record'
 
 export type Period = Pick<SoldCondition, 'dateType' | 'startDate' | 'endDate'>
 
@@ -17,12 +18,4 @@ export function rangeFault({ startDate, endDate }: Pick<Period, 'startDate' | 'e
 }
 
 /** The goods list hands its question on as JSON; an address that was cut short asks about today. */
-export function handedOver(text = ''): SoldCondition {
-  const usual = { keyword: '', ...today }
-  try {
-    return { ...usual, ...JSON.parse(text) as SoldCondition }
-  }
-  catch {
-    return usual
-  }
-}
+export const handedOver = (text?: string): SoldCondition => ({ keyword: '', ...today, ...handedRecord<SoldCondition>(text) })
