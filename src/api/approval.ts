@@ -1,4 +1,4 @@
-import type { ApprovalPerson, ApprovalPost, ApprovalResponseBody, ApproverPreviewItem, AttachmentRecord, BpmUserInfo, DraftBoxItem, FormData, MyApplyItem, NodeData, ProgressNode } from '@/records/approval'
+import type { ApprovalPerson, ApprovalPost, ApprovalResponseBody, ApproverPreviewItem, AttachmentRecord, BpmUserInfo, DraftBoxItem, FormData, FormNodeOrgs, MyApplyItem, NodeData, ProgressNode } from '@/records/approval'
 import type { PageQuery, PageResult, ResponseBody } from '@/records/page'
 import { approvalRequest, askApproval, refusalOf, uploadForApproval } from '@/core/request/approval-client'
 import { store } from '@/core/store'
@@ -100,11 +100,14 @@ export const getFlowType = (instanceId: string) =>
 export const getProgressNode = (instanceId: string, bpmid?: string) =>
   askApproval<{ nodelist?: ProgressNode[] } | null>('/mobileapprove/progressNode', { data: { bizData: { bpmid }, instanceId } })
 
-/** People by name or employee number. */
-export async function getUserList({ value, pageNum, pageSize }: { value: string, pageNum: number, pageSize: number }) {
+export const queryFormNodeOrgs = (fieldId: string, postId?: string) =>
+  askApproval<FormNodeOrgs | null>('/processNodeConfig/getFormNodeOrgs', { method: 'GET', data: { id: fieldId, postId } })
+
+/** People by name or employee number, of the whole company unless organisations are named. */
+export async function getUserList({ value, pageNum, pageSize }: { value: string, pageNum: number, pageSize: number }, orgIds: string[] = []) {
   const like = (key: string) => ({ key, opt: 'LIKE', type: 'S', value })
   const { data, ...answer } = await askApproval<{ list?: ApprovalPerson[] } | null>('/userModel/getUserList', {
-    data: { attr: {}, pageNum, pageSize, filters: [like('displayname'), like('empuid')], logic: 'or' },
+    data: { attr: orgIds.length ? { orgIds: orgIds.join() } : {}, pageNum, pageSize, filters: [like('displayname'), like('empuid')], logic: 'or' },
   })
   return { ...answer, data: { records: data?.list ?? [], total: 0 } }
 }

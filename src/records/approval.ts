@@ -182,6 +182,14 @@ export interface ProgressNode {
   nodeUserDtoList?: { approveUserId: string, approveUserName: string, applyDate?: string }[]
 }
 
+/** From which organisations people may be chosen for a field; ids joined by commas. */
+export interface FormNodeOrgs {
+  orgs?: string | null
+  /** Codes joined by commas; with "1" the applicant's own organisation counts as well. */
+  selectType?: string | null
+  applyOrg?: string | null
+}
+
 export interface ApprovalPerson {
   displayname: string
   empuid: string

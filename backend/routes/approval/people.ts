@@ -3,7 +3,7 @@ import { randomUUID } from 'node:crypto'
 import { refuse } from '../../answer.ts'
 import { bodyOf, family } from '../../caller.ts'
 import { attachments } from '../../world/approval/form-nodes.ts'
-import { postsOf } from '../../world/approval/posts.ts'
+import { postOf, postsOf } from '../../world/approval/posts.ts'
 import { approvalCaller, signIn, success } from './service.ts'
 
 export const people = family()
@@ -25,10 +25,18 @@ people.get('/userModel/getPost/:userName', (c) => {
   return success(postsOf(caller).map(({ id, name }) => ({ id, name })))
 })
 
+/** Who is to be told is a colleague from the applicant's own organisation; others may be anybody. */
+people.get('/processNodeConfig/getFormNodeOrgs', (c) => {
+  const { orgId } = postOf(approvalCaller(c), c.req.query('postId'))
+  return success({ orgs: '', selectType: c.req.query('id') === 'f-COSIGNERS' ? '1' : '', applyOrg: orgId })
+})
+
 people.post('/userModel/getUserList', async (c) => {
-  const { filters = [], pageNum = 1, pageSize = 20 } = await bodyOf<{ filters: { value: string }[], pageNum: number, pageSize: number }>(c)
+  const { attr, filters = [], pageNum = 1, pageSize = 20 } = await bodyOf<{ attr?: { orgIds?: string }, filters: { value: string }[], pageNum: number, pageSize: number }>(c)
   const text = filters[0]?.value ?? ''
-  const found = c.get('world').salesmen.filter(({ salesmanName, erpCode }) => salesmanName.includes(text) || erpCode.includes(text))
+  const asked = attr?.orgIds?.split(',')
+  const found = c.get('world').salesmen.filter(({ salesmanName, erpCode, orgIds }) =>
+    (salesmanName.includes(text) || erpCode.includes(text)) && (!asked || orgIds.some(orgId => asked.includes(orgId))))
   return success({ list: found.slice((pageNum - 1) * pageSize, pageNum * pageSize).map(({ salesmanName, erpCode }) => ({ displayname: salesmanName, empuid: erpCode })) })
 })
 

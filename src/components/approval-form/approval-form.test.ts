@@ -2,6 +2,7 @@ import type { NodeData, NodeField } from '@/records/approval'
 import { expect, test } from 'vitest'
 import { collect } from './collect'
 import { openForm } from './form'
+import { organisationsIn } from './people'
 
 const field = (fieldName: string, inputType: string, further: Partial<NodeField> = {}): NodeField =>
   ({ id: fieldName, fieldName, fieldShowName: fieldName, inputType, editstate: 'W', isrequired: 'N', ...further })
@@ -41,4 +42,9 @@ test('what is missing or too long is named in the order of the form; hidden tabs
   const { data, errors } = collect(openForm(node))
   expect(errors.map(error => error.fieldName)).toEqual(['TEXT', 'MONEY', 'LONG'])
   expect(data).toMatchObject({ SECRET: '', TABLE: [{ CELL: '1000' }] })
+})
+
+test('the applicant\'s own organisation counts only where the field says so', () => {
+  expect(organisationsIn({ orgs: '1,2', selectType: '0,1', applyOrg: '2,3' })).toEqual(['1', '2', '3'])
+  expect(organisationsIn({ orgs: '', selectType: '10', applyOrg: '3' })).toEqual([])
 })

@@ -1,7 +1,7 @@
 import type { AttachmentRecord, DefaultDto, NodeField, StoredValue } from '@/records/approval'
 import type { FormValue } from './form'
 import { getTime } from '@/core/util/dates'
-import { percentOf, twoDecimals } from './numbers'
+import { percentOf } from './numbers'
 
 type Default = [value: keyof DefaultDto, shown?: keyof DefaultDto]
 
@@ -23,7 +23,7 @@ export const filesValue = (files: AttachmentRecord[]): FormValue =>
 
 /** How a field begins: with what is stored, else with its default. */
 export function startValue(
-  { inputType, format, editstate, defaultvalue = '' }: Pick<NodeField, 'inputType'> & Partial<NodeField>,
+  { inputType, format, defaultvalue = '' }: Pick<NodeField, 'inputType'> & Partial<NodeField>,
   stored?: StoredValue | AttachmentRecord[] | null,
   defaults?: DefaultDto,
 ): FormValue {
@@ -31,7 +31,7 @@ export function startValue(
     return filesValue(Array.isArray(stored) ? stored : [])
   const value = String(stored?.value ?? '')
   if (value) {
-    const text = written(value, { inputType, format, editstate })
+    const text = written(value, { inputType, format })
     return { value: text, showValue: text === value ? String(stored?.showValue ?? '') || value : text }
   }
   if (defaultvalue in macros && defaults) {
@@ -44,7 +44,7 @@ export function startValue(
 
 type DateFormat = 'yyyy-MM-dd' | 'yyyy-MM-dd HH:mm:ss'
 
-function written(value: string, { inputType, format, editstate }: Pick<NodeField, 'inputType'> & Partial<NodeField>): string {
+function written(value: string, { inputType, format }: Pick<NodeField, 'inputType'> & Partial<NodeField>): string {
   switch (inputType) {
     case 'date':
     case 'date-edit':
@@ -56,5 +56,5 @@ function written(value: string, { inputType, format, editstate }: Pick<NodeField
     case 'percentage':
       return percentOf(value)
   }
-  return inputType === 'double' && editstate === 'R' && !value.includes(',') ? twoDecimals(value) : value
+  return value
 }

@@ -1,4 +1,5 @@
 import type { CreditProcess, Party } from './process'
+import type { CustomerAccounts } from '@/api/credit-applications'
 import type { ApprovalForm } from '@/components/approval-form/form'
 import type { FormData, SecondaryAccount } from '@/records/approval'
 import { findAccountFigures, findCreditCustomers, findCustomerAccounts, getCDPCreditProcessInApprove, getOrg, validateApplyCredit } from '@/api/credit-applications'
@@ -9,19 +10,26 @@ import { behindMask } from '@/platform/loading'
 import { centreEdited, composeReason, computeAll } from './centre-figures'
 import { forgetCustomer, isRecorders } from './customer-fields'
 import { headroomFault, numberIn, textIn } from './form-data'
-import { hasPassed, noCompany, refuse } from './process'
+import { hasPassed, refuse } from './process'
 
-const askerOf = (form: ApprovalForm) => ({ company: textOf(form, 'ORGID'), userId: form.node.applyUserDto?.empuid ?? '' })
+const companyOf = (form: ApprovalForm) => textOf(form, 'ORGID')
+
+const askerOf = (form: ApprovalForm) => ({ company: companyOf(form), userId: form.node.applyUserDto?.empuid ?? '' })
 
 const partyOf = ({ CREDITACCOUNTCODE, CREDITACCOUNTNAME }: SecondaryAccount): Party => ({ code: CREDITACCOUNTCODE, name: CREDITACCOUNTNAME })
 
 /** What the credit centre has on a customer; nothing when it does not know him. */
 async function recordOf(form: ApprovalForm, customer: Party) {
-  const { data } = await behindMask(findCustomerAccounts(askerOf(form), { CUSTOMERCODE: customer.code, CUSTOMERNAME: customer.name }))
-  const { HEAD, LIST } = data.RESPONSE
+  const { HEAD, LIST } = await behindMask(findCustomerAccounts(askerOf(form), { CUSTOMERCODE: customer.code, CUSTOMERNAME: customer.name }))
   if (HEAD?.COMMENTS === '失败')
     refuse(HEAD.ERRORINFO)
   return LIST?.[0]
+}
+
+/** Whoever is known to the credit centre applies for one of his accounts. */
+function accountsIn(form: ApprovalForm, record?: CustomerAccounts): Party[] {
+  mark(form, 'CREDITACCOUNTNAME', { isrequired: record ? 'required' : 'N' })
+  return (record?.CHILD_TABLE_LIST ?? []).map(partyOf)
 }
 
 function writeAccount(form: ApprovalForm, { code, name }: Party) {
@@ -34,7 +42,7 @@ async function figuresOf(form: ApprovalForm, account: Party) {
   const { data: running } = await getCDPCreditProcessInApprove(askerOf(form), key)
   if (running?.isExisted)
     refuse(running.msg)
-  const { HEAD, LIST } = (await findAccountFigures(askerOf(form), key)).data.RESPONSE
+  const { HEAD, LIST } = await findAccountFigures(askerOf(form), key)
   if (HEAD?.COMMENTS === '失败' && !LIST?.length)
     refuse(HEAD.ERRORINFO)
   if (HEAD?.COMMENTS === '失败')
@@ -71,6 +79,8 @@ export const centreProcess: CreditProcess = {
     computeAll(form)
   },
 
+  companyOf,
+
   async findCompany(form) {
     const { applyUserDto, instanceId } = form.node
     if (textOf(form, 'CLIENTCODE') && textOf(form, 'ORGID'))
@@ -83,16 +93,12 @@ export const centreProcess: CreditProcess = {
   edited: centreEdited,
 
   async findCustomers(form, text) {
-    const asker = askerOf(form)
-    if (!asker.company)
-      refuse(noCompany)
-    const { data } = await findCreditCustomers(asker, text)
-    return (data.RESPONSE.LIST ?? []).map(({ CUSTOMERCODE, CUSTOMERNAME }) => ({ code: CUSTOMERCODE, name: CUSTOMERNAME }))
+    const { LIST = [] } = await findCreditCustomers(askerOf(form), text)
+    return LIST.map(({ CUSTOMERCODE, CUSTOMERNAME }) => ({ code: CUSTOMERCODE, name: CUSTOMERNAME }))
   },
 
   async findAccounts(form) {
-    const record = await recordOf(form, { code: textOf(form, 'CLIENTCODE'), name: textOf(form, 'CLIENTNAME') })
-    return (record?.CHILD_TABLE_LIST ?? []).map(partyOf)
+    return accountsIn(form, await recordOf(form, { code: textOf(form, 'CLIENTCODE'), name: textOf(form, 'CLIENTNAME') }))
   },
 
   async chooseCustomer(form, customer) {
@@ -103,9 +109,8 @@ export const centreProcess: CreditProcess = {
     writeAccount(form, { code: '', name: '' })
     write(form, 'CLIENTNAME', customer.name)
     write(form, 'CLIENTCODE', customer.code)
-    mark(form, 'CREDITACCOUNTNAME', { isrequired: record ? 'required' : 'N' })
     computeAll(form)
-    return (record?.CHILD_TABLE_LIST ?? []).map(partyOf)
+    return accountsIn(form, record)
   },
 
   async chooseAccount(form, account) {

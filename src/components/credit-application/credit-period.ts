@@ -2,13 +2,11 @@ import { getTime } from '@/core/util/dates'
 
 const dayOf = (time: string) => new Date(`${time.slice(0, 10).replaceAll('-', '/')} 00:00:00`)
 
-/** The last moment of so many days, the first one included; nothing when the start is no date. */
+/** The last moment of so many days, the first one included; nothing when that is no date. */
 export function endOfDays(start: string, days: number): string | undefined {
   const end = dayOf(start)
-  if (Number.isNaN(end.getTime()))
-    return undefined
   end.setDate(end.getDate() + days - 1)
-  return `${getTime('yyyy-MM-dd', end)} 23:59:59`
+  return Number.isNaN(end.getTime()) ? undefined : `${getTime('yyyy-MM-dd', end)} 23:59:59`
 }
 
 /** Calendar days from start to end, both included; negative when the end lies before the start. */

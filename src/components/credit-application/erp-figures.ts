@@ -1,9 +1,10 @@
 import type { ApprovalForm } from '@/components/approval-form/form'
-import { numberOf, textOf, write } from '@/components/approval-form/form'
+import { mark, numberOf, textOf, write } from '@/components/approval-form/form'
 import { getTime } from '@/core/util/dates'
 import { addCalc, round, subtractCalc } from '@/core/util/decimal'
 import { daysBetween, endOfDays } from './credit-period'
 import { applyCustomerType, applyMortgageRule } from './field-rules'
+import { isChain } from './process'
 import { changeReasonDays } from './reason'
 
 /** The computed fields of the ERP's form. */
@@ -65,9 +66,18 @@ const newDays = (form: ApprovalForm) => changeReasonDays(form, {
   threeMonths: textOf(form, 'THREERETURN'),
 })
 
+/** Only chains are asked whether they are large. */
+function askForSize(form: ApprovalForm) {
+  applyCustomerType(form)
+  const isAsked = isChain(textOf(form, 'CUSTOMERCREDITTYPE'))
+  if (!isAsked)
+    write(form, 'SFDXSY', '')
+  mark(form, 'SFDXSY', { editstate: isAsked ? 'W' : 'R' })
+}
+
 export function erpComputeAll(form: ApprovalForm) {
   applyMortgageRule(form)
-  applyCustomerType(form)
+  askForSize(form)
   computeAmounts(form)
   computeFromDays(form)
 }
@@ -76,7 +86,7 @@ export function erpEdited(form: ApprovalForm, fieldName: string) {
   switch (fieldName) {
     case 'APPLYMONEY': return computeAmounts(form)
     case 'MORTGAGE': return applyMortgageRule(form)
-    case 'CUSTOMERCREDITTYPE': return applyCustomerType(form)
+    case 'CUSTOMERCREDITTYPE': return askForSize(form)
     case 'APPLYLDDAYS':
       computeFromDays(form)
       return newDays(form)

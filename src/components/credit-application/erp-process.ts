@@ -12,7 +12,9 @@ import { fillFromRecord } from './erp-record'
 import { headroomFault, numberIn, textIn } from './form-data'
 import { figure, hasPassed, isChain, noCompany, refuse } from './process'
 
-const askerOf = ({ node: { applyUserDto } }: ApprovalForm) => ({ company: applyUserDto?.companyCode ?? '', userId: applyUserDto?.empuid ?? '' })
+const companyOf = ({ node }: ApprovalForm) => node.applyUserDto?.companyCode ?? ''
+
+const askerOf = (form: ApprovalForm) => ({ company: companyOf(form), userId: form.node.applyUserDto?.empuid ?? '' })
 
 const partyOf = ({ CLIENTCODE, CLIENTNAME }: ErpClient): Party => ({ code: CLIENTCODE, name: CLIENTNAME })
 const clientOf = ({ code, name }: Party): ErpClient => ({ CLIENTCODE: code, CLIENTNAME: name })
@@ -25,7 +27,7 @@ async function explain(content: string): Promise<never> {
 }
 
 /** The record of a customer whose account is open. */
-async function openRecord({ RESPONSE: { HEAD, INFO } }: GrabDataResponse, ifNone: string): Promise<CreditRecord> {
+async function openRecord({ HEAD, INFO }: GrabDataResponse['RESPONSE'], ifNone: string): Promise<CreditRecord> {
   if (HEAD?.RESULT === '1')
     return explain(HEAD.ERRORINFO || '出错了，请稍后再试')
   if (!INFO || !Object.keys(INFO).length)
@@ -34,7 +36,7 @@ async function openRecord({ RESPONSE: { HEAD, INFO } }: GrabDataResponse, ifNone
 }
 
 async function accountsOf(form: ApprovalForm, customer: Party): Promise<Party[]> {
-  const { HEAD, LIST } = (await behindMask(findErpAccounts(askerOf(form), clientOf(customer)))).data.RESPONSE
+  const { HEAD, LIST } = await behindMask(findErpAccounts(askerOf(form), clientOf(customer)))
   if (HEAD?.RESULT === '1')
     void $_msg(HEAD.ERRORINFO || '出错了，请稍后再试')
   return (LIST ?? []).map(partyOf)
@@ -57,6 +59,8 @@ export const erpProcess: CreditProcess = {
     erpComputeAll(form)
   },
 
+  companyOf,
+
   async findCompany(form) {
     const { applyUserDto } = form.node
     if (!applyUserDto?.positionId || !applyUserDto.empuid)
@@ -71,10 +75,8 @@ export const erpProcess: CreditProcess = {
   edited: erpEdited,
 
   async findCustomers(form, text) {
-    const asker = askerOf(form)
-    if (!asker.company)
-      refuse(noCompany)
-    return ((await findErpClients(asker, text)).data.RESPONSE.LIST ?? []).map(partyOf)
+    const { LIST = [] } = await findErpClients(askerOf(form), text)
+    return LIST.map(partyOf)
   },
 
   findAccounts: form => accountsOf(form, customerOf(form)),
@@ -84,8 +86,6 @@ export const erpProcess: CreditProcess = {
     const { data: running } = await behindMask(getCreditProcessInApprove(asker, customer.code))
     if (running?.isExisted)
       refuse(running.msg)
-    if (!asker.company)
-      refuse(noCompany)
     const accounts = await accountsOf(form, customer)
     if (accounts.length) {
       if (!await dialog({ title: '温馨提示', content: '请选择一个二级资信账户类型' }))
@@ -96,10 +96,10 @@ export const erpProcess: CreditProcess = {
       erpComputeAll(form)
       return accounts
     }
-    const { data } = await behindMask(getCustomInfo(asker, clientOf(customer)))
-    const info = await openRecord(data, '没有查到该客户的资信信息，请联系管理员')
+    const answer = await behindMask(getCustomInfo(asker, clientOf(customer)))
+    const info = await openRecord(answer, '没有查到该客户的资信信息，请联系管理员')
     forgetCustomer(form)
-    fillFromRecord(form, { info, customer, lastReason: data.RESPONSE.REASON?.Reason })
+    fillFromRecord(form, { info, customer, lastReason: answer.REASON?.Reason })
     return []
   },
 
@@ -110,8 +110,7 @@ export const erpProcess: CreditProcess = {
     const { data: running } = await behindMask(getCDPCreditProcessInApprove(asker, key))
     if (running?.isExisted)
       refuse(running.msg)
-    const { data } = await behindMask(getAccountInfo(asker, key))
-    const info = await openRecord(data, '当前选中的二级资信账户没有上一次超信信息,请联系管理员')
+    const info = await openRecord(await behindMask(getAccountInfo(asker, key)), '当前选中的二级资信账户没有上一次超信信息,请联系管理员')
     fillFromRecord(form, { info, customer, account })
   },
 

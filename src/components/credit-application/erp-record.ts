@@ -5,9 +5,8 @@ import { fieldsOf, mark, numberOf, reset, textOf, write } from '@/components/app
 import { $parseFloat } from '@/core/util/amount'
 import { getTime } from '@/core/util/dates'
 import { isRecorders } from './customer-fields'
-import { computeAmounts, computeFromDays } from './erp-figures'
-import { applyCustomerType, applyMortgageRule } from './field-rules'
-import { figure, isChain } from './process'
+import { erpComputeAll } from './erp-figures'
+import { figure } from './process'
 import { reasonText } from './reason'
 
 /** What the ERP knows of a customer, or of one of his accounts. */
@@ -74,20 +73,13 @@ export function fillFromRecord(form: ApprovalForm, { info, customer, account, la
     write(form, 'ISINCA', 'N', '否')
 
   mark(form, 'CUSTOMERCREDITTYPE', { editstate: figure(info, 'CUSTOMERCREDITTYPE') ? 'R' : 'W' })
-  const asksForSize = isChain(textOf(form, 'CUSTOMERCREDITTYPE'))
-  if (!asksForSize)
-    write(form, 'SFDXSY', '')
-  mark(form, 'SFDXSY', { editstate: asksForSize ? 'W' : 'R' })
 
   const clientType = textOf(form, 'CLIENTTYPE').trim()
   const option = fieldsOf(form.node).find(field => field.fieldName === 'CLIENTTYPE')?.nodeoptions?.find(option => option.text === clientType)
   write(form, 'CLIENTTYPE', option?.value ?? clientType, clientType)
   write(form, 'CKDSO', Math.min(numberOf(form, 'LOGGESTDEBTDAYS'), numberOf(form, 'DSO')))
 
-  applyMortgageRule(form)
-  applyCustomerType(form)
-  computeAmounts(form)
-  computeFromDays(form)
+  erpComputeAll(form)
   form.node.subject = subjectOf(form, account)
   write(form, 'REASON', reasonText({
     days: ($parseFloat(info.LOGGESTDEBTDAYS) || 0) + ($parseFloat(info.APPLYLDDAYS) || 0),

@@ -8,7 +8,7 @@ import { fillFromRecord, processTypeOf } from './erp-record'
 type Values = Record<string, string>
 
 function formWith(values: Values) {
-  const fields = ['CLIENTCODE', 'CLIENTNAME', 'MORTGAGEAMOUNT', 'REASON', 'TOTALDEBTMONEY', 'CONTACT', 'LOGGESTDEBTDAYS', 'DSO'].map(fieldName =>
+  const fields = ['CLIENTCODE', 'CLIENTNAME', 'MORTGAGEAMOUNT', 'REASON', 'TOTALDEBTMONEY', 'CONTACT', 'LOGGESTDEBTDAYS', 'DSO', 'SFDXSY'].map(fieldName =>
     ({ id: fieldName, fieldName, fieldShowName: fieldName, inputType: 'text', editstate: 'W' as const }))
   const bizData = Object.fromEntries(Object.entries(values).map(([name, value]) => [name, { value }]))
   return openForm({ bizId: '', processName: '', nodeTabLists: [{ tabname: '主要信息', nodeTableLists: fields }], bizData, applyUserDto: { empuid: '', displayname: '', companyName: '沐溪' } } satisfies NodeData)
@@ -50,6 +50,12 @@ test.each<[string, Values, string, Values]>([
   const form = formWith(before)
   erpEdited(form, edited)
   expect(valuesOf(form, Object.keys(after))).toEqual(after)
+})
+
+test.each([['商业（含连锁）', 'W', 'required'], ['零售药店', 'R', 'N']])('ERP: who chooses the type "%s" finds the question for its size "%s"', (type, editstate, isrequired) => {
+  const form = formWith({ CUSTOMERCREDITTYPE: type })
+  erpEdited(form, 'CUSTOMERCREDITTYPE')
+  expect(form.node.nodeTabLists[0]!.nodeTableLists.at(-1)).toMatchObject({ editstate, isrequired })
 })
 
 test('a customer\'s record fills the ERP form, with the reason told from it', () => {

@@ -17,7 +17,8 @@ export interface CreditProcess {
   accountField: string
   /** Makes a form that has just come ready, before the user sees it. */
   prepare: (form: ApprovalForm) => void
-  /** The branch company that a new form belongs to. */
+  /** Code of the branch company that the form belongs to; empty until it is found. */
+  companyOf: (form: ApprovalForm) => string
   findCompany: (form: ApprovalForm) => Promise<void>
   /** What follows from a value that the user has changed. */
   edited: (form: ApprovalForm, fieldName: string) => void

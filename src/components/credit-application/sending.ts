@@ -59,10 +59,11 @@ export function useSending({ form, process, settled, accounts }: Surroundings) {
     submit: alone(async () => {
       if (!await settled())
         return
+      const known = await accounts()
       const { data, errors: [error] } = withSubject()
       if (error)
         refuse(`${error.fieldShowName}不能为空`)
-      application.value = await process.beforePreview(data, await accounts())
+      application.value = await process.beforePreview(data, known)
     }),
 
     confirm: alone(async () => {
