@@ -1,13 +1,14 @@
 import type { Cart } from './cart'
 import type { CartGroup } from './groups'
 import type { Quantities } from './quantities'
-import type { QuantityTerms } from './quantity-rules'
+import type { QuantityTerms } from '@/components/cart/quantity-terms'
 import type { ShoppingCart, ShoppingCartItem } from '@/records/cart'
 import { ref, watch } from 'vue'
+import { corrected, ordinaryPriceNotice } from '@/components/cart/quantity-terms'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
 import { groupLines } from './groups'
-import { corrected, lineTerms, mealTerms, ordinaryPriceNotice, redemptionTerms } from './quantity-rules'
+import { lineTerms, mealTerms, redemptionTerms } from './quantity-rules'
 
 type Counted = [ShoppingCartItem, QuantityTerms]
 

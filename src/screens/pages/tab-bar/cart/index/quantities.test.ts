@@ -4,7 +4,7 @@ import type { ShoppingCart } from '@/records/cart'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { getCartV2, updateQuantityV2 } from '@/api/cart'
-import { useCart } from './cart'
+import { useCustomerCart } from './cart'
 import { useQuantities } from './quantities'
 
 vi.mock('@/api/cart', () => ({ getCartV2: vi.fn(), updateQuantityV2: vi.fn() }))
@@ -35,7 +35,7 @@ beforeEach(async () => {
   Object.assign(held, { a: 1, b: 1 })
   scope = effectScope()
   scope.run(() => {
-    cart = useCart(() => {})
+    cart = useCustomerCart(() => {})
     quantities = useQuantities(cart)
   })
   void cart.refresh()

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { corrected, lineTerms, mealTerms, move } from './quantity-rules'
+import { corrected, move } from '@/components/cart/quantity-terms'
+import { lineTerms, mealTerms } from './quantity-rules'
 
 const plain = { productMinBuyMultiple: 5, stockQuantity: 12 }
 /** By twos at the ordinary price, from ten on by fives at the activity's. */

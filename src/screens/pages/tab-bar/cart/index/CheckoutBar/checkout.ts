@@ -1,19 +1,16 @@
 import type { BlockedItem, SettlementBlock } from '@/records/settlement-check'
 import { batchUpdateItemNum, checkSettlement } from '@/api/cart'
-import { getOrgNameList } from '@/api/user'
 import { tellBlockedGoods } from '@/components/settlement/blocked-goods'
+import { confirmOrganisation } from '@/components/settlement/confirm-organisation'
 import { hasAgreedToConvention } from '@/components/settlement/convention'
 import { usePage } from '@/core/navigation'
 import { missingLicenceOf } from '@/core/request/answer-rules'
 import { inTurn } from '@/core/request/in-flight'
 import { served } from '@/core/request/standing'
 import { hasRole } from '@/core/session/role'
-import { store } from '@/core/store'
 import { dialog } from '@/platform/dialog'
 import { behindMask } from '@/platform/loading'
-import { askOverPage } from '@/platform/over-page'
 import { useCartPage } from '../cart-page'
-import OrganisationQuestion from './OrganisationQuestion.vue'
 
 const blockOrder: SettlementBlock[] = ['NOT_PROXY_SCOPE', 'SKU_LIMIT', 'ACTIVE_STOCK', 'SPECIAL_PRODUCT']
 
@@ -26,15 +23,6 @@ export function useCheckout() {
 
   /** What the salesman sees is what the server will be asked about. */
   const isUpToDate = async () => await quantities.settle() && await cart.settled()
-
-  async function confirmOrganisation(): Promise<boolean> {
-    // Without an answer he orders where he is signed in.
-    const organisations = await behindMask(inTurn(getOrgNameList)).then(({ data }) => data ?? [], () => [])
-    if (organisations.length < 2)
-      return true
-    const name = organisations.find(({ currentOrg }) => currentOrg)?.orgName ?? store.organisation?.orgNm
-    return await askOverPage<boolean>(OrganisationQuestion, { name }) ?? false
-  }
 
   async function check() {
     try {

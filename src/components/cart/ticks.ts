@@ -1,16 +1,20 @@
-import type { Cart } from './cart'
-import type { ShoppingCartItem } from '@/records/cart'
-import type { YesNo } from '@/records/page'
+import type { CartData, CartItem, Change } from './cart'
+import type { ResponseBody, YesNo } from '@/records/page'
 import { reactive, watch } from 'vue'
-import { updateAllSelectedV2, updateSelectedV2 } from '@/api/cart'
-import { lineAt, ownKey } from './cart'
+import { ownKey } from './cart'
 
-type Tickable = Pick<ShoppingCartItem, 'itemKey' | 'selected'>
+type Tickable = Pick<CartItem, 'itemKey' | 'selected'>
+
+interface TickRequests<Data> {
+  /** Turns the tick over, whatever it was. */
+  toggle: (itemKey: string) => Promise<ResponseBody<Data>>
+  setAll: (isSelected: YesNo) => Promise<ResponseBody<Data>>
+}
 
 /** Ticks of lines, shown as the salesman set them until the server has answered. */
-export function useTicks(cart: Cart) {
+export function useTicks<Data extends CartData>(cart: { data?: Data, change: (change: Change<Data>) => Promise<boolean> }, requests: TickRequests<Data>) {
   const wanted = reactive(new Map<string, YesNo>())
-  const known = (itemKey: string) => cart.data && lineAt(cart.data, itemKey)?.selected
+  const known = (itemKey: string) => cart.data?.itemList.find(line => line.itemKey === itemKey)?.selected
   const isTicked = ({ itemKey, selected }: Tickable) => (wanted.get(ownKey(itemKey)) ?? selected) === 'Y'
   const isAllTicked = () => Boolean(cart.data?.itemList.length) && cart.data!.itemList.every(isTicked)
 
@@ -22,13 +26,13 @@ export function useTicks(cart: Cart) {
     }
   }
 
-  /** The server turns the tick over, whatever it was. Two taps may have left it as it is. */
+  /** Two taps may have left the tick as it is: then nothing is sent. */
   async function toggle(line: Tickable) {
     const itemKey = ownKey(line.itemKey)
     wanted.set(itemKey, isTicked(line) ? 'N' : 'Y')
     forget(await cart.change(() => {
       if (wanted.has(itemKey) && wanted.get(itemKey) !== known(itemKey))
-        return updateSelectedV2({ itemKey })
+        return requests.toggle(itemKey)
     }))
   }
 
@@ -39,7 +43,7 @@ export function useTicks(cart: Cart) {
     const isSelected = isAllTicked() ? 'N' : 'Y'
     for (const { itemKey } of cart.data.itemList)
       wanted.set(itemKey, isSelected)
-    forget(await cart.change(() => updateAllSelectedV2({ isSelected })))
+    forget(await cart.change(() => requests.setAll(isSelected)))
   }
 
   watch(() => cart.data, data => data || wanted.clear(), { flush: 'sync' })

@@ -1,0 +1,147 @@
+import type { ResponseBody, YesNo } from '@/records/page'
+import { computed, reactive, ref, shallowRef, watch } from 'vue'
+import { missingLicenceOf } from '@/core/request/answer-rules'
+import { CallDropped, inTurn } from '@/core/request/in-flight'
+import { served } from '@/core/request/standing'
+import { $_msg } from '@/core/util/toast'
+
+export interface CartItem {
+  itemKey: string
+  quantity: number
+  selected: YesNo
+}
+
+export interface CartData {
+  itemList: CartItem[]
+  invalidItemList: unknown[]
+  /** What there is to say about the last change. */
+  additionalDesc?: string | null
+  tips?: string | null
+}
+
+/** Sends a change. Gives nothing when its turn comes and there is nothing left to change. */
+export type Change<Data> = () => Promise<ResponseBody<Data>> | undefined
+
+/** Lines that say what they said before stay the same objects, so that only the others are drawn anew. */
+function keepLines() {
+  let known = new Map<string, CartItem>()
+  return (lines: CartItem[]) => {
+    known = new Map(lines.map((line) => {
+      const text = JSON.stringify(line)
+      return [text, known.get(text) ?? line]
+    }))
+    return [...known.values()]
+  }
+}
+
+/**
+ * The served customer's cart as the server last told it; `seen` hears of each answer. Loads and changes go to the server one after another, so that
+ * each answer is newer than the last; what waits for a customer who is no longer served is dropped.
+ */
+export function useCart<Data extends CartData>({ load, seen, tellMissingLicences }: {
+  load: () => Promise<ResponseBody<Data>>
+  seen?: (cart: Data) => void
+  tellMissingLicences: (names: string) => void
+}) {
+  const data = shallowRef<Data>()
+  const loaded = shallowRef<Data>()
+  const failed = ref(false)
+  const waiting = ref(0)
+  const sameLines = keepLines()
+  let last: Promise<unknown> = Promise.resolve()
+  let nextLoad: Promise<boolean> | undefined
+
+  function inOrder(step: () => Promise<boolean>): Promise<boolean> {
+    const customer = served.value
+    waiting.value++
+    const mine = last.then(() => customer === served.value && step()).finally(() => waiting.value--)
+    last = mine.catch(() => {})
+    return mine
+  }
+
+  function take(cart: Data) {
+    failed.value = false
+    data.value = { ...cart, itemList: sameLines(cart.itemList) }
+    seen?.(cart)
+    void $_msg([cart.additionalDesc, cart.tips].filter(Boolean).join('\n'))
+  }
+
+  /** What is shown stays until the answer comes, and after a failure. */
+  async function ask(): Promise<boolean> {
+    failed.value = false
+    try {
+      const cart = (await inTurn(load)).data
+      take(cart)
+      loaded.value = cart
+      return true
+    }
+    catch (reason) {
+      failed.value = !(reason instanceof CallDropped)
+      return false
+    }
+  }
+
+  async function send<Answer>(change: Change<Answer>, use: (answer: Answer) => unknown): Promise<boolean> {
+    try {
+      const answer = await inTurn(async () => change())
+      if (answer)
+        await use(answer.data)
+      return true
+    }
+    catch (reason) {
+      if (reason instanceof CallDropped)
+        return false
+      const missing = missingLicenceOf(reason)
+      if (missing)
+        tellMissingLicences(missing)
+      // The server may have made the change all the same.
+      await ask()
+      return false
+    }
+  }
+
+  /** A load that still waits for its turn serves all who ask meanwhile. */
+  async function refresh() {
+    await (nextLoad ??= inOrder(() => {
+      nextLoad = undefined
+      return ask()
+    }))
+  }
+
+  watch(served, () => {
+    data.value = undefined
+    loaded.value = undefined
+    failed.value = false
+    nextLoad = undefined
+  }, { flush: 'sync' })
+
+  return reactive({
+    data,
+    /** As it was when it was last asked for, before later changes. */
+    loaded,
+    /** The cart could not be loaded: the server may hold something else than is shown. */
+    failed,
+    /** Something is on its way to the server. */
+    loading: computed(() => waiting.value > 0),
+    state: computed(() => {
+      if (!data.value)
+        return failed.value ? 'failed' : 'coming'
+      return data.value.itemList.length || data.value.invalidItemList.length ? 'there' : 'nothing'
+    }),
+    refresh,
+    /** True when everything has been answered and the cart is what the server holds. */
+    async settled(): Promise<boolean> {
+      await last
+      if (failed.value)
+        await refresh()
+      return !failed.value
+    },
+    /** Makes a change that is answered with the whole cart. False when it has failed. */
+    change: (change: Change<Data>) => inOrder(() => send(change, take)),
+    /** Makes a change that is answered otherwise, and loads the cart after it. */
+    changeAndRefresh: (change: Change<unknown>) => inOrder(() => send(change, ask)),
+  })
+}
+
+/** The key by which the server knows the line; goods of a set have the set's before a "|". */
+export const ownKey = (itemKey: string) => itemKey.split('|')[0]!
