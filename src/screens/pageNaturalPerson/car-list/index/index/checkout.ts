@@ -1,0 +1,54 @@
+import type { PromoterCartActions } from './cart'
+import { checkPromoterCart, getPromoterSettlement } from '@/api/promoter-cart'
+import { confirmOrganisation } from '@/components/settlement/confirm-organisation'
+import { usePage } from '@/core/navigation'
+import { missingLicenceOf } from '@/core/request/answer-rules'
+import { inTurn } from '@/core/request/in-flight'
+import { served } from '@/core/request/standing'
+import { store } from '@/core/store'
+import { $_msg } from '@/core/util/toast'
+import { dialog } from '@/platform/dialog'
+import { behindMask } from '@/platform/loading'
+
+/** The way from the cart to the order, or what stands in it. */
+export function useCheckout({ cart, ticks }: PromoterCartActions, tellMissingLicences: (names: string) => void) {
+  const page = usePage()
+
+  async function objections(itemKeyList: string[], buyersId: string): Promise<string[] | undefined> {
+    try {
+      return (await behindMask(inTurn(() => checkPromoterCart({ itemKeyList, buyersId })))).data ?? []
+    }
+    catch (reason) {
+      const missing = missingLicenceOf(reason)
+      if (missing)
+        tellMissingLicences(missing)
+    }
+  }
+
+  /** Whether the server would take the ticked lines as they are. */
+  async function passes(buyersId: string): Promise<boolean> {
+    if (!await behindMask(cart.settled()))
+      return false
+    const keys = cart.data?.itemList.filter(ticks.isTicked).map(line => line.itemKey) ?? []
+    if (!keys.length) {
+      void $_msg('请选择结算商品！')
+      return false
+    }
+    const changes = await objections(keys, buyersId)
+    if (changes?.length) {
+      await dialog({ title: '商品变动', content: changes.join('\n'), confirmText: '确认', showCancel: false })
+      await cart.refresh()
+    }
+    return changes?.length === 0
+  }
+
+  return async () => {
+    const customer = served.value
+    const buyersId = store.currentNaturalPerson?.buyersId
+    if (!buyersId || !await passes(buyersId) || !await confirmOrganisation() || customer !== served.value)
+      return
+    const isReady = await behindMask(inTurn(() => getPromoterSettlement({ buyersId }))).then(() => true, () => false)
+    if (isReady)
+      await page.open('pageNaturalPerson/car-list/order/submitShopOrderUp')
+  }
+}
