@@ -29,6 +29,9 @@ const openPaths = ['/smsQueue/appSaveSmsQueue', '/smsQueue/saveSmsQueue', '/app/
 /** What an account may ask for that is no salesman's: enough for the app to see that and refuse it. */
 const anybodysPaths = ['/lht/user/getFrontUserInfoVo', '/app/member/user/userInfo']
 
+/** The cloud-procurement zone is for those who are admitted to it, "front" or not; others may only ask for an account of its web pages. */
+const isInZone = (path: string) => /^\/lc(?:Web)?\//.test(path) && !path.startsWith('/lcWeb/transferUserRel/')
+
 export const recogniseCaller = createMiddleware<Env>(async (c, next) => {
   const world = c.get('world')
   const token = c.req.header('x-access-token-header') ?? ''
@@ -43,6 +46,7 @@ export const recogniseCaller = createMiddleware<Env>(async (c, next) => {
     const sells = salesmanMemberTypes.some(type => type === account.memberType)
     if (!sells && !anybodysPaths.includes(path)) refuse('403', '请使用业务员身份登录')
   }
+  if (isInZone(path) && !caller(c).account.isVisitLc) refuse('403', '您没有进入蓝仓的权限')
   await next()
 })
 

@@ -29,7 +29,7 @@ export const accountSeeds: (AccountSeed & { mobile: string })[] = [
   { loginId: 'maker', name: '顾景行', about: '厂家业务员', memberType: 'MANUFACTURER_SALESMAN', orgIds: ['1001'], rights: allRights },
   { loginId: 'promoter', name: '叶南乔', about: '自然人推广员，两个机构', memberType: 'NATURAL_PERSON_SALESMAN', orgIds: ['1001', '1002'], rights: [] },
   { loginId: 'agent', name: '温向晚', about: '外部自然人推广员', memberType: 'EXTERNAL_NATURAL_PERSON_SALESMAN', orgIds: ['1001'], rights: [] },
-  { loginId: 'twoorgs', name: '程书瑶', about: '业务员，两个机构（可切换商家），未绑定手机', memberType: 'SALESMAN', orgIds: ['1001', '1002'], rights: allRights, isWithoutPhone: true },
+  { loginId: 'twoorgs', name: '程书瑶', about: '业务员，两个机构（可切换商家），可进入蓝仓，未绑定手机', memberType: 'SALESMAN', orgIds: ['1001', '1002'], rights: allRights, isVisitLc: true, isWithoutPhone: true },
   { loginId: 'cloud', name: '阮清和', about: '业务员，可进入蓝仓，客户在小程序中付款', memberType: 'SALESMAN', orgIds: ['1001'], rights: allRights, isVisitLc: true, paysInMiniProgram: true },
   { loginId: 'joining', name: '骆思齐', about: '业务员，登录时确认入职另一公司', memberType: 'SALESMAN', orgIds: ['1001'], rights: allRights, invitedBy: '1003' },
   { loginId: 'expired', name: '祝之恒', about: '已超过服务期限', memberType: 'SALESMAN', orgIds: ['1001'], rights: allRights, expired: true },

@@ -33,6 +33,7 @@ import './credit-applications.ts'
 import './searches.ts'
 import './restockings.ts'
 import './variety-subscriptions.ts'
+import './zone-goods.ts'
 
 const byId = <T>(list: T[], id: (entry: T) => string) => new Map(list.map(entry => [id(entry), entry]))
 

@@ -64,6 +64,9 @@ pictures.get('/information/:file', (c) => {
   return entry ? drawn(c, bannerPicture(entry.title, entry.subhead)) : c.notFound()
 })
 
+/** Of the cloud-procurement zone; their names say what is written on them. */
+pictures.get('/zone/:file', c => drawn(c, bannerPicture(nameOf(c), '沐溪医药集团')))
+
 pictures.get('/posters/:file', (c) => {
   const poster = posters[Number(nameOf(c)) - 1]
   return poster ? drawn(c, svg(poster)) : c.notFound()

@@ -47,12 +47,15 @@ export function tabsOf(role: RoleIndex, isVisitLc = false): TabBarItem[] {
   })
 }
 
+const showRoleTabs = () => store.setTabbarList(tabsOf($getRoleIndex(), store.userInfo?.isVisitLc === 'Y'))
+
 export function setRoleTabbar() {
   store.removeTabBarBadge()
-  store.setTabbarList(tabsOf($getRoleIndex(), store.userInfo?.isVisitLc === 'Y'))
+  showRoleTabs()
 }
 
-export const setLcTabbar = (on: boolean) => on ? store.setTabbarList(lcTabList) : setRoleTabbar()
+/** Whoever leaves the cloud-procurement zone finds the badge of his cart as it was. */
+export const setLcTabbar = (on: boolean) => on ? store.setTabbarList(lcTabList) : showRoleTabs()
 
 /** Goes to the tab shell of the user's role; nothing stays beneath it. */
 export const $switchTab2Index = () =>

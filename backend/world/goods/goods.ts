@@ -88,7 +88,7 @@ export const lowestPrice = (product: Product): Fen => Math.round(product.cost * 
 export const isSpecialDrug = (product: Product) => product.category === '特殊药品'
 
 const medicalInstitution = '1'
-const wholesaler = '4'
+export const wholesaler = '4'
 
 /** Controlled drugs go to medical institutions and wholesalers only. */
 export const mayBuy = (customer: Customer, product: Product) =>

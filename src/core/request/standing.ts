@@ -64,6 +64,8 @@ const customerless = [
   'productPopularizeSettlement/',
   'district/',
   'lht/order/myPopPageOrderNumber',
+  'lc/',
+  'lcWeb/',
 ]
 
 /** Reports of what has been seen: they outlive the session, and nobody is told of their fate. */

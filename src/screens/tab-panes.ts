@@ -1,11 +1,16 @@
 import type { TabPage } from '@/components/tabs/tab-page'
 import type { TabBarItem } from '@/records/tab'
-import { ref, watch } from 'vue'
+import { nextTick, ref, watch } from 'vue'
+import { usePage } from '@/core/navigation'
 import { lateComponent } from '@/platform/pages'
-import { loadPage } from '@/screens/load'
+import { loadPage } from './load'
 
 /** The tabs of a shell. Each is made when it is first chosen and lives as long as the shell. */
-export function useTabPanes(tabs: TabBarItem[]) {
+export function useTabPanes(tabs: TabBarItem[], { loadsAgain = false }: {
+  /** The tab in front also loads its data whenever the shell comes back to the front. */
+  loadsAgain?: boolean
+} = {}) {
+  const page = usePage()
   const current = ref(0)
   const files = tabs.map(tab => lateComponent(() => loadPage(tab.pagePath.slice(1))))
   const pages: (TabPage | undefined)[] = []
@@ -22,20 +27,29 @@ export function useTabPanes(tabs: TabBarItem[]) {
       void file.load()
   }
 
-  watch(() => files[current.value]?.component && current.value, (place) => {
-    if (place === undefined)
-      return
+  function show(loads: boolean) {
     shown()?.pageShow?.()
-    shown()?.pageLoad?.()
-  }, { flush: 'post' })
+    if (loads)
+      shown()?.pageLoad?.()
+  }
+
+  watch(() => files[current.value]?.component && current.value, place => place !== undefined && show(true), { flush: 'post' })
+
+  let shownBefore = false
+  page.onShow(() => {
+    if (shownBefore)
+      void nextTick(() => show(loadsAgain))
+    shownBefore = true
+  })
+  page.onHide(hide)
 
   return {
     current,
     files,
     shown,
     select,
-    hide,
-    showAgain: () => shown()?.pageShow?.(),
     keep: (place: number) => (page: unknown) => { pages[place] = page as TabPage | undefined },
   }
 }
+
+export type TabPanes = ReturnType<typeof useTabPanes>

@@ -1,0 +1,84 @@
+import type { LcProduct, LcProductCondition } from '../../../src/records/zone-goods.ts'
+import type { Product } from '../goods/goods.ts'
+import type { Fen } from '../money.ts'
+import type { World } from '../world.ts'
+import { goodsFacts } from '../goods/goods-facts.ts'
+import { wholesaler } from '../goods/goods.ts'
+import { yuan } from '../money.ts'
+import { counts } from '../orders/orders.ts'
+import { subject } from '../subject.ts'
+import { dateText, midnight } from '../time.ts'
+
+/** What a company asks the others for goods. */
+export interface Offer {
+  orgId: string
+  /** 0: not priced yet. */
+  price: Fen
+  stock: number
+}
+
+export interface ZoneGoods {
+  offers: Offer[]
+  /** The zone's office has put it in front. */
+  isTop: boolean
+  offeredSince: number
+  labels: LcProduct['labelListMap']
+}
+
+/** What the companies of the group offer each other, by productId. */
+export const zoneGoods = subject<Map<string, ZoneGoods>>()
+
+interface Sold { all: number, terminal: number }
+
+/** Pieces of each product that the whole group has sold in six months. */
+function soldByGroup({ orders, customers }: World): Map<string, Sold> {
+  const sold = new Map<string, Sold>()
+  for (const order of orders.values()) {
+    if (order.created < midnight(182) || !counts(order)) continue
+    const isTerminal = customers.get(order.buyersId)?.buyerTypeCode !== wholesaler
+    for (const { productId, quantity } of order.lines) {
+      const { all, terminal } = sold.get(productId) ?? { all: 0, terminal: 0 }
+      sold.set(productId, { all: all + quantity, terminal: terminal + (isTerminal ? quantity : 0) })
+    }
+  }
+  return sold
+}
+
+interface Found { product: Product, entry: ZoneGoods, offers: Offer[], sold: Sold }
+
+function recordOf(world: World, { product, entry, offers, sold }: Found): LcProduct {
+  const prices = offers.map(offer => offer.price).filter(Boolean)
+  const [lowest, highest] = [Math.min(...prices), Math.max(...prices)]
+  const { rivalPrice } = world.of(goodsFacts).get(product.productId)!
+  return {
+    productCode: product.productCode,
+    productName: product.productNm,
+    drugName: product.drugNm,
+    spec: product.spec,
+    unit: product.unit,
+    manufacturer: product.manufacturer,
+    otcType: product.otcType,
+    minPrice: prices.length ? yuan(lowest) : '',
+    maxPrice: highest > lowest ? yuan(highest) : '',
+    ysbPrice: rivalPrice ? yuan(rivalPrice) : '',
+    ysbPriceDate: rivalPrice ? dateText(midnight(1)) : '',
+    sales: sold.all,
+    terminalSales: sold.terminal,
+    stockOrgNum: offers.filter(offer => offer.stock > 0).length,
+    labelListMap: entry.labels,
+  }
+}
+
+/** What other companies than this one offer. */
+export function findZoneGoods(world: World, orgId: string, { isTop, newOnSaleSort, salesSort }: LcProductCondition): LcProduct[] {
+  const sold = soldByGroup(world)
+  const found = [...world.of(zoneGoods)].map(([productId, entry]): Found => ({
+    entry,
+    product: world.goods.get(productId)!,
+    offers: entry.offers.filter(offer => offer.orgId !== orgId),
+    sold: sold.get(productId) ?? { all: 0, terminal: 0 },
+  })).filter(({ offers }) => offers.length).filter(({ entry }) => isTop !== 'Y' || entry.isTop)
+  if (newOnSaleSort === 'Y') found.sort((one, other) => other.entry.offeredSince - one.entry.offeredSince)
+  else if (salesSort === 'Y') found.sort((one, other) => other.sold.all - one.sold.all)
+  return found.map(entry => recordOf(world, entry))
+}

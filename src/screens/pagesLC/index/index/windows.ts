@@ -1,0 +1,41 @@
+import type { RenovationWindow, WindowPicture } from '@/records/renovation'
+import type { Route } from '@/pages'
+import type { QueryValues } from '@/platform/pages'
+import { getImg } from '@/core/util/pictures'
+
+/** "wide" has one picture across and the others in pairs; the others are the styles 1 to 4. */
+type Order = 'wide' | `style-${'1' | '2' | '3' | '4'}`
+
+interface DrawnWindow {
+  order: Order
+  heading?: { title?: string, subTitle?: string }
+  pictures: { address: string, picture: WindowPicture }[]
+}
+
+/** How a window is drawn; nothing for one of a style that the app does not know. */
+export function drawnWindow({ styleCode, jsonData }: RenovationWindow): DrawnWindow | undefined {
+  const [block, style] = jsonData
+  const pictures = block.typeInfo
+  if (!pictures.length)
+    return undefined
+  if (styleCode === 'APP_FIX_ACTIVITY_IMG_TWO_AND_SIX')
+    return { order: 'wide', pictures: pictures.map((picture, place) => ({ picture, address: getImg(picture.fileUrl, 'diy', place ? 178 : 379) })) }
+  if (styleCode !== 'APP_FIX_ACTIVITY_IMG_FOUR_STYLE_LC')
+    return undefined
+  const { isShowTitle, title, subTitle, styleType = '2' } = style?.typeInfo ?? {}
+  return {
+    order: `style-${styleType}`,
+    heading: isShowTitle ? { title, subTitle } : undefined,
+    pictures: pictures.slice(0, styleType === '1' ? 3 : undefined).map(picture => ({ picture, address: picture.fileUrl })),
+  }
+}
+
+/** The page that a picture leads to. */
+export function forwardPage({ forwardType, routeInfo }: WindowPicture): [Route, QueryValues] | undefined {
+  const { forwardObjectId: id, forwardObjectName: title } = routeInfo
+  switch (forwardType) {
+    case 'PRODUCT_DETAIL': return ['pagesLC/price-comparison/index', { productCode: id }]
+    case 'GOOD_LIST': return ['pagesLC/search/search-result', { promotionCategoryId: id, title }]
+    case 'CUSTOMER_MSG': return ['pagesLC/customize-info/index', { id, title }]
+  }
+}
