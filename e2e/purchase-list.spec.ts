@@ -18,6 +18,7 @@ test('a colleague keeps others out of an order until he leaves; then it is rewor
   await expect(page.getByText('该采购单正在被其他业务员处理')).toBeVisible()
 
   await app.operator(`purchases/${purchaseOrderId}/unlock`, {})
+  await app.loseAnswer(/changeStatusEditing/)
   await card.getByRole('button', { name: '处理' }).click()
   await expect(page.getByRole('heading', { name: '处理采购单' })).toBeVisible()
   await page.getByRole('button', { name: '返回' }).last().click()
@@ -46,6 +47,27 @@ test('a colleague keeps others out of an order until he leaves; then it is rewor
   expect(saved).toHaveLength(1)
   expect(JSON.parse(saved[0]!)).toMatchObject({ freightAmount: '8.56', orderItemList: [{}, {}, { purchaseOrderDetailId: `${purchaseOrderId}-3`, originalUnitPrice: '12.5', originalTotalPrice: '6250.00' }, {}] })
   expect(await state()).toMatchObject({ orderStatusCode: 'SUBMIT_SUCCESS' })
+})
+
+test('an order that was changed after its submission got lost is not taken for the one that arrived', async ({ page, app }) => {
+  await app.signIn()
+  const { purchaseOrderId } = await app.operator<{ purchaseOrderId: string }>('purchases', { buyersId: 'b1001' })
+  await app.open(`pagesOrder/purchase-order/detail?purchaseOrderId=${purchaseOrderId}&isEdit=true`)
+  const submit = async () => {
+    await page.getByRole('button', { name: '提交订单' }).click()
+    await page.getByRole('button', { name: '确定', exact: true }).click()
+  }
+  await page.getByLabel('运费').fill('8')
+  await app.loseAnswer(/saveOrder/)
+  await page.route(/getDetailById/, route => route.abort())
+  await submit()
+  await expect(page.getByText('暂时无法确认是否提交成功')).toBeVisible({ timeout: 15_000 })
+  await page.unroute(/getDetailById/)
+
+  await page.getByLabel('运费').fill('80')
+  await submit()
+  await expect(page.getByText('已选品种已被处理或终止')).toBeVisible()
+  await expect(page.getByLabel('运费'), 'what was ordered').toHaveValue('8.00')
 })
 
 test('old debts stop an order until the customer has paid', async ({ page, app }) => {

@@ -80,7 +80,9 @@ test('an order of the house\'s own system is submitted as it was reworked', asyn
   await save(id, [{ ...first!, originalUnitPrice: '1,234.50', quantity: 20 }, second!], { freightAmount: '8.5' })
   const { orderVo, orderItemVoList } = await detail(id)
   expect(orderItemVoList).toMatchObject([{ originalTotalPrice: '24,690.00', detailStatus: 'SUBMIT_SUCCESS' }, { detailStatus: 'SUBMIT_SUCCESS' }, { detailStatus: 'CANCEL' }])
-  expect(orderVo.orderStatusCode).toBe('SUBMIT_SUCCESS')
+  expect(orderVo).toMatchObject({ orderStatusCode: 'SUBMIT_SUCCESS', freightAmount: '8.50' })
+  await outside(`/operator/purchases/${id}/refuse`, {})
+  expect((await detail(id)).orderVo.freightAmount, 'to be charged again').toBe('8.50')
 })
 
 test('old debts stop a plan until the customer has paid', async () => {

@@ -1,9 +1,12 @@
 import type { ExecuteStatus, PurchaseOrderItemVo } from '../../../src/records/purchase-order.ts'
 import type { World } from '../world.ts'
 import type { Purchase, PurchaseLine } from './purchases.ts'
+import type { Fen } from '../money.ts'
+import { sum } from '../money.ts'
 import { invoicedOf } from '../orders/orders.ts'
 import { handleStatus, shortagesOf } from '../orders/out-of-stock.ts'
 import { handleNames } from '../orders/out-of-stock-records.ts'
+import { isWaiting } from './purchases.ts'
 
 type Execution = Required<Pick<PurchaseOrderItemVo, 'executeNum' | 'lackNum' | 'cancelNum'>> & Pick<PurchaseOrderItemVo, 'lackOrderId' | 'lackOrderQuantity' | 'lackOrderStatus'>
 
@@ -13,6 +16,13 @@ export function orderedLine(world: World, { ordered }: PurchaseLine) {
   if (!order) return undefined
   const shortage = shortagesOf(world, order).find(({ place }) => place === ordered.place)
   return { order, place: ordered.place, line: order.lines[ordered.place]!, shortage }
+}
+
+/** What transport costs: what the next submission is charged with, or what all of them were. */
+export function freightOf(world: World, purchase: Purchase): Fen {
+  if (isWaiting(purchase)) return purchase.freight
+  const orders = new Set(purchase.lines.flatMap(line => orderedLine(world, line)?.order ?? []))
+  return sum([...orders], order => order.freight) + purchase.freight
 }
 
 /** What has become of a submitted line, as the ledger of orders tells. */

@@ -7,6 +7,7 @@ import { endPieces } from '../goods/stock.ts'
 import { settle } from '../orders/order-actions.ts'
 import { enter } from '../orders/order-steps.ts'
 import { invoicedOf, openOf, sentOf } from '../orders/orders.ts'
+import { sum } from '../money.ts'
 import { orderedLine } from './execution.ts'
 import { note } from './purchases.ts'
 
@@ -17,6 +18,8 @@ export function refuseSubmission(world: World, purchase: Purchase, why: string) 
     return found && !found.order.salesDocuments.length && ['UNREVIEWED', 'WAIT_SEND'].includes(found.order.processStatCode) ? [place] : []
   })
   if (!places.length) refuse('1', '没有可退回的提交')
+  const orders = new Set(places.map(place => orderedLine(world, purchase.lines[place]!)!.order))
+  purchase.freight += sum([...orders], order => order.freight)
   for (const place of places) {
     const line = purchase.lines[place]!
     const { order, place: own, line: ordered } = orderedLine(world, line)!

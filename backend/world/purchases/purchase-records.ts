@@ -12,7 +12,7 @@ import { paymentWayOf } from './submit.ts'
 import { timeText, workingDaysAfter, workingDaysSince } from '../time.ts'
 import { creditTrouble } from './check.ts'
 import { exceptionsOf } from './exceptions.ts'
-import { executeStatus, executionOf } from './execution.ts'
+import { executeStatus, executionOf, freightOf } from './execution.ts'
 import { holderOf } from './lock.ts'
 import { itemLogs } from './logs.ts'
 import { amountOf, isOpen, isWaiting, lineIdOf, purchases, statusOf } from './purchases.ts'
@@ -59,6 +59,7 @@ export function purchaseRecord(world: World, purchase: Purchase): PurchaseOrderV
   const orderStatusCode = statusOf(purchase)
   const waiting = world.of(purchases).filter(other => other.buyersId === buyersId && isWaiting(other))
   const ended = lines.flatMap(line => line.endings).sort((one, other) => other.time - one.time)[0]
+  const freight = freightOf(world, purchase)
   const expires = workingDaysAfter(created, workDays)
   return {
     ...sources[source],
@@ -86,8 +87,8 @@ export function purchaseRecord(world: World, purchase: Purchase): PurchaseOrderV
     salesmanContactTel: world.accounts.find(account => account.salesmanId === salesmanId)?.mobile,
     creator: customer.userName,
     createTime: timeText(created),
-    orderTotalAmount: grouped(amountOf(lines) + purchase.freight),
-    freightAmount: yuan(purchase.freight),
+    orderTotalAmount: grouped(amountOf(lines) + freight),
+    freightAmount: yuan(freight),
     paymentWayCode: paymentWayOf(customer),
     paymentWayId: `w-${paymentWayOf(customer)}`,
     remark: purchase.remark,

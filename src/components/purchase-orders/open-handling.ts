@@ -1,8 +1,10 @@
 import type { Handling } from './purchase-pages'
 import type { PurchaseErrorCode, PurchaseOrderVo } from '@/records/purchase-order'
+import { getDetailById } from '@/api/purchase'
 import { changeStatusEditing, releaseEditing } from '@/api/purchase-handling'
 import { usePage } from '@/core/navigation'
 import { useSendOnce } from '@/core/send-once'
+import { store } from '@/core/store'
 import { dialog } from '@/platform/dialog'
 import { handlingPages } from './purchase-pages'
 
@@ -10,15 +12,22 @@ import { handlingPages } from './purchase-pages'
 export const tellOutdated = () =>
   dialog({ title: '提示', content: '已选品种已被处理或终止，即将刷新状态。', confirmText: '好的', showCancel: false })
 
+const isHeldByUser = async (purchaseOrderId: string) =>
+  (await getDetailById({ purchaseOrderId })).data.editUserId === store.userInfo?.userId
+
 /** Locks an order for the user and opens the page that works on it. False when somebody else was faster: the list is out of date. */
 export function useOpenHandling() {
   const page = usePage()
   const send = useSendOnce()
 
   return async (handling: Handling, order: Pick<PurchaseOrderVo, 'purchaseOrderId' | 'orderSource' | 'confirmFlag'>, errorState?: PurchaseErrorCode): Promise<boolean> => {
-    const { outcome } = await send(() => changeStatusEditing(order.purchaseOrderId))
+    let isAnswerLost = false
+    const { outcome } = await send<unknown>(() => changeStatusEditing(order.purchaseOrderId), undefined, async () => {
+      isAnswerLost = true
+      return await isHeldByUser(order.purchaseOrderId) || undefined
+    })
     if (outcome !== 'accepted') {
-      if (outcome === 'refused' && order.confirmFlag === '1' && handling !== 'confirm')
+      if (outcome === 'refused' && !isAnswerLost && order.confirmFlag === '1' && handling !== 'confirm')
         void tellOutdated()
       return false
     }

@@ -23,8 +23,19 @@ export function useSubmission({ lacks, outdated, submitted }: {
     return sent.answer?.data
   }
 
+  let lastSent = ''
+
   async function save(order: PurchaseOrderSaveVo) {
-    const sent = await send(() => savePurchaseOrder(order), undefined, () => findHandled(order.purchaseOrderId, order.orderItemList, 'SUBMIT'))
+    const wish = JSON.stringify(order)
+    const request = () => {
+      lastSent = wish
+      return savePurchaseOrder(order)
+    }
+    const sent = await send(request, undefined, async () => {
+      const found = await findHandled(order.purchaseOrderId, order.orderItemList, 'SUBMIT')
+      // What arrived then is not what the salesman wants by now: he must see it.
+      return found && wish !== lastSent ? { ...found, data: { isErpsuccess: 'N' as const } } : found
+    })
     if (sent.outcome === 'refused' && sent.missingLicence)
       lacks(sent.missingLicence)
     if (sent.outcome !== 'accepted')
