@@ -8,6 +8,7 @@ import { customers } from './customers.ts'
 import { goodsList } from './goods.ts'
 import { placeNotableOrders } from './notable-orders.ts'
 import { orders } from './orders.ts'
+import { applyForAccounts } from './promoter-openings.ts'
 import { rememberPromotions } from './promoters.ts'
 import { accounts, salesmen, teams } from './people.ts'
 import { Random } from './random.ts'
@@ -58,6 +59,7 @@ export function createWorld(): World {
   placeNotableOrders(world)
   rememberLastYear(world, clientele, range)
   rememberPromotions(world)
+  applyForAccounts(world)
   return world
 }
 

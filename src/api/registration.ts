@@ -1,4 +1,5 @@
 import type { PageQuery, PageResult } from '@/records/page'
+import type { OpeningCondition, OpeningRecord } from '@/records/opening-record'
 import type { FastRegister } from '@/records/quick-filing'
 import type { BuyersAccount, BuyersInformation, BuyerType, FiledBuyersInformation, OtherCompanyBuyersInfo, RegionEntry } from '@/records/registration'
 import { $_http } from '@/core/request/client'
@@ -40,3 +41,7 @@ export const findBuyersRegisterInfo = (phone: InOrganisation & { phoneNum: strin
 /** Files a customer from photographed licences. */
 export const fastSaveBuyersRegister = (filing: FastRegister) =>
   $_http.post('lht/customer/front/fastSaveBuyersRegister', filing)
+
+/** The accounts that a promoter has applied for. */
+export const findListTalkRecordLht = (query: PageQuery<OpeningCondition>) =>
+  $_http.post<PageResult<OpeningRecord>>('lht/talk/findListTalkRecordLht', query)

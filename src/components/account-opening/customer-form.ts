@@ -2,6 +2,7 @@ import type { LicenseUpload } from './licences'
 import type { BuyersDraft, CustomerFields, FiledBuyersInformation, LicenseTemplate, OtherCompanyBuyersInfo } from '@/records/registration'
 import { reactive, watch } from 'vue'
 import { usePage } from '@/core/navigation'
+import { isPromoter } from '@/core/session/role'
 import { store } from '@/core/store'
 import { defineOperations } from '@/platform/pages'
 import { powerOfAttorney } from '@/records/licence-codes'
@@ -47,13 +48,22 @@ export const customerFormBeneath = defineOperations<{
 }>('customerInfo')
 
 /**
+ * A promoter neither looks customers up at other organisations nor earns by a code of his own, and each account has its
+ * own name and password.
+ */
+const asPromoters = (fields: CustomerFields): CustomerFields =>
+  fields.buyersId ? fields : { ...fields, isUsePhoneNum: false, recommendCode: '', otherBuyersId: null }
+
+/**
  * What the customer form of account opening holds. The page makes it in its setup, from a record or a draft if there
  * is one, hands it to `CustomerInfo`, and reads from it what it checks and sends.
  */
 export function useCustomerForm(record?: BuyersDraft | FiledBuyersInformation) {
-  const customerInfo = reactive<CustomerFields>(record
+  const byPromoter = isPromoter()
+  const fields = record
     ? savedFields(record)
-    : { ...noCustomer, recommendCode: store.userInfo?.orgSalesmanVo?.employeeNo ?? '' })
+    : { ...noCustomer, recommendCode: store.userInfo?.orgSalesmanVo?.employeeNo ?? '' }
+  const customerInfo = reactive<CustomerFields>(byPromoter ? asPromoters(fields) : fields)
   const licences = useLicences(record?.businessLicenseSavaVo)
   const { buyerType, qualificationsInfo, chooseType, fileLicence } = licences
 
@@ -94,7 +104,7 @@ export function useCustomerForm(record?: BuyersDraft | FiledBuyersInformation) {
     fileLicence,
   })
 
-  return reactive({ customerInfo, ...licences, sameCustomer })
+  return reactive({ customerInfo, ...licences, sameCustomer, byPromoter })
 }
 
 export type CustomerForm = ReturnType<typeof useCustomerForm>

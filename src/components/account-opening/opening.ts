@@ -49,7 +49,7 @@ export function useOpening(customerInfo: Block, attorneyList: Block) {
     if (form.customerInfo.buyersNm !== buyersNm)
       return
     void $_msg(`${buyersNm}已提交开户，草稿已清除`)
-    await page.redirect('pagesSalesman/salesman/customer/createCustomer')
+    await page.redirect(form.byPromoter ? 'pageNaturalPerson/customer/create-customer/createCustomer' : 'pagesSalesman/salesman/customer/createCustomer')
   }
   if (draft?.buyersNm)
     void dropUsedDraft(draft.buyersNm).catch(() => {})
