@@ -70,6 +70,7 @@ const useAppStore = defineStore('app', {
     },
     clearSelectCustomer() {
       this.selectCustomer = null
+      this.currentNaturalPerson = null
       storage.remove('selectCustomer')
       storage.remove('branchCustomerData')
     },
