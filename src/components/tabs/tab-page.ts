@@ -1,3 +1,5 @@
+import { usePage } from '@/core/navigation'
+
 /** What a tab offers to the shell by `defineExpose`. */
 export interface TabPage {
   /** The tab is in front: refresh what can be seen. */
@@ -7,4 +9,11 @@ export interface TabPage {
   pageHide?: () => void
   /** The salesman serves another customer now. */
   indexCustomerUpdate?: () => void
+}
+
+/** Tells a tab that was opened by its own address what the shell would tell it. */
+export function useOwnShow(show: () => void) {
+  const page = usePage()
+  if (page.route !== 'pages/tab-bar/index')
+    page.onShow(show)
 }
