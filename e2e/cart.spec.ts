@@ -134,7 +134,7 @@ test('nobody sees another customer\'s cart, and no change reaches it', async ({ 
 
 test('a tap in a cart of 200 lines is seen before the server answers', async ({ page }) => {
   await choose(page, clinic)
-  const last = page.locator('.cart-lines .late-row').last()
+  const last = page.locator('.cart-area .late-row').last()
   await last.scrollIntoViewIfNeeded()
   const number = last.getByRole('button', { name: '修改数量' })
   const before = Number(await number.textContent())

@@ -54,3 +54,35 @@ test('goods are found, ticked, removed and added; what stands in the way of the 
   await search.getByRole('textbox').press('Enter')
   await expect(search.getByRole('checkbox')).toHaveCount(1)
 })
+
+interface Order { orderNum: string }
+
+async function checkOut(page: Page) {
+  await page.getByRole('button', { name: '去结算' }).click()
+  const submit = page.getByRole('button', { name: '提交订单' })
+  await expect(submit).toBeVisible()
+  const offer = dialog(page).filter({ hasText: '是否需要更换地址' }).getByRole('button', { name: '取消' })
+  await page.addLocatorHandler(offer, () => offer.click())
+  await submit.click()
+  await dialog(page).filter({ hasText: '请确认提交的订单' }).getByRole('button', { name: '确定' }).click()
+}
+
+test('the cart becomes an order that the customer can pay', async ({ page }) => {
+  const saved = page.waitForRequest(/cart\/saveOrder/)
+  await checkOut(page)
+  expect((await saved).postDataJSON()).toMatchObject({ buyersId: 'b1036', itemKeyList: ['tg1', 'tg2'], isSettle: 'Y' })
+  await expect(page.getByText('订单提交成功')).toBeVisible()
+  await expect(page.getByText('剩余支付时间')).toBeVisible()
+  await page.getByRole('button', { name: '查看订单详情' }).click()
+  await expect(page).toHaveURL(/pageNaturalPerson\/my-data\/order\/orderDetail/)
+})
+
+test('an order whose answer got lost is placed once and looked for among the orders', async ({ app, page }) => {
+  const orders = () => app.operator<Order[]>('orders?buyersId=b1036')
+  const before = (await orders()).length
+  await app.loseAnswer(/cart\/saveOrder/)
+  await checkOut(page)
+  await dialog(page).getByRole('button', { name: '查看订单' }).click()
+  await expect(page).toHaveURL(/pageNaturalPerson\/my-data\/order\/index/)
+  expect((await orders()).length).toBe(before + 1)
+})

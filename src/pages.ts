@@ -188,7 +188,7 @@ const packages = {
     'customer/select-customer/customerDetail': '客户详情',
     'car-list/order/submitShopOrderUp': '提交订单',
     'car-list/order/components/shoppingAddress': '收货地址',
-    'car-list/order/components/successSalesMan': '提交成功',
+    'car-list/order/components/successSalesMan': { title: '提交成功', ...ownHeader },
     'my-data/order/index': '推广订单',
     'index/goods/goods-detail': { title: '商品详情', ...ownHeader },
     'my-data/order/orderDetail': { title: '订单详情', ...ownHeader },

@@ -1,6 +1,7 @@
 import type { ShoppingCartItem } from '@/records/cart'
 import { expect, test } from 'vitest'
-import { goodsOf, setRemark } from './goods'
+import { setRemark } from '@/components/settlement/goods-remarks'
+import { goodsOf } from './goods'
 
 const item = (itemKey: string, shoppingCartItemType: string, more: object = {}) => ({ itemKey, shoppingCartItemType, sort: 0, ...more }) as ShoppingCartItem
 

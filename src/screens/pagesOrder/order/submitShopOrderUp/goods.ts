@@ -1,25 +1,16 @@
+import type { SettledGoods } from '@/components/settlement/goods-remarks'
 import type { ShoppingCartItem } from '@/records/cart'
-import type { OrderProductRemarkVo, Settlement } from '@/records/settlement'
-
-/** Goods of a settlement; those of a set meal know its key. */
-export type SettledGoods = ShoppingCartItem & { parentKey?: string }
+import type { Settlement } from '@/records/settlement'
 
 const standAlone = ['NORMAL', 'ADDITIONAL', 'VALIDITY', 'APPOINT_PRESENT']
+
+const shown = (goods: ShoppingCartItem): SettledGoods => ({ ...goods, picture: goods.productPicMap?.['80X80'], otcType: goods.otcTypeNm })
 
 /** Everything that will be sent, set meals taken apart. */
 export const goodsOf = ({ itemList }: Pick<Settlement, 'itemList'>): SettledGoods[] => itemList.flatMap(line =>
   standAlone.includes(line.shoppingCartItemType)
-    ? [line]
-    : (line.itemDetailList ?? []).map(goods => ({ ...goods, parentKey: line.itemKey })))
+    ? [shown(line)]
+    : (line.itemDetailList ?? []).map(goods => ({ ...shown(goods), parentKey: line.itemKey })))
 
-/** What a remark on these goods is sent with. */
-const remarkOn = ({ parentKey, itemKey, sort = 0, shoppingCartItemType }: SettledGoods): Omit<OrderProductRemarkVo, 'productRemark'> =>
-  ({ itemKey: parentKey ?? itemKey, detailItemKey: parentKey ? itemKey : '', sort, shoppingCartItemType })
-
-/** The remarks on single goods, in the order in which they were first made. An emptied one is sent as well. */
-export type ProductRemarks = Map<string, OrderProductRemarkVo>
-
-export const remarkKey = (goods: SettledGoods) => JSON.stringify(remarkOn(goods))
-
-export const setRemark = (remarks: ProductRemarks, goods: SettledGoods, productRemark: string) =>
-  remarks.set(remarkKey(goods), { ...remarkOn(goods), productRemark })
+/** What of it expires within a year. */
+export const nearExpiryOf = ({ itemList }: Pick<Settlement, 'itemList'>): SettledGoods[] => itemList.filter(line => line.isNearEffectivePeriod === 'Y').map(shown)

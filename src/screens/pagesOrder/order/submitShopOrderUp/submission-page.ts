@@ -1,6 +1,6 @@
 import type { InjectionKey } from 'vue'
-import type { ProductRemarks, SettledGoods } from './goods'
-import type { useSettlement } from './settlement'
+import type { useOrderSettlement } from './settlement'
+import type { ProductRemarks } from '@/components/settlement/goods-remarks'
 import type { YesNo } from '@/records/page'
 import type { CarrierModeVo, OrderSaveVo, OrgOrderTypeVo } from '@/records/settlement'
 import { inject, provide, reactive } from 'vue'
@@ -20,11 +20,9 @@ export type Wishes = ReturnType<typeof emptyWishes>
 
 /** What the submission page offers to all its parts. */
 export interface SubmissionPage {
-  settlement: ReturnType<typeof useSettlement>
+  settlement: ReturnType<typeof useOrderSettlement>
   wishes: Wishes
   isExistSpecialProduct: YesNo
-  /** Lets the salesman write a remark on the order, for the sales office, or on these goods. */
-  openRemark: (about: 'order' | 'saleRemark' | SettledGoods) => void
 }
 
 const key: InjectionKey<SubmissionPage> = Symbol('submission page')

@@ -6,6 +6,7 @@ import type { CheckSettlementResult, SettlementBlock } from '@/records/settlemen
 import { useThrottleFn } from '@vueuse/core'
 import { ref } from 'vue'
 import { checkSettlement } from '@/api/cart'
+import { expiredAddress, hasApprovedAddress, isAddressValid, unapprovedAddress } from '@/components/settlement/address-state'
 import { tellBlockedGoods } from '@/components/settlement/blocked-goods'
 import { hasAgreedToConvention } from '@/components/settlement/convention'
 import { shortfall } from '@/components/settlement/shortfall'
@@ -21,7 +22,6 @@ import { askOverPage } from '@/platform/over-page'
 import { creditDoubt } from './credit-doubt'
 import CreditQuestion from './CreditQuestion.vue'
 import { useSaving } from './saving'
-import { expiredAddress, hasApprovedAddress, isAddressValid } from './settlement'
 import ShortageQuestion from './ShortageQuestion.vue'
 import SplitQuestion from './SplitQuestion.vue'
 
@@ -54,7 +54,7 @@ export function useSubmission({ settlement, wishes }: Pick<SubmissionPage, 'sett
 
   function hasAddress(): boolean {
     const data = settlement.record.data!
-    const obstacle = !hasApprovedAddress(data) ? '您的地址未审核通过，请联系管理员' : !isAddressValid(data) ? expiredAddress : ''
+    const obstacle = !hasApprovedAddress(data) ? unapprovedAddress : !isAddressValid(data) ? expiredAddress : ''
     void $_msg(obstacle)
     return !obstacle
   }

@@ -6,9 +6,10 @@ import { dialog } from '@/platform/dialog'
 
 /** Offers a customer's other addresses, once for each login on this phone. */
 export async function offerOtherAddress(
-  { receiverAddrList: addresses, buyersReceiverAddrId }: Settlement,
+  { receiverAddrList: addresses, buyersReceiverAddrId }: Pick<Settlement, 'receiverAddrList' | 'buyersReceiverAddrId'>,
   page: ReturnType<typeof usePage>,
   choose: (address: BuyersReceiverAddr) => void,
+  addressPage: 'pagesOrder/order/components/shoppingAddress' | 'pageNaturalPerson/car-list/order/components/shoppingAddress' = 'pagesOrder/order/components/shoppingAddress',
 ) {
   const loginId = storage.get('loginId') ?? ''
   const offered = storage.get('logins') ?? {}
@@ -17,5 +18,5 @@ export async function offerOtherAddress(
   storage.set('logins', { ...offered, [loginId]: true })
   storage.set('shoppingAddressList', addresses)
   if (addresses[0]?.buyersReceiverAddrId === buyersReceiverAddrId && await dialog({ title: '提示', content: '当前为默认地址,是否需要更换地址' }))
-    await page.open('pagesOrder/order/components/shoppingAddress', {}, { events: { select: choose } })
+    await page.open(addressPage, {}, { events: { select: choose } })
 }

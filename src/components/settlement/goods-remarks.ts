@@ -1,0 +1,19 @@
+import type { ShoppingCartItem } from '@/records/cart'
+import type { OrderProductRemarkVo } from '@/records/settlement'
+
+/** Goods of a settlement; those of a set meal know its key. */
+export type SettledGoods = Pick<ShoppingCartItem, 'itemKey' | 'sort' | 'shoppingCartItemType' | 'drugNm' | 'productNm' | 'spec' | 'unit' | 'manufacturer' | 'originalUnitPrice' | 'quantity'>
+  & Partial<Pick<ShoppingCartItem, 'salePrice' | 'isZeroStock' | 'isNearEffectivePeriod'>>
+  & { parentKey?: string, picture?: string, otcType?: string }
+
+/** What a remark on these goods is sent with. */
+const remarkOn = ({ parentKey, itemKey, sort = 0, shoppingCartItemType }: SettledGoods): Omit<OrderProductRemarkVo, 'productRemark'> =>
+  ({ itemKey: parentKey ?? itemKey, detailItemKey: parentKey ? itemKey : '', sort, shoppingCartItemType })
+
+/** The remarks on single goods, in the order in which they were first made. An emptied one is sent as well. */
+export type ProductRemarks = Map<string, OrderProductRemarkVo>
+
+export const remarkKey = (goods: SettledGoods) => JSON.stringify(remarkOn(goods))
+
+export const setRemark = (remarks: ProductRemarks, goods: SettledGoods, productRemark: string) =>
+  remarks.set(remarkKey(goods), { ...remarkOn(goods), productRemark })

@@ -1,0 +1,20 @@
+import type { PromoterSettlement } from '@/records/promoter-cart'
+import { expect, test } from 'vitest'
+import { setRemark } from '@/components/settlement/goods-remarks'
+import { readable } from './settlement'
+import { orderOf } from './submission'
+
+test('an order names its lines, the sum without commas, and remarks that were emptied', () => {
+  const line = { itemKey: 'tg-1', sort: 0, shoppingCartItemType: 'NORMAL' }
+  const settlement = readable({ cartItemList: [line, { ...line, itemKey: 'tg-2', sort: 1 }], settleAmount: '1,234,567.80' } as PromoterSettlement)
+  const productRemarks = new Map()
+  setRemark(productRemarks, settlement.goods[1]!, '')
+  expect(orderOf('b1', settlement, { remark: '急', productRemarks })).toEqual({
+    buyersId: 'b1',
+    itemKeyList: ['tg-1', 'tg-2'],
+    settleAmount: '1234567.80',
+    remark: '急',
+    orderProductList: [{ itemKey: 'tg-2', detailItemKey: '', sort: 1, shoppingCartItemType: 'NORMAL', productRemark: '' }],
+    isSettle: 'Y',
+  })
+})

@@ -1,0 +1,67 @@
+import type { ReadableSettlement, usePromoterSettlement } from './settlement'
+import type { ProductRemarks } from '@/components/settlement/goods-remarks'
+import type { PopularizeOrderSaveVo } from '@/records/promoter-cart'
+import type { OrgOrderTypeVo } from '@/records/settlement'
+import { useThrottleFn } from '@vueuse/core'
+import { ref } from 'vue'
+import { savePromoterOrder } from '@/api/promoter-cart'
+import { usePage } from '@/core/navigation'
+import { served } from '@/core/request/standing'
+import { leadToDoubtful, useSendOnce } from '@/core/send-once'
+import { dialog } from '@/platform/dialog'
+import { behindMask } from '@/platform/loading'
+
+export interface Wishes {
+  remark: string
+  productRemarks: ProductRemarks
+  orderType?: OrgOrderTypeVo
+}
+
+export const orderOf = (buyersId: string, { cartItemList, settleAmount }: Pick<ReadableSettlement, 'cartItemList' | 'settleAmount'>, wishes: Wishes): PopularizeOrderSaveVo => ({
+  buyersId,
+  itemKeyList: cartItemList.map(line => line.itemKey),
+  settleAmount: settleAmount.replaceAll(',', ''),
+  remark: wishes.remark,
+  orderProductList: [...wishes.productRemarks.values()],
+  orgOrderTypeRelId: wishes.orderType?.orgOrderTypeRelId,
+  isSettle: 'Y',
+})
+
+/** The way from the button to the order, once, and on to what has become of it. */
+export function useSubmission(settlement: ReturnType<typeof usePromoterSettlement>, { buyersId, wishes, mayOrder, tellMissingLicences }: {
+  buyersId: string
+  wishes: Wishes
+  mayOrder: () => boolean
+  tellMissingLicences: (names: string) => void
+}) {
+  const page = usePage()
+  const sendOnce = useSendOnce()
+  const submitting = ref(false)
+
+  async function submit() {
+    const customer = served.value
+    if (!await dialog({ title: '请确认提交的订单' }) || customer !== served.value || !await behindMask(settlement.isUpToDate()))
+      return
+    const data = settlement.record.data!
+    const { outcome, answer, ...refusal } = await sendOnce(() => savePromoterOrder(orderOf(buyersId, data, wishes)))
+    if (outcome === 'refused') {
+      if ('missingLicence' in refusal && refusal.missingLicence)
+        tellMissingLicences(refusal.missingLicence)
+      return settlement.record.refresh()
+    }
+    const saved = answer?.data
+    if (saved?.orderId)
+      return page.redirect('pageNaturalPerson/car-list/order/components/successSalesMan', { amount: data.settleAmount, orderId: saved.orderId, paymentWayCode: data.paymentWayCode, code: saved.orderStatus })
+    // It may have been placed all the same, so it must not be sent again from here.
+    await leadToDoubtful('订单', '推广订单', '查看订单')
+    await page.redirect('pageNaturalPerson/my-data/order/index')
+  }
+
+  return useThrottleFn(async () => {
+    // The order carries no payment way: a choice that is still on its way must have been answered.
+    if (submitting.value || settlement.changing.value || !mayOrder())
+      return
+    submitting.value = true
+    await submit().finally(() => { submitting.value = false })
+  }, 1500)
+}
