@@ -59,6 +59,7 @@ interface Order { orderNum: string }
 
 async function checkOut(page: Page) {
   await page.getByRole('button', { name: '去结算' }).click()
+  await dialog(page).filter({ hasText: '请确认下单商家' }).getByRole('button', { name: '确认提交' }).click()
   const submit = page.getByRole('button', { name: '提交订单' })
   await expect(submit).toBeVisible()
   const offer = dialog(page).filter({ hasText: '是否需要更换地址' }).getByRole('button', { name: '取消' })

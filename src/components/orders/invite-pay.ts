@@ -32,7 +32,7 @@ async function isPaidOnline({ orderId, isSpecial }: SharedOrder): Promise<boolea
 }
 
 /** The code with which the customer pays. Nothing when the order cannot be paid that way, which the user has been told. */
-export async function invitePay(order: SharedOrder): Promise<PayCode | undefined> {
+export async function invitePay(order: SharedOrder, inMiniProgram = paysInMiniProgram()): Promise<PayCode | undefined> {
   const { orderId } = order
   if (isOverdue(order)) {
     void $_msg('支付时间已结束')
@@ -42,7 +42,7 @@ export async function invitePay(order: SharedOrder): Promise<PayCode | undefined
     return
   showLoading({ mask: true })
   try {
-    if (paysInMiniProgram())
+    if (inMiniProgram)
       await openMiniProgram(orderId)
     else
       return { picture: (await generateSchemeNew({ path: 'pagesOrder/order/components/orderDetail', query: `${orderId}&2`, size: '430' })).data }

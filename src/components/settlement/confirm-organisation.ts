@@ -5,12 +5,12 @@ import { behindMask } from '@/platform/loading'
 import { askOverPage } from '@/platform/over-page'
 import OrganisationQuestion from './OrganisationQuestion.vue'
 
-/** Asks whoever works for several organisations whether he orders for the right one. */
-export async function confirmOrganisation(): Promise<boolean> {
+/** Asks whoever works for several organisations whether he orders for the right one. `recheck` follows his answer, for which he may have taken his time. */
+export async function confirmOrganisation(recheck = async () => true): Promise<boolean> {
   // Without an answer he orders where he is signed in.
   const organisations = await behindMask(inTurn(getOrgNameList)).then(({ data }) => data ?? [], () => [])
   if (organisations.length < 2)
     return true
   const name = organisations.find(({ currentOrg }) => currentOrg)?.orgName ?? store.organisation?.orgNm
-  return await askOverPage<boolean>(OrganisationQuestion, { name }) ?? false
+  return Boolean(await askOverPage<boolean>(OrganisationQuestion, { name })) && recheck()
 }

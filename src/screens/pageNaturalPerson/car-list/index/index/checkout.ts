@@ -45,7 +45,7 @@ export function useCheckout({ cart, ticks }: PromoterCartActions, tellMissingLic
   return async () => {
     const customer = served.value
     const buyersId = store.currentNaturalPerson?.buyersId
-    if (!buyersId || !await passes(buyersId) || !await confirmOrganisation() || customer !== served.value)
+    if (!buyersId || !await passes(buyersId) || !await confirmOrganisation(() => passes(buyersId)) || customer !== served.value)
       return
     const isReady = await behindMask(inTurn(() => getPromoterSettlement({ buyersId }))).then(() => true, () => false)
     if (isReady)
