@@ -8,7 +8,7 @@ interface OfCustomer { buyersId: string }
 const whole = { needsData: true }
 
 export const pageBuyersCartList = (query: PageQuery) =>
-  $_http.post<PageResult<PromoterCartCustomer>>('app/productPopularize/cart/pageBuyersCartList', query)
+  $_http.post<PageResult<PromoterCartCustomer>>('app/productPopularize/cart/pageBuyersCartList', query, whole)
 
 export const getPromoterCart = (customer: OfCustomer) =>
   $_http.post<PromoterCart>('app/productPopularize/cart/getCart', customer, whole)
