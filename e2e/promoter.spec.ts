@@ -21,6 +21,8 @@ test('a promoter is admitted to two of three cities and puts the goods into the 
 
   // Another tab doesn't make the goods forgotten.
   await page.getByRole('button', { name: '我的数据' }).click()
+  await expect(page.getByText('累计已结算')).toBeVisible()
+  await page.waitForTimeout(300) // quicker taps on the tab bar count as one
   await page.getByRole('button', { name: '购物车' }).click()
   const added = page.waitForResponse(/cart\/addItem$/)
   await page.locator('article', { hasText: '杭州桂影药店' }).getByRole('button', { name: '添加到客户' }).dblclick()
