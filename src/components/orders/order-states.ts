@@ -2,6 +2,7 @@ import type { OrderVo } from '@/records/order-detail'
 import type { ChildState, ProcessStatCode, SignState } from '@/records/order'
 import type { OrderNumberVo, OrderQueryCondition } from '@/records/order-list'
 import type { PromoterOrderNumberVo } from '@/records/promoter-earnings'
+import { waitsForGroup } from './order-card'
 
 /** The state whose orders a list shows; empty for all. */
 export type StateChoice = ProcessStatCode | ''
@@ -70,6 +71,6 @@ const received: Record<string, string> = {
   FINISH_SIGN: '（客户已全部收货）',
 }
 
-/** How much has been sent or has arrived, after the name of the state. */
-export const deliveryText = (stateName: string, { signState, childState }: Pick<OrderVo, 'signState' | 'childState'>) =>
-  stateName === '待收货' ? received[signState || childState] ?? '' : ''
+/** What follows the name of the state: how much has been sent or has arrived, or that a group buy still waits for others. */
+export const stateNote = (stateName: string, order: OrderVo): string =>
+  (stateName === '待收货' ? received[order.signState || order.childState] ?? '' : '') + (waitsForGroup(order) ? ' (待成团)' : '')

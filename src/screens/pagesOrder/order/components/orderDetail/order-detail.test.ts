@@ -3,7 +3,8 @@ import type { ShownOrder } from '@/components/orders/one-order'
 import type { OrderVo } from '@/records/order-detail'
 import { expect, test } from 'vitest'
 import { $orderStat } from '@/core/order-stat'
-import { carrierText, controlsOf, stateNote } from './order-detail'
+import { stateNote } from '@/components/orders/order-states'
+import { carrierText, controlsOf } from './order-detail'
 
 const waiting = { smsTipVo: {}, paymentWayCode: 'CASH' }
 

@@ -3,7 +3,6 @@ import type { OrderVo } from '@/records/order-detail'
 import type { OrderOperation } from '@/components/orders/order-rules'
 import type { ShownOrder } from '@/components/orders/one-order'
 import { invitationFor } from '@/components/orders/order-rules'
-import { deliveryText } from '@/components/orders/order-states'
 
 interface Viewer {
   /** What the state of the order allows in his role. */
@@ -35,12 +34,6 @@ export function controlsOf(order: ShownOrder, { actions, isTeamView, returnsGood
     }
   })
   return isSent ? ['查看物流', ...buttons] : buttons
-}
-
-/** What follows the name of the state: how much has arrived, or that a group buy still waits for others. */
-export function stateNote(stateName: string, order: OrderVo): string {
-  const waitsForGroup = order.orderStatus === '待发货' && order.orderType === 'GROUP_ACTIVITY' && order.groupIsWaitSuccess === 'Y'
-  return deliveryText(stateName, order) + (waitsForGroup ? ' (待成团)' : '')
 }
 
 export function carrierText({ carrierMode, selfPickupType, selfPickupName, selfPickupIdentityCard }: OrderVo): string {
