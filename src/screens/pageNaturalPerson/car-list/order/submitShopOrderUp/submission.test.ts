@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import type { PromoterSettlement } from '@/records/promoter-cart'
 import { expect, test } from 'vitest'
 import { setRemark } from '@/components/settlement/goods-remarks'
