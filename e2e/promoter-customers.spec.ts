@@ -34,7 +34,7 @@ test('what a promoter notes of a customer is there at once', async ({ app, page 
   await app.signIn('promoter')
   await app.open(choice)
   await card(page, 'KH20036').click()
-  const surroundings = page.locator('section').filter({ hasText: '周边环境' })
+  const surroundings = page.locator('section.card').filter({ has: page.getByRole('heading', { name: '周边环境' }) })
   await tap(surroundings, '编辑')
   await page.getByRole('textbox', { name: '周边环境' }).fill('地铁口')
   await tap(page, '保存')
