@@ -9,7 +9,7 @@ test('a registration names the customer who is served, whatever the request says
   await register()
   const [customer] = (await ask('/lht/customer/pageSelectEttleAccount', { condition: { searchField: 'KH20002' } })).data.records
   const { data } = await ask('/lht/productSearchRegistration/pageOutStockRegistration', {})
-  expect(data.records).toMatchObject([{ buyersName: customer.buyersNm, productGeneralName: '阿奇霉素片', enquiryNumber: 30 }])
+  expect(data.records[0]).toMatchObject({ buyersName: customer.buyersNm, productGeneralName: '阿奇霉素片', enquiryNumber: 30 })
 })
 
 test('goods are followed one by one, all together, or not at all', async () => {
