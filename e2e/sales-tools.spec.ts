@@ -16,7 +16,7 @@ test('another customer\'s offline orders are looked at without serving him, and 
   await expect(title).toBeVisible()
   expect(await app.stored('selectCustomer')).toEqual(served)
 
-  await page.getByRole('button', { name: '搜索' }).click()
+  await page.locator('header').getByRole('button', { name: '搜索' }).click()
   await page.getByRole('button', { name: '1年内' }).click()
   await page.getByRole('dialog').getByRole('button', { name: '搜索' }).click()
   const orders = page.getByRole('article')
