@@ -24,8 +24,8 @@ test('powers of attorney share the last row, each with all of its files', () => 
 })
 
 test.each<[Partial<BuyersLicenseRel>, ReturnType<typeof validityOf>]>([
-  [{ isForever: 'Y', licenseStatus: 'EXPIRE' }, { text: '长期', tone: 'expired' }],
-  [{ customerLicenseEndDate: '2030-01-01' }, { text: '2030-01-01' }],
+  [{ isForever: 'Y', licenseStatus: 'EXPIRE' }, { text: '长期', tone: 'expired', isDated: true }],
+  [{ customerLicenseEndDate: '2030-01-01' }, { text: '2030-01-01', isDated: true }],
   [{ licenseStatus: 'LACK' }, { text: '缺失', tone: 'expired' }],
   [{ licenseStatus: 'WAIT_APPROVE' }, { text: '-' }],
 ])('%o is shown as %o', (state, shown) => {
