@@ -1,6 +1,6 @@
 import type { NodeField } from '@/records/approval'
 
-export type RowKind = 'text' | 'textarea' | 'choice' | 'number' | 'day' | 'month' | 'minute' | 'region'
+type RowKind = 'text' | 'textarea' | 'choice' | 'number' | 'day' | 'month' | 'minute' | 'region'
 
 const rows: Record<string, RowKind> = { text: 'text', textarea: 'textarea', double: 'number', number: 'number', rate: 'number', time: 'minute' }
 

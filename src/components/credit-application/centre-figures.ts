@@ -29,7 +29,7 @@ function initial(form: ApprovalForm, initialField: string, officialField: string
   return numberOf(form, initialField)
 }
 
-export function computeApprovedDays(form: ApprovalForm) {
+function computeApprovedDays(form: ApprovalForm) {
   const applied = numberOf(form, 'APPLYLDDAYS')
   const approved = approvedDays(form)
   write(form, 'APPRODAYS', approved)
@@ -43,7 +43,7 @@ export function computeApprovedDays(form: ApprovalForm) {
   write(form, 'CREDITDAYS', round(subtractCalc(addCalc(numberOf(form, 'LOGGESTDEBTDAYS'), applied), numberOf(form, 'OFFICIALDAYS'))))
 }
 
-export function computeApprovedLimit(form: ApprovalForm) {
+function computeApprovedLimit(form: ApprovalForm) {
   const applied = numberOf(form, 'APPLYMONEY')
   const total = addCalc(applied, numberOf(form, 'TOTALDEBTMONEY'))
   const limit = applied ? round(total) : '0'

@@ -9,7 +9,7 @@ import { changeReasonDays } from './reason'
 
 /** The computed fields of the ERP's form. */
 
-export function computeAmounts(form: ApprovalForm) {
+function computeAmounts(form: ApprovalForm) {
   const applied = numberOf(form, 'APPLYMONEY')
   const initial = numberOf(form, 'INITIALCREDITLIMIT')
   if (!applied) {
@@ -39,7 +39,7 @@ function computeApproved(form: ApprovalForm) {
   write(form, 'BCSQTSDYQC', subtractCalc(approved, numberOf(form, 'INITIALCREDITDAYS')))
 }
 
-export function computeFromDays(form: ApprovalForm) {
+function computeFromDays(form: ApprovalForm) {
   const start = startOf(form)
   const applied = numberOf(form, 'APPLYLDDAYS')
   computeApproved(form)
