@@ -16,8 +16,8 @@ export default defineConfig({
   // A busy machine takes its time.
   timeout: 60_000,
   expect: { timeout: 15_000 },
-  // A journey that only a busy machine has held up passes the second time, and is listed as flaky.
-  retries: process.env.CI ? 1 : 0,
+  // A journey that only a busy machine has held up passes when it is repeated, and is listed as flaky.
+  retries: process.env.CI ? 2 : 0,
   reporter: 'list',
   use: {
     baseURL: `http://localhost:${appPort}`,

@@ -34,6 +34,7 @@ test('a purchase that does not come is due, and the next order ends that', async
   await page.getByLabel('提醒天数').fill('5')
   await page.getByRole('dialog').getByRole('button', { name: '确认' }).click()
   await expect(page.getByRole('button', { name: /第一次提醒后，每5天再提醒一次/ })).toBeVisible()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
   // The answer is lost, and what was saved is found.
   await app.loseAnswer(/saveInterestProduct/)
   await page.getByRole('button', { name: '确认' }).click()
@@ -67,7 +68,7 @@ test('a refused stop moves the switch back, and a subscription that is over can 
 
   const over = page.getByRole('article').filter({ hasText: '订阅失效' }).filter({ has: page.getByRole('switch', { checked: false }) })
   await expect(over).toHaveCount(1)
-  await over.getByRole('switch').click({ force: true })
+  await over.getByRole('button').click()
   await page.getByRole('alertdialog').getByRole('button', { name: '删除', exact: true }).click()
   await expect(page.getByText('删除成功')).toBeVisible()
   await expect(over).toHaveCount(0)
