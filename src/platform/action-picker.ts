@@ -2,4 +2,4 @@ import ActionPicker from './ActionPicker.vue'
 import { askOverPage } from './over-page'
 
 /** The index of the chosen text, or undefined when the user chooses none. */
-export const pickAction = (actions: string[]) => askOverPage<number>(ActionPicker, { actions })
+export const pickAction = (actions: string[], title?: string) => askOverPage<number>(ActionPicker, { actions, title })

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { toGcj02, toWgs84 } from './coordinates'
+import { toBd09, toGcj02, toWgs84 } from './coordinates'
 
 const metres = 1 / 111_000
 
@@ -13,4 +13,10 @@ test.each([
   expect(Math.abs(onMap.longitude - shifted[1]!)).toBeLessThan(10 * metres)
   const back = toWgs84(onMap)
   expect(Math.hypot(back.latitude - place.latitude, back.longitude - place.longitude)).toBeLessThan(metres)
+})
+
+test('Baidu draws places farther to the north-east', () => {
+  const { latitude, longitude } = toBd09({ latitude: 39.915, longitude: 116.404 })
+  expect(latitude).toBeCloseTo(39.921338, 5)
+  expect(longitude).toBeCloseTo(116.410369, 5)
 })

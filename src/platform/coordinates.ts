@@ -39,3 +39,11 @@ export function toWgs84(place: Place): Place {
   const shift = shiftOf({ latitude: place.latitude - near.latitude, longitude: place.longitude - near.longitude })
   return { latitude: place.latitude - shift.latitude, longitude: place.longitude - shift.longitude }
 }
+
+/** From GCJ-02 to what Baidu's maps draw in (BD-09). */
+export function toBd09({ latitude, longitude }: Place): Place {
+  const factor = Math.PI * 3000 / 180
+  const distance = Math.hypot(longitude, latitude) + 0.00002 * Math.sin(latitude * factor)
+  const angle = Math.atan2(latitude, longitude) + 0.000003 * Math.cos(longitude * factor)
+  return { latitude: distance * Math.sin(angle) + 0.006, longitude: distance * Math.cos(angle) + 0.0065 }
+}
