@@ -1,6 +1,6 @@
 import type { Context } from 'hono'
 import type { PageQuery } from '../../src/records/page.ts'
-import type { PopularizeApplication, PopularizeDistrict, PromotedGoodsCondition } from '../../src/records/promoted-goods.ts'
+import type { DistrictNode, PopularizeApplication, PopularizeDistrict, PromotedGoodsCondition } from '../../src/records/promoted-goods.ts'
 import type { Env } from '../caller.ts'
 import { ok, pageOf } from '../answer.ts'
 import { bodyOf, caller, family } from '../caller.ts'
@@ -8,7 +8,7 @@ import { apply, possibleArea } from '../world/promoters/applications.ts'
 import { areaTree } from '../world/promoters/areas.ts'
 import { findOffers, offerDetail } from '../world/promoters/offer-records.ts'
 import { offerOf } from '../world/promoters/offers.ts'
-import { regionsBelow } from '../world/regions.ts'
+import { partOfCountry, regionsBelow } from '../world/regions.ts'
 
 /** What promoters may sell, and their applications for it. */
 export const promotedGoods = family()
@@ -47,4 +47,5 @@ promotedGoods.post('/app/productPopularize/saveProductPopularizeApp', async (c) 
   return ok()
 })
 
-promotedGoods.get('/district/listByParentCode', c => ok(regionsBelow(c.req.query('parentCode') ?? '')))
+promotedGoods.get('/district/listByParentCode', c =>
+  ok(regionsBelow(c.req.query('parentCode') ?? '').map((node): DistrictNode => ({ ...node, districtTypeName: partOfCountry(node.districtId) }))))

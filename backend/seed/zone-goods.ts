@@ -35,6 +35,8 @@ starts(zoneGoods, ({ goods }) => {
   return new Map([...goods.values()].filter(product => product.isExist).map((product, place) => [product.productId, {
     offers: product.productId === everywhere ? offersEverywhere(product) : offersOf(random, product),
     isTop: place % 8 === 0,
+    hasPolicy: place % 7 === 0,
+    isJicai: place % 5 === 0,
     offeredSince: midnight(random.between(1, 400)),
     labels: labels[product.category] ?? {},
   }]))

@@ -17,6 +17,18 @@ export function regionsBelow(parentCode: string): RegionEntry[] {
     .map(([code, name]) => ({ name, nodeCode: nodeCode(code, level), districtId: code }))
 }
 
+/** Parts of the country, by the first digits of their provinces. */
+const parts = [['东北', /^2/], ['华东', /^3/], ['华南', /^4[456]/], ['华北', /^1/], ['华中', /^4/], ['西北', /^6/], ['西南', /^5/], ['港澳台', /^[78]/]] as const
+
+/** The part of the country that a region lies in, such as 华东. */
+export const partOfCountry = (code: string) => parts.find(([, digits]) => digits.test(code))?.[0]
+
+/** The code of the province in which a place lies, or which it names itself. */
+export function provinceOf(place: string): string | undefined {
+  const [code] = Object.entries({ ...levels[0], ...levels[1] }).find(([, name]) => name.startsWith(place)) ?? []
+  return code && code.slice(0, 2).padEnd(6, '0')
+}
+
 /** An address without the region that it may begin with, as those on licences do. */
 export const withoutRegion = (address: string, { province, city, district }: BuyersRegion) =>
   [province, city, district].reduce((rest, part) => rest.startsWith(part) ? rest.slice(part.length) : rest, address)

@@ -8,6 +8,8 @@ export type PromotionReviewStatus = 'NONE' | 'WAIT_APPROVE' | 'APPROVE_SUCCESS' 
 export interface DistrictNode {
   districtId: string
   name: string
+  /** Of a province: the part of the country that it lies in, such as "华东". */
+  districtTypeName?: string
   /** Asks for the nodes below this one. */
   nodeCode: string
   /** Where it is empty, all of the node is meant. */

@@ -31,8 +31,43 @@ export interface LcProduct {
 
 /** Which goods of the zone are asked for, and in which order. */
 export interface LcProductCondition {
+  searchName?: string
+  /** A list that the zone's office has put together. */
+  promotionCategoryId?: string | null
+  isDefaultSort?: YesNo
+  salesSort?: YesNo | ''
+  /** Goods with a promotion of their maker come first. */
+  isPolicy?: YesNo
+  /** Provinces whose companies can send the goods, by `districtId`. */
+  areas?: string[]
+  /** "RX", "A_OTC", "B_OTC" or "OTHER". */
+  otcTypes?: string[]
+  /** Whether the state buys it for all hospitals; empty for both. */
+  isJicai?: YesNo | ''
+  /** "SIX_MONTHS", "ONE_YEARS", "ONE_TO_TWO_YEARS" or "THAN_TWO_YEARS". */
+  expType?: string
+  /** Its name, not its code. */
+  dosageForm?: string
+  minPrice?: string
+  maxPrice?: string
+  /** Codes, joined by ",". */
+  manufacturer?: string
+  /** A list for each type of label; of each list one is enough. */
+  labelCodes?: string[][]
   /** Only what the zone's office has put in front. */
   isTop?: YesNo | ''
   newOnSaleSort?: YesNo | ''
-  salesSort?: YesNo | ''
 }
+
+export interface LcLabel {
+  name: string
+  code: string
+  /** By which a dosage form is searched for. */
+  dictName?: string
+}
+
+/** The labels of one type that are found among goods. */
+export type LcLabelGroup =
+  | { type: LcLabelType, labelList?: LcLabel[] }
+  /** By initial, or "#", in the order in which they are shown. */
+  | { type: 'DOSAGE_FORM' | 'MANUFACTURER', labelMap?: Record<string, LcLabel[]> }

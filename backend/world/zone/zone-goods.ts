@@ -1,4 +1,4 @@
-import type { LcProduct, LcProductCondition } from '../../../src/records/zone-goods.ts'
+import type { LcProduct } from '../../../src/records/zone-goods.ts'
 import type { Product } from '../goods/goods.ts'
 import type { Fen } from '../money.ts'
 import type { World } from '../world.ts'
@@ -21,6 +21,10 @@ export interface ZoneGoods {
   offers: Offer[]
   /** The zone's office has put it in front. */
   isTop: boolean
+  /** Whoever buys it gets something on top. */
+  hasPolicy: boolean
+  /** Bought by the state for all hospitals. */
+  isJicai: boolean
   offeredSince: number
   labels: LcProduct['labelListMap']
 }
@@ -28,10 +32,10 @@ export interface ZoneGoods {
 /** What the companies of the group offer each other, by productId. */
 export const zoneGoods = subject<Map<string, ZoneGoods>>()
 
-interface Sold { all: number, terminal: number }
+export interface Sold { all: number, terminal: number }
 
 /** Pieces of each product that the whole group has sold in six months. */
-function soldByGroup({ orders, customers }: World): Map<string, Sold> {
+export function soldByGroup({ orders, customers }: World): Map<string, Sold> {
   const sold = new Map<string, Sold>()
   for (const order of orders.values()) {
     if (order.created < midnight(182) || !counts(order)) continue
@@ -44,9 +48,17 @@ function soldByGroup({ orders, customers }: World): Map<string, Sold> {
   return sold
 }
 
-interface Found { product: Product, entry: ZoneGoods, offers: Offer[], sold: Sold }
+export interface OfferedGoods { product: Product, entry: ZoneGoods, offers: Offer[] }
 
-function recordOf(world: World, { product, entry, offers, sold }: Found): LcProduct {
+/** What other companies than this one offer. */
+export const offeredTo = (world: World, orgId: string): OfferedGoods[] =>
+  [...world.of(zoneGoods)].map(([productId, entry]) => ({
+    entry,
+    product: world.goods.get(productId)!,
+    offers: entry.offers.filter(offer => offer.orgId !== orgId),
+  })).filter(({ offers }) => offers.length)
+
+export function zoneRecord(world: World, { product, entry, offers }: OfferedGoods, sold: Sold = { all: 0, terminal: 0 }): LcProduct {
   const prices = offers.map(offer => offer.price).filter(Boolean)
   const [lowest, highest] = [Math.min(...prices), Math.max(...prices)]
   const { rivalPrice } = world.of(goodsFacts).get(product.productId)!
@@ -67,18 +79,4 @@ function recordOf(world: World, { product, entry, offers, sold }: Found): LcProd
     stockOrgNum: offers.filter(offer => offer.stock > 0).length,
     labelListMap: entry.labels,
   }
-}
-
-/** What other companies than this one offer. */
-export function findZoneGoods(world: World, orgId: string, { isTop, newOnSaleSort, salesSort }: LcProductCondition): LcProduct[] {
-  const sold = soldByGroup(world)
-  const found = [...world.of(zoneGoods)].map(([productId, entry]): Found => ({
-    entry,
-    product: world.goods.get(productId)!,
-    offers: entry.offers.filter(offer => offer.orgId !== orgId),
-    sold: sold.get(productId) ?? { all: 0, terminal: 0 },
-  })).filter(({ offers }) => offers.length).filter(({ entry }) => isTop !== 'Y' || entry.isTop)
-  if (newOnSaleSort === 'Y') found.sort((one, other) => other.entry.offeredSince - one.entry.offeredSince)
-  else if (salesSort === 'Y') found.sort((one, other) => other.sold.all - one.sold.all)
-  return found.map(entry => recordOf(world, entry))
 }

@@ -64,6 +64,10 @@ const customerless = [
   'productPopularizeSettlement/',
   'district/',
   'lht/order/myPopPageOrderNumber',
+  'lht/order/getOrderPageCount',
+  'paramInf/',
+  'user/front/findOrgSortAndStock',
+  'userProductHistory/',
   'lc/',
   'lcWeb/',
 ]
