@@ -29,8 +29,14 @@ const openPaths = ['/smsQueue/appSaveSmsQueue', '/smsQueue/saveSmsQueue', '/app/
 /** What an account may ask for that is no salesman's: enough for the app to see that and refuse it. */
 const anybodysPaths = ['/lht/user/getFrontUserInfoVo', '/app/member/user/userInfo']
 
-/** The cloud-procurement zone is for those who are admitted to it, "front" or not; others may only ask for an account of its web pages. */
-const isInZone = (path: string) => /^\/lc(?:Web)?\//.test(path) && !path.startsWith('/lcWeb/transferUserRel/')
+/** What the cloud-procurement zone asks outside its own families. */
+const zonePaths = ['/paramInf/findByParamNm', '/user/front/findOrgSortAndStock', '/lht/order/getOrderPageCount', '/lht/websiteMsg/countLcMsgNum', '/lht/websiteMsg/pageLcMsgs', '/lht/websiteMsg/lcMsgIsRead']
+
+/** How others ask for an account of the zone's web pages. */
+const zoneDoors = ['commitApplication', 'scanLcQrCodeImg', 'lhtScanBindAuth'].map(name => `/lcWeb/transferUserRel/${name}`)
+
+/** The zone is for those who are admitted to it, "front" or not. */
+const isInZone = (path: string) => zonePaths.includes(path) || (/^\/lc(?:Web)?\//.test(path) && !zoneDoors.includes(path))
 
 export const recogniseCaller = createMiddleware<Env>(async (c, next) => {
   const world = c.get('world')

@@ -35,6 +35,8 @@ import './searches.ts'
 import './restockings.ts'
 import './variety-subscriptions.ts'
 import './zone-goods.ts'
+import './zone-users.ts'
+import './transfer-orders.ts'
 
 const byId = <T>(list: T[], id: (entry: T) => string) => new Map(list.map(entry => [id(entry), entry]))
 
