@@ -3,7 +3,14 @@ import { inject, nextTick, onBeforeUnmount, provide } from 'vue'
 
 /** Hears that its row has come near or is far away; then how high it was. */
 type Hear = (isNear: boolean, height: number) => void
-interface Area { add: (row: Element, hear: Hear) => void, remove: (row: Element) => void }
+interface Area {
+  add: (row: Element, hear: Hear) => void
+  remove: (row: Element) => void
+  /** Tells whether all between two elements is so far away that not even its rows are needed. */
+  watchRun: (first: Element, last: Element, hear: (isAway: boolean) => void) => () => void
+  /** How high the rows of the records were when they were last drawn. */
+  heights: WeakMap<object, number>
+}
 
 const key: InjectionKey<Area> = Symbol('late rows')
 
@@ -34,7 +41,6 @@ export function provideLateRows(list: () => Element | null) {
   }
 
   async function work() {
-    isBusy = true
     const order = [...due.values()].map(entry => ({ entry, urgency: urgency(entry) })).sort((one, other) => one.urgency - other.urgency)
     const end = performance.now() + share
     for (const { entry: { target, isIntersecting, boundingClientRect } } of order) {
@@ -55,11 +61,39 @@ export function provideLateRows(list: () => Element | null) {
       if (entry.isIntersecting || entry.target.checkVisibility())
         due.set(entry.target, entry)
     }
-    if (!isBusy)
-      void work()
+    if (isBusy || !due.size)
+      return
+    isBusy = true
+    // Not at once: the next scroll event would have to lay out the page for it, and the frame once more.
+    requestAnimationFrame(work)
+  }
+
+  const runs = new Map<Element, (entry: IntersectionObserverEntry) => void>()
+  let runObserver: IntersectionObserver | undefined
+
+  function watchRun(first: Element, last: Element, hear: (isAway: boolean) => void) {
+    runObserver ??= new IntersectionObserver(entries => entries.forEach(entry => runs.get(entry.target)?.(entry)), { root: scrollerOf(list()!), rootMargin: '400% 0px' })
+    const ends = new Map<Element, 'near' | 'above' | 'below'>()
+    for (const end of [first, last]) {
+      runs.set(end, ({ isIntersecting, boundingClientRect, rootBounds }) => {
+        if (!isIntersecting && !end.checkVisibility())
+          return
+        ends.set(end, isIntersecting || !rootBounds ? 'near' : boundingClientRect.top < rootBounds.top ? 'above' : 'below')
+        const [one, other = one] = ends.values()
+        if (ends.has(first) && ends.has(last))
+          requestAnimationFrame(() => runs.has(end) && hear(one === other && one !== 'near'))
+      })
+      runObserver.observe(end)
+    }
+    return () => [first, last].forEach((end) => {
+      runs.delete(end)
+      runObserver?.unobserve(end)
+    })
   }
 
   provide(key, {
+    watchRun,
+    heights: new WeakMap(),
     add(row, hear) {
       observer ??= new IntersectionObserver(look, { root: scrollerOf(list()!), rootMargin: '100% 0px' })
       rows.set(row, hear)
@@ -71,7 +105,10 @@ export function provideLateRows(list: () => Element | null) {
       observer?.unobserve(row)
     },
   })
-  onBeforeUnmount(() => observer?.disconnect())
+  onBeforeUnmount(() => {
+    observer?.disconnect()
+    runObserver?.disconnect()
+  })
 }
 
 export const useLateRows = () => inject(key)!
