@@ -37,6 +37,7 @@ import './variety-subscriptions.ts'
 import './zone-goods.ts'
 import './zone-users.ts'
 import './transfer-orders.ts'
+import './zone-inquiries.ts'
 
 const byId = <T>(list: T[], id: (entry: T) => string) => new Map(list.map(entry => [id(entry), entry]))
 

@@ -20,3 +20,28 @@ const provinces = new Map(zoneCompanies.map(({ orgId, name }) => [orgId, provinc
 
 /** The `districtId` of the province that a company is in. */
 export const provinceOfCompany = (orgId: string) => provinces.get(orgId)
+
+const names = new Map(zoneCompanies.map(({ orgId, name }) => [orgId, name]))
+
+export const companyName = (orgId: string) => names.get(orgId) ?? ''
+
+/** Latitude and longitude of the provinces that have a company. */
+const whereabouts: Record<string, [number, number]> = {
+  330000: [30.3, 120.2],
+  360000: [28.7, 115.9],
+  320000: [32.1, 118.8],
+  340000: [31.8, 117.2],
+  350000: [26.1, 119.3],
+  420000: [30.6, 114.3],
+  430000: [28.2, 112.9],
+  370000: [36.7, 117],
+  410000: [34.8, 113.7],
+}
+
+const placeOf = (orgId: string) => whereabouts[provinceOfCompany(orgId) ?? ''] ?? [0, 0]
+
+/** How far one company is from another, by their provinces; good for putting the nearest first. */
+export function remoteness(from: string, to: string): number {
+  const [[latitude, longitude], [north, east]] = [placeOf(from), placeOf(to)]
+  return Math.hypot(latitude - north, longitude - east)
+}

@@ -2,6 +2,7 @@ import type { LcProduct } from '../../../src/records/zone-goods.ts'
 import type { Product } from '../goods/goods.ts'
 import type { Fen } from '../money.ts'
 import type { World } from '../world.ts'
+import { refuse } from '../../answer.ts'
 import { goodsFacts } from '../goods/goods-facts.ts'
 import { wholesaler } from '../goods/goods.ts'
 import { yuan } from '../money.ts'
@@ -79,4 +80,14 @@ export function zoneRecord(world: World, { product, entry, offers }: OfferedGood
     stockOrgNum: offers.filter(offer => offer.stock > 0).length,
     labelListMap: entry.labels,
   }
+}
+
+/** What other companies than this one want for a product, those that have put no price on it too. */
+export const offersFor = (world: World, orgId: string, productCode: string): Offer[] =>
+  offeredTo(world, orgId).find(({ product }) => product.productCode === productCode)?.offers ?? []
+
+/** The goods as inquiries name them. */
+export function zoneGoodsFacts({ goods }: World, productCode: string) {
+  const { productNm, drugNm, spec, unit } = [...goods.values()].find(product => product.productCode === productCode) ?? refuse('1', '没有这个商品')
+  return { productCode, productName: productNm ? `【${productNm}】${drugNm}` : drugNm, specification: spec, unit }
 }
