@@ -1,7 +1,8 @@
+import type { ProductDetail } from './goods-detail'
 import type { YesNo } from './page'
 
-/** What goods of the cloud-procurement zone are good for, and for whom. */
-export type LcLabelType = 'INDICATION' | 'USER_TYPE'
+/** What goods of the cloud-procurement zone are good for, for whom, and why they sell. */
+export type LcLabelType = 'INDICATION' | 'USER_TYPE' | 'SELLING'
 
 /** Goods that companies of the group offer each other. */
 export interface LcProduct {
@@ -28,6 +29,23 @@ export interface LcProduct {
   stockOrgNum: number
   labelListMap?: Partial<Record<LcLabelType, string[]>>
 }
+
+/** All about one product. */
+export interface LcProductDetail extends LcProduct, Partial<Pick<ProductDetail, 'brandNm' | 'approvalNumber' | 'medicareType' | 'medicareNum' | 'zyOrigin' | 'zyGrade' | 'zyWeight' | 'expDate'>> {
+  /** Pieces of a carton, and of the packs in it. */
+  packTotal?: number
+  midPackTotal?: number
+  /** Addresses joined by ",", the main picture first. */
+  picUrl?: string
+  /** HTML of the description and of the instructions. */
+  productDescrStr?: string
+  instructionsStr?: string
+  isDevice?: YesNo
+  isConcludingSpecialDrugs?: YesNo
+}
+
+/** A document of goods, a PDF or a picture. */
+export interface LcProductLicense { licenseNm: string, url?: string }
 
 /** Which goods of the zone are asked for, and in which order. */
 export interface LcProductCondition {

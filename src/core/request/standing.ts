@@ -70,10 +70,6 @@ const customerless = [
   'userProductHistory/',
   'lc/',
   'lcWeb/',
-  'paramInf/',
-  'userProductHistory/',
-  'user/front/findOrgSortAndStock',
-  'lht/order/getOrderPageCount',
 ]
 
 /** Reports of what has been seen: they outlive the session, and nobody is told of their fate. */

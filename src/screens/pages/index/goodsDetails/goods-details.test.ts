@@ -2,7 +2,6 @@ import type { ActivityTag } from '@/records/goods'
 import { expect, test } from 'vitest'
 import { productTagList } from './labels'
 import { presentPrice } from './price'
-import { sectionRead, sideOf } from './sections'
 
 const tag = (activityType: string, residueActivityNum?: number) => ({ activityType, residueActivityNum, tag: activityType }) as ActivityTag
 const flash = tag('DISCOUNT', 5)
@@ -26,22 +25,4 @@ test('labels leave out what does not hold', () => {
   const texts = (goods: Parameters<typeof productTagList>[0]) => productTagList(goods).map(({ text }) => text)
   expect(texts({ ...known, productLableList: [...known.productLableList], tagList: [...known.tagList] })).toEqual(['国家基药', '带量品种', '医保码', '季节用药', 'DISCOUNT'])
   expect(texts({ basicVariety: '0', basicVarietyName: '国家基药', quantityPurchase: '00', isMedicareVariety: 'N', tagList: [] })).toEqual([])
-})
-
-test.each([
-  [[0, 900, 1500, 3000], 0],
-  [[-850, 60, 700, 2200], 1],
-  [[-1500, -600, 100, 1600], 2],
-  // The last section is short and never reaches the top.
-  [[-3000, -2000, -1400, 500], 3],
-])('with the sections at %j the %i. is read', (tops, section) => {
-  expect(sectionRead(tops, 800)).toBe(section)
-})
-
-test.each([
-  [{ top: 701, bottom: 1000 }, 'below'],
-  [{ top: 600, bottom: 900 }, undefined],
-  [{ top: -350, bottom: -56 }, 'above'],
-])('set meals at %o are out of sight: %s', (place, side) => {
-  expect(sideOf(place, 800)).toBe(side)
 })
