@@ -250,5 +250,5 @@ export const entryPage = 'pages/tab-bar/index' satisfies Route
 export const pages = new Map(Object.entries<PageTable[string]>(packages).flatMap(([root, entries]) =>
   Object.entries(entries).map(([path, entry]): [string, Partial<WindowStyle>] => [
     root ? `${root}/${path}` : path,
-    typeof entry === 'string' ? { title: entry } : entry,
+    { ...typeof entry === 'string' ? { title: entry } : entry, ...root === 'pagesLC' && { look: 'cloud-zone' } },
   ])))

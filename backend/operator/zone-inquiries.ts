@@ -4,6 +4,7 @@ import type { Inquiry } from '../world/zone/inquiries.ts'
 import { ok, refuse } from '../answer.ts'
 import { bodyOf, family } from '../caller.ts'
 import { fenOf } from '../world/money.ts'
+import { contactOf } from '../world/zone/contacts.ts'
 import { answer, answersOf, ask, inquiries } from '../world/zone/inquiries.ts'
 import { offersFor, zoneGoodsFacts } from '../world/zone/zone-goods.ts'
 
@@ -22,14 +23,14 @@ zoneInquiries.post('/zone-inquiries', async (c) => {
   const { orgId = '2001', orgIds = ['1001'], productCode = 'SP100001', quantity = 100, price = '10', remark = '' } = await bodyOf<{ orgId: string, orgIds: string[], productCode: string, quantity: number, price: string, remark: string }>(c)
   const offering = offersFor(world, orgId, productCode).map(offer => offer.orgId)
   if (!orgIds.every(asked => offering.includes(asked))) refuse('1', '所选公司暂不供应该商品')
-  return ok(shown(ask(world.of(inquiries), { ...zoneGoodsFacts(world, productCode), orgId, orgIds, quantity, price: fenOf(price), remark, operatorName: '采购部', contactName: '采购部', contactPhone: '' })))
+  return ok(shown(ask(world.of(inquiries), { ...zoneGoodsFacts(world, productCode), orgId, orgIds, quantity, price: fenOf(price), remark, operatorName: contactOf(orgId).name, contactName: contactOf(orgId).name, contactPhone: contactOf(orgId).mobile })))
 })
 
 zoneInquiries.post('/zone-inquiries/:id/answer', async (c) => {
   const inquiry = named(c)
   const { orgId = inquiry.asked[0]!.orgId, price, content = '' } = await bodyOf<{ orgId: string, price: string, content: string }>(c)
   const part = inquiry.asked.find(part => part.orgId === orgId) ?? refuse('1', '没有向该公司询价')
-  answer(part, { loginId: `office ${orgId}`, operatorName: '销售部', price: price ? fenOf(price) : undefined, content })
+  answer(part, { loginId: `office ${orgId}`, operatorName: contactOf(orgId).name, price: price ? fenOf(price) : undefined, content })
   return ok(shown(inquiry))
 })
 

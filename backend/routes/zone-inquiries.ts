@@ -6,7 +6,8 @@ import type { Viewer } from '../world/zone/inquiry-views.ts'
 import { ok, pageOf, refuse } from '../answer.ts'
 import { bodyOf, caller, family } from '../caller.ts'
 import { fenOf } from '../world/money.ts'
-import { companyName, remoteness } from '../world/zone/companies.ts'
+import { remoteness } from '../world/zone/companies.ts'
+import { tradeNameOf } from '../world/zone/contacts.ts'
 import { answer, ask, inquiries } from '../world/zone/inquiries.ts'
 import { mayWithdraw, othersInquiry, ownInquiry } from '../world/zone/inquiry-views.ts'
 import { offersFor } from '../world/zone/zone-goods.ts'
@@ -93,7 +94,7 @@ zoneInquiries.get('/user/front/findOrgSortAndStock', (c) => {
   const offers = offersFor(c.get('world'), orgId, productCode)
   const byDistance = (one: string, other: string) => remoteness(orgId, one) - remoteness(orgId, other)
   offers.sort((one, other) => type === 'DISTANCE' ? byDistance(one.orgId, other.orgId) : other.stock - one.stock)
-  return ok(offers.map(offer => ({ orgId: offer.orgId, merchantNm: companyName(offer.orgId), stock: offer.stock })))
+  return ok(offers.map(offer => ({ orgId: offer.orgId, merchantNm: tradeNameOf(offer.orgId), stock: offer.stock })))
 })
 
 zoneInquiries.post('/lcWeb/inquirePrice/saveInquirePrice', async (c) => {

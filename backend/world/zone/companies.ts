@@ -21,10 +21,6 @@ const provinces = new Map(zoneCompanies.map(({ orgId, name }) => [orgId, provinc
 /** The `districtId` of the province that a company is in. */
 export const provinceOfCompany = (orgId: string) => provinces.get(orgId)
 
-const names = new Map(zoneCompanies.map(({ orgId, name }) => [orgId, name]))
-
-export const companyName = (orgId: string) => names.get(orgId) ?? ''
-
 /** Latitude and longitude of the provinces that have a company. */
 const whereabouts: Record<string, [number, number]> = {
   330000: [30.3, 120.2],

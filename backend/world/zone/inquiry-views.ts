@@ -4,7 +4,7 @@ import type { World } from '../world.ts'
 import type { Answer, AskedCompany, Inquiry } from './inquiries.ts'
 import { grouped } from '../money.ts'
 import { timeText } from '../time.ts'
-import { companyName } from './companies.ts'
+import { tradeNameOf } from './contacts.ts'
 import { answersOf, orderableAnswer } from './inquiries.ts'
 
 /** A user in one company. */
@@ -32,7 +32,7 @@ const replyOf = ({ answerId, operatorName, price, content, time }: Answer): Inqu
 const partOf = (part: AskedCompany): InquireDetail => ({
   inquireDetailId: part.partId,
   orgId: part.orgId,
-  orgNm: companyName(part.orgId),
+  orgNm: tradeNameOf(part.orgId),
   processStatus: isAnswered(part) ? 'PROCESSED' : 'PENDING',
   isSalesRead: yesNo(part.readBy.size),
   isReply: yesNo(isAnswered(part)),
@@ -77,7 +77,7 @@ export function othersInquiry(inquiry: Inquiry, part: AskedCompany, viewer: View
     ...commonFacts(inquiry),
     replyStatus: statusOf(inquiry, [part]),
     isRead: yesNo(part.readBy.has(viewer.loginId)),
-    buyersName: companyName(inquiry.orgId),
+    buyersName: tradeNameOf(inquiry.orgId),
     detailsVos: [{ ...partOf(part), replyVos }],
   }
 }

@@ -8,6 +8,8 @@ export interface WindowStyle {
   /** White also asks for light status-bar text. */
   titleColor: string
   background: string
+  /** A class for the whole window and what is asked over it, such as one with colours of its own. */
+  look: string
   pullDown: boolean
   /** The refresh indicator drops over the content instead of pushing it down. */
   pullDownFloats: boolean
@@ -28,6 +30,7 @@ export const defaultWindow: WindowStyle = {
   barBackground: '#F8F8F8',
   titleColor: '#333333',
   background: '#F8F8F8',
+  look: '',
   pullDown: false,
   pullDownFloats: false,
   reachBottom: 50,
