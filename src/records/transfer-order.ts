@@ -53,7 +53,8 @@ export interface TransferOrderVo extends TransferOrderHead {
 /** Which orders are asked for. An empty text or list restricts nothing. */
 export interface TransferOrderCondition {
   orderType: TransferOrderType
-  processStatCode?: TransferStatCode | ''
+  /** A `TransferStatCode`. */
+  processStatCode?: string
   orderNum?: string
   /** Name or code of goods. */
   productSearch?: string

@@ -63,7 +63,8 @@ export function stateCondition(state: StateChoice, progress: Progress | null): O
   return { processStatCode: state, childState: progress, isViewSign: state === 'SEND' ? 'N' : '', signState: '' }
 }
 
-export const badgeText = (count = 0, most = 99) => count > most ? `${most}+` : count > 0 ? String(count) : ''
+/** What stands there in place of a greater number may be another text. */
+export const badgeText = (count = 0, most = 99, more = `${most}+`) => count > most ? more : count > 0 ? String(count) : ''
 
 const received: Record<string, string> = {
   PART_SEND: '（订单部分商品已发货）',

@@ -5,22 +5,24 @@ import { reactive, ref, shallowRef } from 'vue'
 import { latestWins } from '@/core/lists/latest-wins'
 import { usePagedList } from '@/core/lists/paged-list'
 
-interface OrderSource<State extends string> {
-  page: (query: PageQuery<OrderQueryCondition>) => Promise<ResponseBody<PageResult<OrderPageVo>>>
-  count: (condition: OrderQueryCondition) => Promise<ResponseBody<OrderCounts>>
+interface OrderSource<State extends string, Order, Condition> {
+  page: (query: PageQuery<Condition>) => Promise<ResponseBody<PageResult<Order>>>
+  count: (condition: NoInfer<Condition>) => Promise<ResponseBody<OrderCounts | null>>
   /** Everything but the state. What it reads of reactive data asks anew when it changes. */
-  condition: () => OrderQueryCondition
+  condition: () => NoInfer<Condition>
   /** What a chosen state asks for. */
-  narrow: (state: State | '', progress: Progress | null) => OrderQueryCondition
+  narrow: (state: State | '', progress: Progress | null) => Partial<NoInfer<Condition>>
   pageSize?: number
 }
 
 /** Orders by state, with the numbers on the tabs. */
-export function useOrderList<State extends string>({ page, count, condition, narrow, pageSize = 20 }: OrderSource<State>) {
+export function useOrderList<State extends string, Order = OrderPageVo, Condition extends object = OrderQueryCondition>(
+  { page, count, condition, narrow, pageSize = 20 }: OrderSource<State, Order, Condition>,
+) {
   const state = shallowRef<State | ''>('')
   /** Null: none has been chosen yet. */
   const progress = ref<Progress | null>(null)
-  const question = () => ({ ...condition(), ...narrow(state.value, progress.value) })
+  const question = (): Condition => ({ ...condition(), ...narrow(state.value, progress.value) })
 
   const orders = usePagedList(page, question, { pageSize })
 
