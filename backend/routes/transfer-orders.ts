@@ -1,5 +1,5 @@
 import type { PageQuery } from '../../src/records/page.ts'
-import type { OrderNumberVo, TradingCompany, TransferOrderCondition, TransferOrderType } from '../../src/records/transfer-order.ts'
+import type { OrderNumberVo, TradingCompany, TransferOrderCondition, TransferOrderSaveVo, TransferOrderType } from '../../src/records/transfer-order.ts'
 import type { Context } from 'hono'
 import type { Env } from '../caller.ts'
 import type { TransferOrder } from '../world/zone/transfer-orders.ts'
@@ -7,6 +7,7 @@ import { ok, pageOf, refuse } from '../answer.ts'
 import { bodyOf, caller, family } from '../caller.ts'
 import { within } from '../world/time.ts'
 import { zoneCompanies } from '../world/zone/companies.ts'
+import { placeTransferOrder } from '../world/zone/place-transfer-order.ts'
 import { ordersOf, stateOf } from '../world/zone/transfer-orders.ts'
 import { detailRecord, listRecord } from '../world/zone/transfer-records.ts'
 
@@ -52,4 +53,10 @@ transferOrders.get(`${path}/getTransferOrderByOrderId`, (c) => {
   const world = c.get('world')
   const order = ordersOf(world, caller(c).session.orgId, type).find(({ orderId }) => orderId === c.req.query('orderId')) ?? refuse('1', '订单不存在')
   return ok(detailRecord(world, order, type))
+})
+
+transferOrders.post(`${path}/saveUserTransferOrder`, async (c) => {
+  const { account, session: { orgId } } = caller(c)
+  placeTransferOrder(c.get('world'), { account, orgId }, await bodyOf<TransferOrderSaveVo>(c))
+  return ok()
 })

@@ -4,7 +4,8 @@ import type { World } from '../world.ts'
 import type { Offer } from './zone-goods.ts'
 import { yuan } from '../money.ts'
 import { dateText, midnight } from '../time.ts'
-import { companyName, provinceOfCompany } from './companies.ts'
+import { provinceOfCompany } from './companies.ts'
+import { tradeNameOf } from './contacts.ts'
 import { tradeFileAt } from './trade-files.ts'
 import { zoneGoods } from './zone-goods.ts'
 
@@ -41,7 +42,7 @@ function recordOf(offer: Offer, product: Product, hasPolicy: boolean): Omit<LcOr
   const known = (share: number) => yuan(Math.round(cost * (share + Number(orgId) % 9 / 300)))
   return {
     orgId,
-    orgName: companyName(orgId),
+    orgName: tradeNameOf(orgId),
     productId,
     productCode,
     skuId: skuOf(orgId, productId),

@@ -24,7 +24,17 @@ const troubles: Partial<Record<number, TradeFile>> = {
 export const tradeFileAt = (seller: string): TradeFile =>
   troubles[zoneCompanies.findIndex(({ orgId }) => orgId === seller) % 10] ?? inOrder
 
-export function mayBuyFrom(seller: string): boolean {
-  const { isDocumentation, licenseStatus } = tradeFileAt(seller)
-  return isDocumentation === 'Y' && licenseStatus === 'NORMAL'
+/** Why nobody can order from a company, at whatever price; nothing when it sells. */
+export function tradeObstacle(seller: string): string | undefined {
+  const { isDocumentation, licenseStatus, licenseNms } = tradeFileAt(seller)
+  if (isDocumentation !== 'Y') return '请先在该公司建档后进行采购'
+  const names = licenseNms.join('/')
+  return {
+    LACK: `您缺失${names}，请上传后进行采购`,
+    EXPIRE: `您提供的${names}已过期，请更新后进行采购`,
+    WAIT_APPROVE: '您的资质待审核，审核通过后可采购',
+    NORMAL: undefined,
+  }[licenseStatus]
 }
+
+export const mayBuyFrom = (seller: string) => !tradeObstacle(seller)

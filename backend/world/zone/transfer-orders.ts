@@ -38,8 +38,8 @@ export interface TransferOrder {
   /** The power of attorney that it was bought with. */
   ipNum: string
   receiver: { receiverName: string, receiverMobile: string, receiverAddr: string }
-  /** The answer to an inquiry that it was placed from. */
-  replyId?: string
+  /** Placed at the price of an answer to an inquiry. */
+  isFromAnswer?: boolean
   remark: string
   lines: TransferLine[]
   invoicings: Invoicing[]

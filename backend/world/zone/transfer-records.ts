@@ -90,7 +90,7 @@ export function detailRecord(world: World, order: TransferOrder, type: TransferO
     ceoMobile: contact.mobile,
     receiverAddrVo: order.receiver,
     paymentWayCodeDesc: '对公转账',
-    orderChannelNm: order.replyId ? '澜禾通APP询价下单' : '澜禾通APP',
+    orderChannelNm: order.isFromAnswer ? '澜禾通APP询价下单' : '澜禾通APP',
     remark: order.remark,
     productTotalAmount: yuan(amountOf(order)),
     orderItemList: order.lines.map(({ productId, price, quantity }) => {
