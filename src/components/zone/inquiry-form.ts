@@ -1,0 +1,21 @@
+import type { InquiryForm } from './inquiry'
+import { reactive } from 'vue'
+import { findUserNameAndPhone } from '@/api/zone-inquiries'
+import { useRecord } from '@/core/lists/record'
+
+const blank: InquiryForm = { purchaseQuantity: '', purchasePrice: '', contactName: '', contactPhone: '', remark: '' }
+
+/** The form of an inquiry. Each `begin` empties it and names the user as the contact, unless he has typed another one meanwhile. */
+export function useInquiryForm() {
+  const form = reactive({ ...blank })
+  const user = useRecord(findUserNameAndPhone)
+
+  async function begin() {
+    Object.assign(form, blank)
+    await user.refresh()
+    if (user.data && !form.contactName && !form.contactPhone)
+      Object.assign(form, { contactName: user.data.name ?? '', contactPhone: user.data.mobile ?? '' })
+  }
+
+  return { form, begin }
+}
