@@ -86,7 +86,7 @@ function stateOf(index: number): ApproveStat {
   return index % 19 === 10 ? 'WAIT_CONFIRM' : 'APPROVE_SUCCESS'
 }
 
-function customer(random: Random, index: number, orgId: string, salesmanIds: string[]): Customer {
+export function customer(random: Random, index: number, orgId: string, salesmanIds: string[]): Customer {
   const [province, city, district, districtCode, latitude, longitude] = random.pick(districts.filter(([place]) => (place === '江西省') === (orgId === '1002')))
   const { buyerTypeCode, buyerTypeName } = cycle(typesInTurn, index)
   const buyersId = `b${1001 + index}`

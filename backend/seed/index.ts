@@ -7,6 +7,7 @@ import { startSubjects, subjectStates } from '../world/subject.ts'
 import { customers } from './customers.ts'
 import { goodsList } from './goods.ts'
 import { placeNotableOrders } from './notable-orders.ts'
+import { settleNeighbourhood } from './neighbourhood.ts'
 import { orders } from './orders.ts'
 import { applyForAccounts } from './promoter-openings.ts'
 import { rememberPromotions } from './promoters.ts'
@@ -63,6 +64,7 @@ export function createWorld(): World {
   rememberLastYear(world, clientele, range)
   rememberPromotions(world)
   applyForAccounts(world)
+  settleNeighbourhood(world)
   return world
 }
 

@@ -20,6 +20,12 @@ export function midnight(back = 0) {
   return new Date(date.getFullYear(), date.getMonth(), date.getDate() - back).getTime()
 }
 
+/** The midnight that so many months ago began the same day. */
+export function monthsAgo(months: number) {
+  const date = new Date()
+  return new Date(date.getFullYear(), date.getMonth() - months, date.getDate()).getTime()
+}
+
 /** The moment that "2025-03-09" or "2025-03-09 08:05:00" means here; none for an empty or wrong text. */
 export function momentOf(text = '') {
   const time = new Date(text.length > 10 ? text.replace(' ', 'T') : `${text}T00:00:00`).getTime()

@@ -5,6 +5,9 @@ import { version } from '../../package.json'
 export const platform = Capacitor.isNativePlatform() ? Capacitor.getPlatform() as 'ios' | 'android' : 'browser'
 export const inBrowser = platform === 'browser'
 
+/** Also in a browser. */
+export const isAndroid = platform === 'android' || /android/i.test(globalThis.navigator?.userAgent ?? '')
+
 export interface DeviceInfo {
   /** Stays the same for this installation, or for this browser. */
   deviceId: string

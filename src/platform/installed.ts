@@ -1,9 +1,9 @@
 import { platform } from './device'
 
-/** Whether Android has an app, by the name of its package. Other systems don't tell: there it is undefined. */
-export async function hasPackage(name: string): Promise<boolean | undefined> {
+/** False when Android knows no such package. Nothing else tells what is installed: there it may be. */
+export async function mayHaveApp(packageName: string): Promise<boolean> {
   if (platform !== 'android')
-    return undefined
+    return true
   const { AppLauncher } = await import('@capacitor/app-launcher')
-  return AppLauncher.canOpenUrl({ url: name }).then(({ value }) => value, () => false)
+  return AppLauncher.canOpenUrl({ url: packageName }).then(({ value }) => value, () => false)
 }

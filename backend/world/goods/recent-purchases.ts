@@ -9,16 +9,15 @@ import { dateText, midnight, timeText } from '../time.ts'
 
 interface Purchase { productId: string, time: number, quantity: number, price: number }
 
-/** What a customer bought in the last three months, the newest first. */
-function purchasesOf(world: World, buyersId: string): Purchase[] {
-  const from = midnight(90)
+/** What a customer has bought, in the last three months where nothing else is said; the newest first. */
+export function purchasesOf(world: World, buyersId: string, from = midnight(90)): Purchase[] {
   return ordersBy(world, { buyersId }).filter(order => order.created >= from && counts(order)).reverse()
     .flatMap(order => order.lines.map(({ productId, quantity, ended, price }) => ({ productId, time: order.created, quantity: quantity - ended, price })))
     .filter(purchase => purchase.quantity > 0)
 }
 
 /** A maker's salesman answers for its goods; the others share out the varieties in turn. */
-const isInCharge = ({ manufacturer, salesmanId }: Salesman, product: Product) =>
+export const isInCharge = ({ manufacturer, salesmanId }: Salesman, product: Product) =>
   manufacturer ? product.manufacturer === manufacturer : Number(product.productId.slice(1)) % 3 === Number(salesmanId.slice(1)) % 3
 
 /** The goods among them; of one salesman's varieties, if he is given. */

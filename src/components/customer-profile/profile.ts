@@ -1,10 +1,3 @@
-import type { BuyersDetails } from '@/records/customer-detail'
-import type { Place } from '@/platform/coordinates'
-
-/** Where the customer is; half a position is none. */
-export const placeOf = ({ latitude, longitude }: Pick<BuyersDetails, 'latitude' | 'longitude'>): Place | undefined =>
-  latitude && longitude ? { latitude, longitude } : undefined
-
 /** What the surroundings may hold. */
 export const longestVibe = 50
 export const vibeTags = ['大型小区', '有学校', '药店多', '诊所多', '人流量高', '医院周边']

@@ -1,14 +1,10 @@
+import type { LatLng } from 'leaflet'
 import type { Place } from '@/platform/coordinates'
-import { icon, latLng, layerGroup, map, marker, tileLayer } from 'leaflet'
-import { toWgs84 } from '@/platform/coordinates'
-import { toPx } from '@/platform/screen'
+import { control, latLng, map, tileLayer } from 'leaflet'
+import { toGcj02, toWgs84 } from '@/platform/coordinates'
 import { settings } from '@/settings'
+import { createMarkerGround } from './marker-ground'
 import 'leaflet/dist/leaflet.css'
-
-export interface MapMarker extends Place {
-  /** A square picture whose pin ends in the middle of its foot. */
-  picture: string
-}
 
 /** Places come in GCJ-02, whatever the tiles are drawn in. */
 function onTiles(place: Place) {
@@ -16,20 +12,45 @@ function onTiles(place: Place) {
   return latLng(latitude, longitude)
 }
 
-export function createMap(element: HTMLElement) {
-  const view = map(element, { zoomControl: false })
+function fromTiles({ lat, lng }: LatLng): Place {
+  const place = { latitude: lat, longitude: lng }
+  return settings.mapTilesAreWgs84 ? toGcj02(place) : place
+}
+
+interface MapOptions {
+  centre: Place
+  zoom: number
+  hasScale: boolean
+  /** The user has moved or zoomed the map; what the page does to it is not told. */
+  moved: (centre: Place, zoom: number) => void
+  /** Something in the map was tapped, not dragged. */
+  tapped: (element: Element) => void
+}
+
+export function createMap(element: HTMLElement, controls: HTMLElement, { centre, zoom, hasScale, moved, tapped }: MapOptions) {
+  const view = map(element, { zoomControl: false, zoomSnap: 0 })
   view.attributionControl.setPrefix(false)
-  tileLayer(settings.mapTiles, { maxZoom: 18, attribution: settings.mapAttribution }).addTo(view)
-  const marks = layerGroup().addTo(view)
-  const size = toPx(80)
+  if (hasScale)
+    control.scale({ imperial: false }).addTo(view)
+  controls.append(...element.getElementsByClassName('leaflet-control-container'))
+  // New tiles during a pinch would cost the frames in which it must follow the fingers.
+  tileLayer(settings.mapTiles, { maxZoom: 18, attribution: settings.mapAttribution, updateWhenZooming: false }).addTo(view)
+  view.setView(onTiles(centre), zoom)
+
+  // A move also ends when the page has caused it, or when the map's size has changed.
+  let isByUser = false
+  view.on('dragstart zoomstart', () => { isByUser = true })
+  view.on('moveend', () => {
+    if (isByUser)
+      moved(fromTiles(view.getCenter()), view.getZoom())
+    isByUser = false
+  })
+  view.on('click', ({ originalEvent: { target } }) => target instanceof Element && tapped(target))
 
   return {
-    centre: (place: Place, zoom: number) => view.setView(onTiles(place), zoom),
-    mark(markers: readonly MapMarker[]) {
-      marks.clearLayers()
-      for (const { picture, ...place } of markers)
-        marker(onTiles(place), { icon: icon({ iconUrl: picture, iconSize: [size, size], iconAnchor: [size / 2, size] }), interactive: false }).addTo(marks)
-    },
+    markers: createMarkerGround(view, onTiles),
+    /** At the zoom that the user has chosen. */
+    moveTo: (place: Place) => view.panTo(onTiles(place)),
     resize: () => view.invalidateSize(),
     remove: () => view.remove(),
   }

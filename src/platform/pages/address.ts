@@ -2,12 +2,16 @@
 export type Query = Record<string, string>
 export type QueryValues = Record<string, string | number | boolean | null | undefined>
 
-/** The address of a page, "/" + route + query. Values are encoded here and nowhere else; missing ones are left out. */
-export function pageAddress(route: string, values: QueryValues = {}): string {
-  const query = Object.entries(values)
+/** What follows the "?" of an address. Values are encoded here and nowhere else; missing ones are left out. */
+export const queryText = (values: QueryValues): string =>
+  Object.entries(values)
     .filter(([, value]) => value !== undefined && value !== null)
     .map(([key, value]) => `${key}=${encodeURIComponent(String(value))}`)
     .join('&')
+
+/** The address of a page, "/" + route + query. */
+export function pageAddress(route: string, values: QueryValues = {}): string {
+  const query = queryText(values)
   return `/${route.replace(/^\//, '')}${query && `?${query}`}`
 }
 

@@ -1,0 +1,119 @@
+import type { DistanceBuyer, DistanceCondition } from '@/records/customer-map'
+import type { PageQuery } from '@/records/page'
+import type { Place } from '@/platform/coordinates'
+import { reactive, ref, shallowRef, watch } from 'vue'
+import { pageDistanceBuyersIndex } from '@/api/customer-map'
+import { listBuyerTypes } from '@/api/customers'
+import { usePagedList } from '@/core/lists/paged-list'
+import { useRecord } from '@/core/lists/record'
+import { usePage } from '@/core/navigation'
+import { hideLoading, showLoading } from '@/platform/loading'
+import { settings } from '@/settings'
+import { useChosenCustomer } from './chosen-customer'
+import { useSalesmanPosition } from './salesman-position'
+
+/** A customer near the map's centre, with the question that he came for. */
+export interface NearbyCustomer extends DistanceBuyer {
+  asked?: DistanceCondition
+}
+
+async function pageNearby(query: PageQuery<DistanceCondition>) {
+  const answer = await pageDistanceBuyersIndex(query)
+  const records = (answer.data?.records ?? []).map((customer): NearbyCustomer => ({ ...customer, asked: query.condition }))
+  return { ...answer, data: { ...answer.data, records } }
+}
+
+type Filter = Pick<DistanceCondition, 'searchTime' | 'productIdList'>
+
+/** What pages with a map of the salesman's customers have in common: where it is, who is near, and who is chosen. */
+export function useCustomerMap(filter: () => Filter = () => ({})) {
+  const page = usePage()
+  const position = useSalesmanPosition()
+  const chosen = useChosenCustomer(position)
+  const centre = shallowRef<Place>(settings.mapCentre)
+  const zoom = ref(18)
+  const types = useRecord(listBuyerTypes)
+  const chosenTypes = ref<string[]>([])
+  /** Customers have been asked for: from now on the list says itself what it is about. */
+  const isAsked = ref(false)
+
+  /** Not reactive: who is there stays until the answer to a new question has come. */
+  const condition: Partial<DistanceCondition> = {}
+  const customers = usePagedList(pageNearby, condition as DistanceCondition, { pageSize: 90 })
+
+  /** Asks for the customers around the centre. */
+  async function reload() {
+    isAsked.value = true
+    const { latitude: lat, longitude: lon } = centre.value
+    Object.assign(condition, { lat, lon, buyerTypeCodes: chosenTypes.value, ...filter() })
+    await customers.refresh()
+  }
+
+  async function behindIndicator(step: Promise<unknown>) {
+    showLoading()
+    await step
+    hideLoading()
+  }
+  page.onUnload(hideLoading)
+
+  // His record tells what the newest answer says.
+  watch(() => customers.rows, (rows) => {
+    const renewed = rows.find(({ buyersId }) => buyersId === chosen.customer.value?.buyersId)
+    if (renewed)
+      chosen.customer.value = renewed
+  })
+
+  /** Each copy is a new way to go. */
+  const goTo = (place: Place) => { centre.value = { ...place } }
+
+  /** Shows the customers around the salesman. */
+  async function locate({ unlessMoved = false } = {}) {
+    const place = await position.locate()
+    // While the phone was searching, the user may have gone to look elsewhere.
+    if (!place || (unlessMoved && isAsked.value))
+      return
+    goTo(place)
+    await reload()
+  }
+
+  return reactive({
+    centre,
+    zoom,
+    position,
+    types,
+    chosenTypes,
+    customers,
+    isAsked,
+    chosen,
+    reload,
+    begin: () => behindIndicator(locate({ unlessMoved: true })),
+    locate: () => locate(),
+    chooseTypes(codes: string[]) {
+      chosenTypes.value = codes
+      void behindIndicator(reload())
+    },
+    /** By the user. */
+    moved(place: Place, newZoom: number) {
+      centre.value = place
+      zoom.value = newZoom
+      chosen.stay()
+      void reload()
+    },
+    /** The map goes there only when nobody has been chosen before. */
+    chooseMarker(buyersId: string) {
+      const customer = customers.rows.find(customer => customer.buyersId === buyersId)
+      if (customer)
+        chosen.choose(customer, chosen.customer.value ? undefined : goTo)
+    },
+    visit: (customer: DistanceBuyer) => chosen.choose(customer, goTo),
+    openDetail: ({ buyersId, ettleAccountId }: DistanceBuyer) =>
+      page.open('pagesSalesman/salesman/customer/customerDetail', { buyersId, salesmanId: ettleAccountId }),
+    /** The same for one who may be far away from those in the list. */
+    visitFound: (customer: DistanceBuyer) => chosen.choose(customer, (place) => {
+      goTo(place)
+      void reload()
+    }),
+  })
+}
+
+export type CustomerMap = ReturnType<typeof useCustomerMap>

@@ -1,0 +1,5 @@
+import type { Place } from '@/platform/coordinates'
+
+/** Where a customer is; half a position is none. */
+export const placeOf = ({ latitude, longitude }: Partial<Place>): Place | undefined =>
+  latitude && longitude ? { latitude, longitude } : undefined

@@ -1,0 +1,37 @@
+import type { Place } from '@/platform/coordinates'
+import { ref, shallowRef } from 'vue'
+import { usePage } from '@/core/navigation'
+import { $_msg } from '@/core/util/toast'
+import { permissionState } from '@/platform/permissions'
+import { devicePosition } from '@/platform/position'
+
+/** Where the salesman is, once the phone has told. */
+export function useSalesmanPosition() {
+  const page = usePage()
+  const place = shallowRef<Place>()
+  /** He has not been asked yet, or has refused: he is told what for. */
+  const needsReason = ref(false)
+  let isAnswered = false
+  void permissionState('position').then((state) => { needsReason.value = state !== 'granted' && !isAnswered })
+
+  /** Nothing when the phone doesn't tell; he hears of that unless it is asked by the way. */
+  async function locate({ byTheWay = false } = {}): Promise<Place | undefined> {
+    try {
+      const found = await devicePosition()
+      // Who listens to new places hears of the same one only once.
+      if (found.latitude !== place.value?.latitude || found.longitude !== place.value.longitude)
+        place.value = found
+      return found
+    }
+    catch {
+      if (!byTheWay && !page.isClosed())
+        void $_msg('请检查是否开启定位权限')
+    }
+    finally {
+      isAnswered = true
+      needsReason.value = false
+    }
+  }
+
+  return { place, needsReason, locate }
+}
