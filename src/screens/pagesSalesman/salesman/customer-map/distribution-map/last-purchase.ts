@@ -1,0 +1,28 @@
+import type { NearbyCustomer } from '@/components/map/customer-map'
+import type { SearchTime } from '@/records/customer-map'
+import type { ProductVo } from '@/records/goods'
+
+/** Whose last purchase of which goods is looked for. */
+export interface GoodsFilter {
+  product?: ProductVo
+  time: SearchTime
+}
+
+/** As the server is asked. */
+export const askedBy = ({ product, time }: GoodsFilter) => ({ searchTime: time, ...product && { productIdList: [product.productId] } })
+
+export const hasBought = ({ lastSellQuantity }: NearbyCustomer) => Boolean(Number(lastSellQuantity))
+
+/**
+ * What the customer's record says of his last purchase. "untold": it was not asked with this filter, as with one who was
+ * found by his name.
+ */
+export function purchaseState({ asked, lastSellDate }: NearbyCustomer, filter: GoodsFilter): 'bought' | 'nothing' | 'no filter' | 'untold' {
+  const { searchTime, productIdList } = askedBy(filter)
+  const isTold = asked?.searchTime === searchTime && asked.productIdList?.[0] === productIdList?.[0]
+  if (isTold && lastSellDate)
+    return 'bought'
+  if (!productIdList)
+    return 'no filter'
+  return isTold ? 'nothing' : 'untold'
+}
