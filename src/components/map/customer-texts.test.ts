@@ -2,7 +2,12 @@ import { expect, test } from 'vitest'
 import { cutText, distanceText, firstAddress } from './customer-texts'
 
 test.each([
-  [undefined, ''], ['', ''], [0, '0m'], [999.9, '999m'], [1000, '1km'], [25_500, '25km'],
+  [undefined, ''],
+  ['', ''],
+  [0, '0m'],
+  [999.9, '999m'],
+  [1000, '1km'],
+  [25_500, '25km'],
 ])('a distance of %s reads "%s"', (metres, text) => expect(distanceText(metres)).toBe(text))
 
 test('long names and addresses are cut', () => {
