@@ -47,3 +47,10 @@ export interface LcOfferCondition extends Partial<Record<LcOfferScope | LcPriceS
   /** Only this company's offer. */
   mOrgId?: string
 }
+
+/** An offer as it is ordered by way of an answer to an inquiry. */
+export interface AnsweredOffer extends LcOrgProduct {
+  /** The answer, and the price that it names. */
+  replyId: string
+  executablePrice: string
+}

@@ -18,7 +18,7 @@ export function sideOf({ top, bottom }: Pick<DOMRect, 'top' | 'bottom'>, windowH
 type Place = HTMLElement | null
 
 /** Follows the user through the sections of the page, the first of which is all of it. */
-export function useSections(sections: () => Place[], setMeals: () => Place | undefined) {
+export function useSections(sections: () => Place[], setMeals: () => Place | undefined = () => undefined) {
   const activeTab = ref(0)
   const showNav = ref(false)
   const setMealsAre = ref<'below' | 'above'>()

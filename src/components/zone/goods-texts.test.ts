@@ -11,6 +11,11 @@ test.each([
   expect(groupPrice(goods)).toBe(text)
 })
 
+test('where one product is shown, a price of 0 counts', () => {
+  const texts = [{ minPrice: 0, maxPrice: 3 }, { minPrice: 0 }, {}].map(goods => groupPrice(goods, { zeroCounts: true }))
+  expect([...texts, outsidePrice({ ysbPrice: 0 }, { zeroCounts: true })]).toEqual(['¥0-¥3', '¥0', '暂未定价', '¥0'])
+})
+
 test('an outside price of 0 is none', () => {
   expect([outsidePrice({ ysbPrice: 0 }), outsidePrice({ ysbPrice: '8.80' })]).toEqual(['-', '¥8.80'])
 })

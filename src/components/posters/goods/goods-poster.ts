@@ -9,14 +9,16 @@ import { settings } from '@/settings'
 import { containedIn, drawBox, drawPicture, drawText } from '../drawing'
 import { makePoster } from '../make-poster'
 
-export type SharedGoods = Pick<ProductVo & ProductDetail, 'productId' | 'drugNm' | 'spec' | 'unit' | 'manufacturer' | 'otcType' | 'isConcludingSpecialDrugs' | 'imgArray'>
+export type SharedGoods = Pick<ProductVo & ProductDetail, 'drugNm' | 'spec' | 'unit' | 'manufacturer'>
+  /** The id is needed where customers are led to the shop. */
+  & Partial<Pick<ProductVo & ProductDetail, 'productId' | 'otcType' | 'isConcludingSpecialDrugs' | 'imgArray'>>
 
 /** The goods' page in the customers' mini program. */
 export const shopPage = 'pagesCart/goodsDetail/goodsDetails'
 export const appCode = `${settings.imgBaseUrl}qvtm-app-code.png`
 const ground = `${settings.newimgBaseUrl}share/goods-share.png`
 
-async function shopCode(productId: string) {
+async function shopCode(productId = '') {
   const { data } = await getShareData(shopPage, `productId=${productId}`)
   const code = await loadPicture(`data:image/png;base64,${data.miniProgramCode}`)
   if (!code)
