@@ -32,3 +32,16 @@ articles.get('/app/infArticle/front/getAgreement', (c) => {
   const categoryCode = c.req.query('categoryCode') ?? ''
   return ok({ categoryCode, articleCont: Object.hasOwn(agreements, categoryCode) ? agreements[categoryCode] : refuse('1', '暂无相关内容') })
 })
+
+/** What the office of the cloud-procurement zone tells. */
+const zoneArticles: Record<string, string> = {
+  za1: `<h2>集团内部调货流程</h2><p>蓝仓里的商品由集团内各公司供应，价格为<strong>集团内部价</strong>。</p>
+<p><img src="/pictures/zone/${encodeURIComponent('调货流程')}.png" alt="调货流程"></p>
+<ol><li>搜索商品，比较各公司的价格和库存。</li><li>没有标价或数量较大时，先向供货公司询价。</li><li>确认收货地址和采购委托书后下单。</li></ol>
+<p>发货后可在<strong>采购订单</strong>中查看物流。</p>`,
+}
+
+articles.get('/lcWeb/infArticleLc/front/getInfArticleApp', (c) => {
+  const id = c.req.query('infArticleId') ?? ''
+  return ok({ articleCont: Object.hasOwn(zoneArticles, id) ? zoneArticles[id] : refuse('1', '该资讯已下架') })
+})

@@ -7,13 +7,17 @@ import { ok, pageOf } from '../answer.ts'
 import { bodyOf, caller, family } from '../caller.ts'
 import { searches as histories } from '../world/people/searches.ts'
 
-/** What each user has searched for. */
+/** What each user has searched for; searches in the cloud-procurement zone are kept apart. */
 export const searches = family()
 
-const own = (c: Context<Env>) => c.get('world').of(histories).get(caller(c).account.loginId) ?? []
+interface Scope { isLcApp?: string }
 
-const keep = (c: Context<Env>, entries: SearchHistoryEntry[]) => {
-  c.get('world').of(histories).set(caller(c).account.loginId, entries.slice(0, 50))
+const ownKey = (c: Context<Env>, { isLcApp }: Scope = c.req.query()) => `${caller(c).account.loginId}${isLcApp === 'Y' ? ' zone' : ''}`
+
+const own = (c: Context<Env>, scope?: Scope) => c.get('world').of(histories).get(ownKey(c, scope)) ?? []
+
+const keep = (c: Context<Env>, entries: SearchHistoryEntry[], scope?: Scope) => {
+  c.get('world').of(histories).set(ownKey(c, scope), entries.slice(0, 50))
   return ok()
 }
 
@@ -24,9 +28,15 @@ function remember(entries: SearchHistoryEntry[], { searchFiled = '', searchKey =
   return [{ userProductHistoryId: randomUUID(), searchFiled, searchKey, searchLabel, searchValue }, ...others]
 }
 
-searches.post('/userProductHistory/pageUserProductHistory', async c => ok(pageOf(own(c), await bodyOf<PageQuery>(c))))
+searches.post('/userProductHistory/pageUserProductHistory', async (c) => {
+  const query = await bodyOf<PageQuery<Scope>>(c)
+  return ok(pageOf(own(c, query.condition), query))
+})
 
-searches.post('/userProductHistory/addUserProductHistory', async c => keep(c, remember(own(c), await bodyOf<SearchHistoryEntry>(c))))
+searches.post('/userProductHistory/addUserProductHistory', async (c) => {
+  const search = await bodyOf<SearchHistoryEntry & Scope>(c)
+  return keep(c, remember(own(c, search), search), search)
+})
 
 searches.post('/userProductHistory/addBatchUserProductHistory', async (c) => {
   const { saveVo = [] } = await bodyOf<{ saveVo: Partial<SearchHistoryEntry>[] }>(c)

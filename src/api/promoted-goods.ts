@@ -1,5 +1,5 @@
 import type { PageQuery, PageResult } from '@/records/page'
-import type { DistrictNode, PopularizeApplication, PopularizeDistrict, ProductPopularizeDetail, ProductPopularizeVo, PromotedGoodsCondition } from '@/records/promoted-goods'
+import type { PopularizeApplication, PopularizeDistrict, ProductPopularizeDetail, ProductPopularizeVo, PromotedGoodsCondition } from '@/records/promoted-goods'
 import { $_http } from '@/core/request/client'
 
 /** Everything that is open for promotion. */
@@ -19,6 +19,3 @@ export const getPopularizeDistrict = (offer: { popularizeId: string }) =>
 
 export const saveProductPopularizeApp = (application: PopularizeApplication) =>
   $_http.post('app/productPopularize/saveProductPopularizeApp', application)
-
-export const listDistrictByParentCode = (parent: { parentCode: string }) =>
-  $_http.get<DistrictNode[]>('district/listByParentCode', parent)

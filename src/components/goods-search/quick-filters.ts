@@ -1,5 +1,5 @@
 import type { DosageGroup } from '@/records/goods-search'
-import { shallowRef } from 'vue'
+import { computed, shallowRef } from 'vue'
 import { getDosageFromInfo } from '@/api/dictionary'
 import { inTurn } from '@/core/request/in-flight'
 
@@ -7,12 +7,15 @@ export type FilterKey = 'otcType' | 'expCondition' | 'dosageForm'
 /** What a condition is filtered by; chips with these values are marked. Several are joined by ",". */
 export type ActiveFilters = Partial<Record<FilterKey, string>>
 
+export interface FilterValue { value: string, label: string }
+
 /** A filter that one tap applies; `key` is its field of the condition. */
-export interface QuickFilter {
-  key: FilterKey
-  value: string
-  label: string
+export interface QuickFilter<Key extends string = FilterKey> extends FilterValue {
+  key: Key
 }
+
+/** What begins with the same letter. */
+export interface InitialGroup { initial: string, entries: FilterValue[] }
 
 export const otcTypes: QuickFilter[] = [
   { key: 'otcType', value: 'RX', label: '处方RX' },
@@ -30,10 +33,11 @@ export const expConditions: QuickFilter[] = [
 
 const groups = shallowRef<DosageGroup[]>([])
 
-/** The dosage forms by their initials. They are the same for everybody and asked for until they are known. */
-export function useDosageForms() {
+/** The dosage forms by their initials, under one of their names. They are the same for everybody and asked for until they are known. */
+export function useDosageForms(text: 'dictName' | 'dictLabel') {
   if (!groups.value.length)
     // The user has been told of a failure; the next who needs them asks again.
     inTurn(getDosageFromInfo).then(({ data }) => { groups.value = data ?? [] }, () => {})
-  return groups
+  return computed(() => groups.value.flatMap(group => Object.entries(group)).map(([initial, forms]): InitialGroup =>
+    ({ initial, entries: forms.map(form => ({ value: form[text], label: form[text] })) })))
 }

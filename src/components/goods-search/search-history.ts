@@ -1,5 +1,5 @@
 import type { FilterKey, QuickFilter } from './quick-filters'
-import type { Search } from '@/api/searches'
+import type { Search, SearchScope } from '@/api/searches'
 import { addBatchUserProductHistory, addUserProductHistory, pageUserProductHistory } from '@/api/searches'
 import { useRecord } from '@/core/lists/record'
 import { store } from '@/core/store'
@@ -29,6 +29,12 @@ export function rememberSearch(text: string, filter?: QuickFilter) {
     addUserProductHistory(searchRecord({ searchFiled: text, ...filter })).catch(() => {})
 }
 
+/** The same for a search in the cloud-procurement zone, which knows texts only. */
+export function rememberZoneSearch(text: string) {
+  if (text)
+    addUserProductHistory({ searchFiled: text, isLcApp: 'Y' }).catch(() => {})
+}
+
 /** Searches that the phone has kept go to the server, and stay here as long as it does not take them. */
 async function handOver() {
   if (!store.searchHistory.length)
@@ -40,8 +46,9 @@ async function handOver() {
   catch {}
 }
 
-export const useSearchHistory = () => useRecord(async () => {
-  await handOver()
-  const { data } = await pageUserProductHistory({ pageNum: 1, pageSize: 10, condition: {} })
+export const useSearchHistory = (scope: SearchScope) => useRecord(async () => {
+  if (!scope.isLcApp)
+    await handOver()
+  const { data } = await pageUserProductHistory({ pageNum: 1, pageSize: 10, condition: scope })
   return { data: data.records }
 })
