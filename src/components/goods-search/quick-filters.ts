@@ -7,7 +7,12 @@ export type FilterKey = 'otcType' | 'expCondition' | 'dosageForm'
 /** What a condition is filtered by; chips with these values are marked. Several are joined by ",". */
 export type ActiveFilters = Partial<Record<FilterKey, string>>
 
-export interface FilterValue { value: string, label: string }
+export interface FilterValue {
+  value: string
+  label: string
+  /** By which it is found, when that is another text. */
+  searched?: string
+}
 
 /** A filter that one tap applies; `key` is its field of the condition. */
 export interface QuickFilter<Key extends string = FilterKey> extends FilterValue {
