@@ -9,10 +9,8 @@ import { notify, onPushMessage } from '@/platform/notifications'
 import { pageStack } from '@/platform/pages'
 import { openSettings, permissionState } from '@/platform/permissions'
 import { storage } from './storage'
-import { createCycleId } from './activity-log'
 import { keepCartBadge } from './cart-count'
 import { $global } from './globals'
-import { noticeGoLink } from './message-links'
 import { mayOpen } from './navigation'
 import { forgetEndedSession, loginRoute } from './session/clear'
 import { linkedPage } from './outside-links'
@@ -64,6 +62,7 @@ async function rememberDevice() {
     const info = await deviceInfo()
     storage.set('appVersion', info.appVersion)
     storage.set('storageDeviceInfo', info)
+    const { createCycleId } = await import('./activity-log')
     createCycleId()
   }
   catch (reason) {
@@ -96,7 +95,8 @@ async function askForNotifications() {
     await openSettings('notifications')
 }
 
-const openPushed = useDebounceFn((link: PushPayload) => void noticeGoLink(link).catch(() => {}), 1000)
+const openPushed = useDebounceFn((link: PushPayload) =>
+  void import('./message-links').then(({ noticeGoLink }) => noticeGoLink(link)).catch(() => {}), 1000)
 
 function handlePush({ type, data }: PushMessage<PushPayload>) {
   if (type === 'click' && data.payload)

@@ -1,4 +1,3 @@
-import { createCycleId } from '@/core/activity-log'
 import { store } from '@/core/store'
 import { $switchTab2Index, setRoleTabbar } from '@/core/tabs'
 
@@ -7,7 +6,8 @@ export async function loginSuccess(loginId: string) {
   store.changeValetOrderStatus(false)
   store.setCustomerInfo(null)
   setRoleTabbar()
-  createCycleId(loginId)
+  // Names this run for the activity log, which the login page does without.
+  void import('@/core/activity-log').then(({ createCycleId }) => createCycleId(loginId)).catch(() => {})
   await $switchTab2Index()
 }
 

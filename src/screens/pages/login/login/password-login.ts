@@ -4,7 +4,7 @@ import type { UserInfo } from '@/records/user'
 import { reactive } from 'vue'
 import { loginByAccount } from '@/api/login'
 import { expiredAccount } from '@/core/request/answer-rules'
-import { passwordDigests } from '@/core/session/password-digests'
+import type { passwordDigests } from '@/core/session/password-digests'
 import { rememberedAccounts } from '@/core/session/remembered-accounts'
 import { isPromoter } from '@/core/session/role'
 import { $_msg } from '@/core/util/toast'
@@ -28,8 +28,12 @@ export function usePasswordLogin({ isAgreed, verify }: StepsBefore) {
       return void $_msg('请输入密码')
     if (!await isAgreed())
       return
+    // Only who signs in needs the hashing.
+    const hashing = await import('@/core/session/password-digests').catch(() => undefined)
+    if (!hashing)
+      return void $_msg('网络错误')
     const captcha = await verify()
-    const user = captcha && await loginApi(passwordDigests(form.password), captcha)
+    const user = captcha && await loginApi(hashing.passwordDigests(form.password), captcha)
     if (user)
       await loginSuccess(form.account)
   })
