@@ -7,6 +7,7 @@ import { ok, pageOf, refuse } from '../answer.ts'
 import { bodyOf, caller, family } from '../caller.ts'
 import { inboxOf } from '../world/messages/inbox.ts'
 import { messageSettings, settingOf } from '../world/messages/message-settings.ts'
+import { readZoneMessages } from '../world/zone/zone-messages.ts'
 
 /** The user's messages, how many he has not read, and which kinds he wants. */
 export const messages = family()
@@ -56,6 +57,8 @@ messages.post('/lht/websiteMsg/websiteMsgIsRead', async (c) => {
 /** A tapped notification names what its message is about, or the message itself. */
 messages.get('/lht/websiteMsg/pushIsRead', (c) => {
   const about = c.req.query('transactionId') || refuse('1', '缺少消息标识')
+  const { account: { loginId }, session: { orgId } } = caller(c)
+  readZoneMessages(c.get('world'), { loginId, orgId }, message => message.transactionId === about)
   return read(inbox(c).filter(message => [message.transactionId, message.msgId].includes(about)))
 })
 
