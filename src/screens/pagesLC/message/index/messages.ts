@@ -1,0 +1,52 @@
+import type { LcMsg, LcMsgCondition } from '@/records/zone-message'
+import { computed, reactive, ref } from 'vue'
+import { lcMsgIsRead, pageLcMsgs } from '@/api/zone-messages'
+import { usePagedList } from '@/core/lists/paged-list'
+import { inTurn } from '@/core/request/in-flight'
+
+/** The messages of the last six months, and below them those before, once the user wants to see them. */
+export function useZoneMessages(condition: Omit<LcMsgCondition, 'dateType'>) {
+  const recent = usePagedList(pageLcMsgs, { ...condition, dateType: 'SIX_MONTH' })
+  const older = usePagedList(pageLcMsgs, { ...condition, dateType: 'ALL' })
+  const wantsOlder = ref(false)
+  const last = computed(() => wantsOlder.value ? older : recent)
+
+  function refresh() {
+    wantsOlder.value = false
+    return recent.refresh()
+  }
+
+  return reactive({
+    rows: computed<LcMsg[]>(() => wantsOlder.value ? [...recent.rows, ...older.rows] : recent.rows),
+    total: computed(() => recent.total + older.total),
+    loading: computed(() => recent.loading || last.value.loading),
+    failed: computed(() => recent.failed || last.value.failed),
+    ended: computed(() => recent.ended && last.value.ended),
+    /** The older ones are the next to come. */
+    mayGoBack: computed(() => recent.ended && !wantsOlder.value),
+    refresh,
+    more: () => recent.failed || !wantsOlder.value ? recent.more() : older.more(),
+    async renew() {
+      await recent.renew()
+      if (wantsOlder.value)
+        await older.renew()
+    },
+    goBack() {
+      wantsOlder.value = true
+      return older.refresh()
+    },
+  })
+}
+
+/** What the user has read since the messages came. */
+export function useReadMarks() {
+  const read = reactive(new Set<string>())
+  return {
+    isUnread: ({ msgId, isRead }: LcMsg) => isRead !== 'Y' && !read.has(msgId),
+    mark({ msgId }: LcMsg) {
+      read.add(msgId)
+      // Nothing waits for it, and the user need not care.
+      void inTurn(() => lcMsgIsRead({ msgId })).catch(() => {})
+    },
+  }
+}
