@@ -26,10 +26,14 @@ test('customers come by their distance, and last who is on no map', async () => 
 
 test('the last purchase is that of the asked goods, without pieces that will not come', async () => {
   const { around, send } = await asked('sales')
-  const bought = async (productId: string) => (await around({ productIdList: [productId], searchTime: 'MARCH' })).find(({ buyersId }) => buyersId === 'b1002')?.lastSellQuantity
-  const before = await bought('p1030')
-  await send('/operator/orders', { buyersId: 'b1002', lines: [{ productId: 'p1002', quantity: 70 }] })
-  expect([await bought('p1002'), await bought('p1030')]).toEqual([70, before])
+  const bought = async (productId: string) =>
+    (await around({ productIdList: [productId], searchTime: 'MARCH' })).find(({ buyersId }) => buyersId === 'b1002')?.lastSellQuantity
+  const others = await bought('p1030')
+  const { data: { orderId } } = await send('/operator/orders', { buyersId: 'b1002', lines: [{ productId: 'p1002', quantity: 100_000 }], waits: 'PART' })
+  expect([await bought('p1002'), await bought('p1030')]).toEqual([100_000, others])
+  const { data: [shortage] } = await send(`/operator/out-of-stock?orderId=${orderId}`)
+  await send(`/operator/out-of-stock/${shortage.shortageId}/end`, {})
+  expect(await bought('p1002')).toBe(100_000 - shortage.quantity)
   expect(await around({ productIdList: ['p1002'] })).toHaveLength((await around()).length)
 })
 
