@@ -5,7 +5,7 @@ import tseslint from 'typescript-eslint'
 import { imports } from './build/imports.js'
 
 export default tseslint.config(
-  globalIgnores(['dist', 'test-results', 'playwright-report']),
+  globalIgnores(['android', 'dist', 'ios', 'test-results', 'playwright-report']),
   tseslint.configs.recommended,
   vue.configs['flat/recommended'],
   stylistic.configs.customize({ indent: 2, quotes: 'single', semi: false, braceStyle: 'stroustrup', arrowParens: false }),

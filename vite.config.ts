@@ -4,15 +4,17 @@ import vue from '@vitejs/plugin-vue'
 import Components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vite'
 import { standIn } from './backend/plugin.ts'
+import { phoneShell } from './build/phone-shell.ts'
 import { rpx } from './build/rpx.ts'
 import { pictures } from './pictures/plugin.ts'
 
-export default defineConfig({
+export default defineConfig(({ mode }) => ({
   plugins: [
     vue(),
     Components({ dirs: [], dts: false, resolvers: [VantResolver()] }),
     pictures(),
     standIn(),
+    mode === 'phone' && phoneShell(),
   ],
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   // Vite finds it only when a page first uses it, and would then load the whole app again.
@@ -23,4 +25,4 @@ export default defineConfig({
     chunkSizeWarningLimit: 650,
   },
   css: { postcss: { plugins: [rpx()] } },
-})
+}))

@@ -6,6 +6,7 @@ import { recogniseCaller } from './caller.ts'
 import * as operatorCalls from './operator/index.ts'
 import { approval } from './routes/approval/index.ts'
 import * as families from './routes/index.ts'
+import { namesItself } from './shell.ts'
 import { captcha } from './web/captcha.ts'
 import { district } from './web/district.ts'
 import { guides } from './web/guides.ts'
@@ -30,6 +31,7 @@ export function createApp(worlds = new Worlds()) {
     c.set('world', worlds.get(getCookie(c, 'world')))
     await next()
   })
+  app.use(namesItself)
   app.use('/businessServiceKvrn/*', recogniseCaller)
   for (const endpoints of Object.values(families)) app.route('/businessServiceKvrn', endpoints)
   app.route('/bpm/mobile/api', approval)

@@ -1,7 +1,9 @@
 import type { Connect, Plugin, PreviewServer, ViteDevServer } from 'vite'
 import { getRequestListener } from '@hono/node-server'
+import { defaultAllowedOrigins } from 'vite'
 import { beginnings, createApp } from './app.ts'
 import { accountSeeds, commonPassword } from './seed/accounts.ts'
+import { shells } from './shell.ts'
 
 const isOurs = (address = '') => beginnings.includes(address.split(/[/?]/)[1] ?? '')
 
@@ -11,6 +13,9 @@ const welcome = () => [
   ...accountSeeds.map(({ loginId, mobile, about }) => `  ${loginId.padEnd(10)}${mobile}  ${about}`),
   '',
 ].join('\n')
+
+/** Lets the app on a phone ask this server, and read these headers of its answers. */
+const cors = { origin: [defaultAllowedOrigins, ...shells], exposedHeaders: ['X-Access-Token-Header', 'Date'], maxAge: 7200 }
 
 /** Serves a stand-in for the wholesaler's back end from the same address as the app. */
 export function standIn(): Plugin {
@@ -28,5 +33,5 @@ export function standIn(): Plugin {
       server.config.logger.info(welcome())
     }
   }
-  return { name: 'stand-in', configureServer: attach, configurePreviewServer: attach }
+  return { name: 'stand-in', config: () => ({ server: { cors }, preview: { cors } }), configureServer: attach, configurePreviewServer: attach }
 }

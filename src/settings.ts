@@ -6,11 +6,14 @@ const env = import.meta.env
 const setting = (name: string, standIn: string): string => env[`VITE_${name}`] ?? standIn
 
 const staticHost = setting('STATIC_HOST', '')
+const apiBaseUrl = setting('API_BASE_URL', '')
+/** What the stand-in serves besides. */
+const served = (name: string, path: string) => setting(name, apiBaseUrl + path)
 
 /** What differs between builds. Each can be set by an environment variable of the build. */
 export const settings = {
   /** Base address of the back end; empty when it serves the app itself. */
-  apiBaseUrl: setting('API_BASE_URL', ''),
+  apiBaseUrl,
   serviceName: 'businessServiceKvrn',
 
   imgBaseUrl: `${staticHost}/b2b/static/qvtmStatic/`,
@@ -19,32 +22,32 @@ export const settings = {
 
   /** Hashed together with every password; the back end knows the same. */
   passwordSalt: setting('PASSWORD_SALT', 'Lht#2019!Muxi$7'),
-  captchaScript: setting('CAPTCHA_SCRIPT', '/captcha/verify.js'),
+  captchaScript: served('CAPTCHA_SCRIPT', '/captcha/verify.js'),
   captchaClass: setting('CAPTCHA_CLASS', 'HumanCaptcha'),
   captchaAppId: setting('CAPTCHA_APP_ID', 'stand-in'),
 
   /** The approval service: its mobile API, the one password of all users, and the sign that a view asks for. */
-  approvalServiceBaseUrl: setting('APPROVAL_SERVICE_URL', '/bpm/mobile/api'),
+  approvalServiceBaseUrl: served('APPROVAL_SERVICE_URL', '/bpm/mobile/api'),
   approvalPassword: setting('APPROVAL_PASSWORD', 'standinx1'),
   approvalViewSign: setting('APPROVAL_VIEW_SIGN', '0123456789abcdef0123456789abcdef'),
 
   /** The wholesaler's mini program in the chat app. */
   miniProgramId: setting('MINI_PROGRAM_ID', ''),
   /** Where its pages can be opened without the chat app. */
-  miniProgramWebAddress: setting('MINI_PROGRAM_WEB_ADDRESS', ''),
+  miniProgramWebAddress: served('MINI_PROGRAM_WEB_ADDRESS', ''),
   /** The customers' web shop, where the licences of goods are found. */
   webShopAddress: setting('WEB_SHOP_ADDRESS', 'https://shop.example.com'),
-  adminUrl: setting('ADMIN_URL', ''),
+  adminUrl: served('ADMIN_URL', ''),
   /** Pictures of the maps, and who must be named on them. */
-  mapTiles: setting('MAP_TILES', '/tiles/{z}/{x}/{y}.svg'),
+  mapTiles: served('MAP_TILES', '/tiles/{z}/{x}/{y}.svg'),
   mapAttribution: setting('MAP_ATTRIBUTION', ''),
   /** Chinese providers draw in GCJ-02; others don't. */
   mapTilesAreWgs84: setting('MAP_TILES_ARE_WGS84', 'N') === 'Y',
   /** What maps show before any place is known. */
   mapCentre: { latitude: Number(setting('MAP_LATITUDE', '30.2741')), longitude: Number(setting('MAP_LONGITUDE', '120.1551')) },
   /** Tells in which district a place of Chinese maps lies: `{ "district": "西湖区" }`. */
-  districtAddress: setting('DISTRICT_ADDRESS', '/district'),
-  indicatorsPageAddress: setting('INDICATORS_PAGE', '/indicators'),
+  districtAddress: served('DISTRICT_ADDRESS', '/district'),
+  indicatorsPageAddress: served('INDICATORS_PAGE', '/indicators'),
   /** The one login id that sees the customer-service tool. */
   customerServiceLoginId: setting('CUSTOMER_SERVICE_LOGIN_ID', ''),
   /** Public key (SPKI, base64) that update packages must be signed for. */
@@ -53,7 +56,7 @@ export const settings = {
   /** Shown to users who look for the platform's own customer service. */
   platformServicePhone: setting('PLATFORM_SERVICE_PHONE', '400-000-0000'),
   /** A guide video by its name in capitals, such as `APP_DOWNLOAD`. */
-  guideVideo: (name: string) => setting(`GUIDE_VIDEO_${name}`, '/guides/guide.mp4'),
+  guideVideo: (name: string) => served(`GUIDE_VIDEO_${name}`, '/guides/guide.mp4'),
 
   /** At the foot of the about page. */
   rightsNotice: setting('RIGHTS_NOTICE', '澜禾通 版权所有'),

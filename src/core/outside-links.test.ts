@@ -5,6 +5,7 @@ import { linkedPage } from './outside-links'
 
 test.each([
   ['lht://pagesOrder/common/order?entry=Y', '/pagesOrder/common/order?entry=Y'],
+  ['lht:/pagesOrder/common/order?entry=Y', '/pagesOrder/common/order?entry=Y'],
   ['lht://pages/update-app/upgradePopup?data=%7B%7D', undefined],
 ])('%s opens %s', (link, address) => {
   expect(linkedPage(link)).toBe(address)

@@ -1,11 +1,11 @@
 import { readAddress } from '@/platform/pages'
 
 /**
- * The page that a link of the app's own scheme opens; anybody may have written it. The web view is told so, and an
- * update comes from our server only.
+ * The page that a link of the app's own scheme opens, such as lht://pages/… or lht:/pages/…; anybody may have written it.
+ * The web view is told so, and an update comes from our server only.
  */
 export function linkedPage(link: string): string | undefined {
-  const address = link.replace('lht:/', '')
+  const address = link.replace(/^lht:\/*/i, '/')
   const { route } = readAddress(address)
   if (route === 'pages/update-app/upgradePopup')
     return undefined

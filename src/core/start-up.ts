@@ -36,7 +36,13 @@ export async function startApp(registry: PageRegistry) {
   keepCartBadge()
   setRoleTabbar()
   const isSalesman = $isLogin() && !isPromoter()
-  await pageStack.start({ choose: chooseFirstPage, leave: () => void exitApp().catch(() => {}), ...registry })
+  try {
+    await pageStack.start({ choose: chooseFirstPage, leave: () => void exitApp().catch(() => {}), ...registry })
+  }
+  finally {
+    if (platform !== 'browser')
+      void import('@/platform/launch').then(({ endLaunch }) => endLaunch())
+  }
 
   if (isSalesman) {
     void askForNotifications()

@@ -20,6 +20,7 @@ export const onBackKey = (handler: () => void) =>
   void appPlugin().then(({ App }) => App.addListener('backButton', handler))
 
 let link: string | undefined
+const openedLink = 'openedLink'
 
 /** In a browser, `?link=lht://…` in the address stands for a tapped link. */
 const linkAtStart = inBrowser ? readAddress() : listenForLinks()
@@ -31,7 +32,10 @@ async function readAddress() {
 async function listenForLinks() {
   const { App } = await appPlugin()
   await App.addListener('appUrlOpen', ({ url }) => { link = url })
-  link ??= (await App.getLaunchUrl())?.url
+  const first = (await App.getLaunchUrl())?.url
+  // Phones load a page anew that they had to stop, and still name the link that the app was started with.
+  if (first !== sessionStorage.getItem(openedLink))
+    link ??= first
 }
 
 /** The link of the app's own scheme that started or woke the app, until it is cleared. */
@@ -41,6 +45,8 @@ export async function launchLink(): Promise<string | undefined> {
 }
 
 export function clearLaunchLink() {
+  if (!inBrowser && link)
+    sessionStorage.setItem(openedLink, link)
   link = undefined
   if (!inBrowser)
     return

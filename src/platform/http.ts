@@ -1,6 +1,7 @@
 import { inBrowser } from './device'
 import { Failure } from './failure'
-import { fetchByPhone } from './fetch-by-phone'
+
+const phone = () => import('./fetch-by-phone')
 
 export interface HttpAnswer<Data = unknown> {
   statusCode: number
@@ -62,7 +63,7 @@ export async function download(call: Download): Promise<{ statusCode: number, he
   catch (reason) {
     if (inBrowser || call.header)
       throw reason
-    const answer = await fetchByPhone(call.url, call.timeout ?? 60000)
+    const answer = await (await phone()).fetchByPhone(call.url, call.timeout ?? 60000)
     return { statusCode: answer.status, header: answer.headers, blob: await answer.blob() }
   }
 }
@@ -73,8 +74,17 @@ interface Call extends Download {
   answer: 'text' | 'blob'
 }
 
+function send(call: Call): HttpTask<unknown> {
+  if (inBrowser || !call.cookies)
+    return sendByPage(call)
+  let abort = () => {}
+  const aborted = new Promise<never>((_, reject) => { abort = () => reject(new Failure('请求已取消')) })
+  const answer = phone().then(({ askByPhone }) => askByPhone(call, call.timeout ?? 60000))
+  return { promise: Promise.race([answer, aborted]), abort }
+}
+
 /** XMLHttpRequest, since fetch tells nothing of an upload's progress. */
-function send({ url, method, header = {}, body, timeout = 60000, cookies = false, answer, onProgress }: Call): HttpTask<unknown> {
+function sendByPage({ url, method, header = {}, body, timeout = 60000, cookies = false, answer, onProgress }: Call): HttpTask<unknown> {
   const xhr = new XMLHttpRequest()
   const promise = new Promise<HttpAnswer>((resolve, reject) => {
     xhr.open(method, url)

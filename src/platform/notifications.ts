@@ -1,5 +1,9 @@
-import { inBrowser, platform } from './device'
+import { Capacitor } from '@capacitor/core'
+import { platform } from './device'
 import { Failure } from './failure'
+
+/** Not in browsers, nor in an app that was built without a push service. */
+const takesPushes = () => platform !== 'browser' && Capacitor.isPluginAvailable('PushNotifications')
 
 export interface PushMessage<Payload = unknown> {
   /** "click" when the user tapped a notification, "receive" when a message came while the app runs. */
@@ -9,8 +13,8 @@ export interface PushMessage<Payload = unknown> {
 
 /** The name under which the push service knows this phone. */
 export async function pushClientId(): Promise<string> {
-  if (inBrowser)
-    throw new Failure('浏览器不支持推送')
+  if (!takesPushes())
+    throw new Failure('不支持推送')
   const { PushNotifications } = await import('@capacitor/push-notifications')
   // Android has its own moment for this question.
   if (platform === 'ios')
@@ -27,7 +31,7 @@ export async function onPushMessage<Payload>(handler: (message: PushMessage<Payl
   const { LocalNotifications } = await import('@capacitor/local-notifications')
   await LocalNotifications.addListener('localNotificationActionPerformed', ({ notification: { title, body, extra } }) =>
     handler({ type: 'click', data: { title, content: body, payload: extra } }))
-  if (inBrowser)
+  if (!takesPushes())
     return
   const { PushNotifications } = await import('@capacitor/push-notifications')
   await PushNotifications.addListener('pushNotificationReceived', ({ title, body, data }) =>

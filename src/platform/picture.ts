@@ -1,5 +1,4 @@
 import { inBrowser } from './device'
-import { fetchByPhone } from './fetch-by-phone'
 
 /**
  * The first of these pictures that comes. A canvas can still be exported after drawing it, also when the picture is
@@ -34,9 +33,10 @@ const patience = 15000
  */
 async function read(address: string): Promise<Blob> {
   const answer = await fetch(address, { cache: 'reload', signal: AbortSignal.timeout(patience) })
-    .catch((reason) => {
+    .catch(async (reason) => {
       if (inBrowser)
         throw reason
+      const { fetchByPhone } = await import('./fetch-by-phone')
       return fetchByPhone(address, patience)
     })
   if (!answer.ok)

@@ -1,0 +1,67 @@
+package com.example.lanhetong;
+
+import android.view.View;
+import android.webkit.WebView;
+import androidx.annotation.NonNull;
+import androidx.core.graphics.Insets;
+import androidx.core.view.OnApplyWindowInsetsListener;
+import androidx.core.view.ViewCompat;
+import androidx.core.view.WindowInsetsCompat;
+import androidx.core.view.WindowInsetsCompat.Type;
+import com.getcapacitor.Bridge;
+import com.getcapacitor.WebViewListener;
+
+/**
+ * The page lies under the phone's bars and notch and ends above the keyboard. How far they reach into it is told by the
+ * variables --safe-area-inset-top and so on: many web views know only the notch, or nothing at all.
+ */
+final class WindowEdges extends WebViewListener implements OnApplyWindowInsetsListener {
+
+    private final WebView page;
+    private final float density;
+    private String tell = "";
+
+    private WindowEdges(WebView page) {
+        this.page = page;
+        this.density = page.getResources().getDisplayMetrics().density;
+    }
+
+    static void follow(View content, Bridge bridge) {
+        WindowEdges edges = new WindowEdges(bridge.getWebView());
+        bridge.addWebViewListener(edges);
+        ViewCompat.setOnApplyWindowInsetsListener(content, edges);
+        ViewCompat.requestApplyInsets(content);
+    }
+
+    @NonNull
+    @Override
+    public WindowInsetsCompat onApplyWindowInsets(@NonNull View content, @NonNull WindowInsetsCompat insets) {
+        Insets covered = insets.getInsets(Type.systemBars() | Type.displayCutout());
+        int keyboard = insets.getInsets(Type.ime()).bottom;
+        content.setPadding(0, 0, 0, keyboard);
+        tell =
+            "(style => {" +
+            set("top", covered.top) +
+            set("right", covered.right) +
+            // The keyboard covers the lower bar.
+            set("bottom", keyboard > 0 ? 0 : covered.bottom) +
+            set("left", covered.left) +
+            "})(document.documentElement?.style)";
+        page.evaluateJavascript(tell, null);
+        return new WindowInsetsCompat.Builder(insets).setInsets(Type.ime(), Insets.NONE).build();
+    }
+
+    private String set(String edge, int pixels) {
+        return "style?.setProperty('--safe-area-inset-" + edge + "', '" + pixels / density + "px');";
+    }
+
+    @Override
+    public void onPageStarted(WebView webView) {
+        webView.evaluateJavascript(tell, null);
+    }
+
+    @Override
+    public void onPageLoaded(WebView webView) {
+        webView.evaluateJavascript(tell, null);
+    }
+}

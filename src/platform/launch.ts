@@ -1,0 +1,25 @@
+import { platform } from './device'
+
+const firstPicture = 100
+
+/** For the phone: the first page is there, or will not come. The launch screen goes, and the keyboard may. */
+export async function endLaunch(): Promise<void> {
+  addEventListener('resize', showFocusedField)
+  if (platform === 'ios') {
+    // Keyboards of digits have no key of their own to close them.
+    const { Keyboard } = await import('@capacitor/keyboard')
+    await Keyboard.setAccessoryBarVisible({ isVisible: true })
+  }
+  const { SplashScreen } = await import('@capacitor/splash-screen')
+  // Phones draw no frame under the launch screen that one could wait for.
+  await new Promise(resolve => setTimeout(resolve, firstPicture))
+  await SplashScreen.hide()
+}
+
+/** The keyboard makes the window smaller, and may leave the field beneath its end that it has come for. */
+function showFocusedField() {
+  // The phones' web views have it, the standard does not.
+  const field = document.activeElement as Element & { scrollIntoViewIfNeeded?: () => void }
+  if (field?.matches('input, textarea'))
+    field.scrollIntoViewIfNeeded?.()
+}
