@@ -20,7 +20,11 @@ export default defineConfig(({ mode }) => ({
   // Vite finds it only when a page first uses it, and would then load the whole app again.
   optimizeDeps: { include: ['vant/es'] },
   build: {
-    rolldownOptions: { input: ['index.html', 'hybrid/html/readPdf/index/index.html', 'hybrid/html/video/index.html', 'hybrid/html/local.html'] },
+    rolldownOptions: {
+      // Of the phone's plugins only those come along that somebody asks for.
+      treeshake: { manualPureFunctions: ['registerPlugin'] },
+      input: ['index.html', 'hybrid/html/readPdf/index/index.html', 'hybrid/html/video/index.html', 'hybrid/html/local.html'],
+    },
     // The charts are the largest piece (kB), and only come with the first chart.
     chunkSizeWarningLimit: 650,
   },

@@ -1,6 +1,10 @@
-import { CapacitorHttp } from '@capacitor/core'
+import type { CapacitorHttpPlugin } from '@capacitor/core'
+import { registerPlugin } from '@capacitor/core'
 import { dataAddress } from './data-address'
 import { Failure } from './failure'
+
+/** Taken by its name: imported, it would come with the app, also into browsers. */
+const CapacitorHttp = registerPlugin<CapacitorHttpPlugin>('CapacitorHttp')
 
 /** The phone itself reads from any host; its web view only from those that give leave. */
 export async function fetchByPhone(url: string, patience: number): Promise<Response> {
@@ -14,18 +18,26 @@ interface Question {
   method: string
   header?: Record<string, string>
   body?: XMLHttpRequestBodyInit
+  timeout?: number
 }
 
 /** The phone keeps the cookies of other hosts; its web view refuses them. JSON comes as what it says. */
-export async function askByPhone({ url, method, header, body }: Question, patience: number) {
+export async function askByPhone({ url, method, header, body, timeout = 60000 }: Question, signal: AbortSignal) {
   const question = {
     url: new URL(url, location.href).href,
     method,
-    connectTimeout: patience,
-    readTimeout: patience,
+    connectTimeout: timeout,
+    readTimeout: timeout,
     ...body instanceof FormData ? await packed(body, header) : { headers: header, data: body?.toString() },
   }
-  const { status, headers, data } = await CapacitorHttp.request(question).catch(() => { throw new Failure('网络错误', 1009) })
+  const aborted = new Promise<never>((_, reject) => {
+    const give = () => reject(new Failure('请求已取消'))
+    signal.addEventListener('abort', give)
+    if (signal.aborted)
+      give()
+  })
+  const answer = CapacitorHttp.request(question).catch(() => { throw new Failure('网络错误', 1009) })
+  const { status, headers, data } = await Promise.race([answer, aborted])
   return { statusCode: status, header: new Headers(headers), data: data as unknown }
 }
 

@@ -77,10 +77,8 @@ interface Call extends Download {
 function send(call: Call): HttpTask<unknown> {
   if (inBrowser || !call.cookies)
     return sendByPage(call)
-  let abort = () => {}
-  const aborted = new Promise<never>((_, reject) => { abort = () => reject(new Failure('请求已取消')) })
-  const answer = phone().then(({ askByPhone }) => askByPhone(call, call.timeout ?? 60000))
-  return { promise: Promise.race([answer, aborted]), abort }
+  const stop = new AbortController()
+  return { promise: phone().then(({ askByPhone }) => askByPhone(call, stop.signal)), abort: () => stop.abort() }
 }
 
 /** XMLHttpRequest, since fetch tells nothing of an upload's progress. */
