@@ -1,14 +1,14 @@
-import type { CapacitorHttpPlugin } from '@capacitor/core'
+import type { CapacitorHttp } from '@capacitor/core'
 import { registerPlugin } from '@capacitor/core'
 import { dataAddress } from './data-address'
 import { Failure } from './failure'
 
 /** Taken by its name: imported, it would come with the app, also into browsers. */
-const CapacitorHttp = registerPlugin<CapacitorHttpPlugin>('CapacitorHttp')
+const http = registerPlugin<typeof CapacitorHttp>('CapacitorHttp')
 
 /** The phone itself reads from any host; its web view only from those that give leave. */
 export async function fetchByPhone(url: string, patience: number): Promise<Response> {
-  const { status, headers, data } = await CapacitorHttp.get({ url, responseType: 'blob', connectTimeout: patience, readTimeout: patience })
+  const { status, headers, data } = await http.get({ url, responseType: 'blob', connectTimeout: patience, readTimeout: patience })
   const content = await fetch(`data:application/octet-stream;base64,${data}`)
   return new Response(await content.blob(), { status, headers })
 }
@@ -36,7 +36,7 @@ export async function askByPhone({ url, method, header, body, timeout = 60000 }:
     if (signal.aborted)
       give()
   })
-  const answer = CapacitorHttp.request(question).catch(() => { throw new Failure('网络错误', 1009) })
+  const answer = http.request(question).catch(() => { throw new Failure('网络错误', 1009) })
   const { status, headers, data } = await Promise.race([answer, aborted])
   return { statusCode: status, header: new Headers(headers), data: data as unknown }
 }
