@@ -1,0 +1,60 @@
+import { expect, test } from './fixtures'
+import { playPhone } from './phone/shell'
+
+for (const platform of ['android', 'ios'] as const) {
+  test(`the app lives in the shell of ${platform}`, async ({ app, page }) => {
+    const phone = await playPhone(page, platform)
+    await page.goto('/')
+    await expect.poll(phone.calls).toContain('SplashScreen.hide')
+    await app.tryLogin('sales')
+    await expect(page).toHaveURL(/pages\/tab-bar\/index/)
+    await expect.poll(phone.calls).toContain('SecureStorage.internalSetItem')
+    await page.getByRole('button', { name: '取消' }).click()
+
+    // From here on as the next start finds it: signed in.
+    await page.reload()
+    await page.getByRole('button', { name: '取消' }).click()
+    await expect.poll(phone.calls).toContain('PushNotifications.addListener')
+
+    await phone.emit('App.appUrlOpen', { url: 'lht://pagesSalesman/salesman/customer/quick-create/index?entry=N' })
+    await phone.emit('App.appStateChange', { isActive: true })
+    await expect(page).toHaveURL(/quick-create/)
+    await page.getByRole('button', { name: '诊所' }).click()
+    await page.getByText('药店', { exact: true }).click()
+    await page.getByRole('button', { name: '确定' }).click()
+    await page.getByRole('listitem').filter({ hasText: '营业执照' }).getByRole('button', { name: /上传/ }).click()
+    const chooser = page.waitForEvent('filechooser')
+    await page.getByRole('button', { name: '添加图片' }).locator('visible=true').first().click()
+    if (platform === 'android')
+      await page.getByRole('button', { name: '拍照' }).click()
+    const picture = await page.request.get(`/samples/24/${encodeURIComponent('宁波澄心大药房')}.png`)
+    await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer: await picture.body() })
+    await expect(page.getByLabel('机构(企业)名称')).toHaveValue('宁波澄心大药房')
+
+    await phone.emit('PushNotifications.pushNotificationActionPerformed', { notification: { data: { forwardType: 'COMPLAINT', forwardObjectId: '7' } } })
+    await expect(page).toHaveURL(/complaint-detail\?complaintId=7/)
+
+    if (platform === 'ios')
+      return
+    // One press for the page, one for the panel of the licence, one for the page beneath it.
+    await phone.emit('App.backButton')
+    await phone.emit('App.backButton')
+    await phone.emit('App.backButton')
+    await expect(page).toHaveURL(/pages\/tab-bar\/index/)
+    expect(await phone.calls()).not.toContain('App.exitApp')
+    await phone.emit('App.backButton')
+    await expect.poll(phone.calls).toContain('App.exitApp')
+  })
+}
+
+test('the phone carries the session and the files of the approval service, whose cookies its web view refuses', async ({ app, page }) => {
+  const phone = await playPhone(page, 'ios')
+  await app.signIn()
+  await app.open('pagesMemSetting/credit-application/index')
+  await page.getByRole('button', { name: '发起申请' }).click()
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: '添加附件' }).click()
+  await (await chooser).setFiles({ name: '回款承诺.png', mimeType: 'image/png', buffer: Buffer.from('picture') })
+  await expect(page.getByRole('listitem').filter({ hasText: '回款承诺.png' }).getByRole('button', { name: '删除' })).toBeVisible()
+  expect(await phone.calls()).toContain('CapacitorHttp.request')
+})
