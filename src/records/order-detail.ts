@@ -15,7 +15,10 @@ export interface OrderVo extends OrderHead {
   selfPickupIdentityCard?: string
   receiverName: string
   receiverMobile: string
-  /** The whole address, from the province on. */
+  province: string
+  city: string
+  district: string
+  /** The street. */
   receiverAddr: string
   freightAmount: string
   /** Missing without a coupon. */

@@ -16,7 +16,6 @@ import { timeText } from '../time.ts'
 const urgencyNames: Record<OrderUrgent, string> = { 0: '不加急', 1: '加急放波次', 2: '加急发班车', 3: '加急自提', 4: '加急发货运', 5: '加急送货' }
 
 function header(world: World, order: Order): OrderVo {
-  const { receiverName, receiverMobile, province, city, district, receiverAddr } = order.receiver
   const { carrierMode, selfPickupType, selfPickupName, selfPickupIdentityCard } = order.carrier
   return {
     ...orderHead(world, order),
@@ -27,9 +26,7 @@ function header(world: World, order: Order): OrderVo {
     selfPickupType,
     selfPickupName,
     selfPickupIdentityCard,
-    receiverName,
-    receiverMobile,
-    receiverAddr: `${province}${city}${district}${receiverAddr}`,
+    ...order.receiver,
     freightAmount: yuan(order.freight),
     discountPrice: order.discount ? yuan(order.discount) : undefined,
     couponPrice: order.couponDiscount ? yuan(order.couponDiscount) : undefined,
