@@ -62,13 +62,14 @@ starts(inquiries, (world) => {
     }
   }
   for (let place = 60; place > 0; place--) {
-    const product = random.pick(offered)
-    const [asker, trader] = [cycle(['2007', '2013', '2021', '2030'], place), cycle(traders, Math.floor(place / 2))]
-    const isAsked = place % 2 === 0 && offersFor(world, asker, product.productCode).some(offer => offer.orgId === trader)
-    const buyer = isAsked ? asker : trader
+    const [trader, other] = [cycle(traders, Math.floor(place / 2)), cycle(['2007', '2013', '2021', '2030'], place)]
+    const isAsked = place % 2 === 0
+    const buyer = isAsked ? other : trader
+    const product = random.pick(isAsked ? offered.filter(({ productId }) => world.of(zoneGoods).get(productId)!.offers.some(({ orgId }) => orgId === trader)) : offered)
     const others = random.some(offersFor(world, buyer, product.productCode).map(offer => offer.orgId), random.between(1, 4))
-    const inquiry = ask(all, { ...about(product, buyer, place / 2, place), orgIds: isAsked ? [...new Set([trader, ...others])].slice(0, 5) : others })
-    letAnswer(random, inquiry)
+    const inquiry = ask(all, { ...about(product, buyer, place / 2, place), orgIds: isAsked ? [...new Set([trader, ...others])] : others })
+    // The newest ones to the app's users wait for them.
+    if (!isAsked || place > 16) letAnswer(random, inquiry)
     inquiry.isEnded = place > 30 && place % 3 > 0
   }
   askEveryKind(all, about(world.goods.get('p1001')!, '1001', 0.1, 1))

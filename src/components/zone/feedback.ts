@@ -1,0 +1,14 @@
+import { round } from '@/core/util/decimal'
+
+/** What is typed as an answered price; a third decimal is rounded. */
+export function answeredPrice(typed: string): string {
+  const text = typed.replace(/[-,]/g, '')
+  const price = Number.parseFloat(text)
+  return /\.\d{3}/.test(text) && Number.isFinite(price) ? round(price) : text
+}
+
+const mostCharacters = 100
+
+/** The answer with one of the ready phrases at its end, as far as there is room. */
+export const withPhrase = (answer: string, phrase: string): string =>
+  answer.length < mostCharacters ? `${answer}${phrase} `.slice(0, mostCharacters) : answer
