@@ -1,0 +1,25 @@
+import type { ResponseBody } from '@/records/page'
+import { shallowRef } from 'vue'
+import { latestWins } from '@/core/lists/latest-wins'
+
+/** A choice that is made for the user from a list of the server's, until he makes his own. */
+export function usePresetChoice<Option, Question>(request: (question: Question) => Promise<ResponseBody<Option[] | null>>, isPreset: (option: Option) => boolean) {
+  const ask = latestWins(request)
+  const chosen = shallowRef<Option>()
+  let isOwn = false
+
+  return {
+    chosen,
+    choose(option: Option) {
+      isOwn = true
+      chosen.value = option
+    },
+    /** Where the list does not come, what is chosen stays. */
+    async preset(question: Question) {
+      isOwn = false
+      const answer = await ask(question).catch(() => undefined)
+      if (answer && !isOwn)
+        chosen.value = answer.data?.find(isPreset)
+    },
+  }
+}
