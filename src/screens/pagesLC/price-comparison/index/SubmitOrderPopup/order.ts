@@ -24,7 +24,7 @@ export function useTransferOrder({ close, placed }: { close: () => void, placed:
       proxy.chosen.value = undefined
     offer.value = next
     Object.assign(form, { quantity: '', remark: '' })
-    void address.preset()
+    void address.preset(undefined)
     void proxy.preset(next.skuId)
   }
 
