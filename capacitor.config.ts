@@ -1,6 +1,7 @@
 import type { CapacitorConfig } from '@capacitor/cli'
-import { existsSync } from 'node:fs'
-import { dependencies } from './package.json'
+import { existsSync, readFileSync } from 'node:fs'
+
+const { dependencies } = JSON.parse(readFileSync('package.json', 'utf8')) as { dependencies: Record<string, string> }
 
 /** Plugins that a phone does without. */
 const left = {
@@ -13,7 +14,7 @@ const left = {
   ios: ['@aparajita/capacitor-secure-storage', '@capacitor-community/media'],
 }
 const pluginsOf = (platform: keyof typeof left) =>
-  Object.keys(dependencies).filter(name => name.includes('capacitor') && !left[platform].includes(name))
+  Object.keys(dependencies).filter(name => name.includes('capacitor') && !/\/(?:core|android|ios)$/.test(name) && !left[platform].includes(name))
 
 /** The phone shell around the built app. `npm run phone:android` and `phone:ios` set the variables. */
 export default {

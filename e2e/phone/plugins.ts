@@ -36,7 +36,7 @@ export function pluginsOf(platform: Platform): Plugin[] {
   const { files, own, name, method } = languages[platform]
   // A built app has this one when it is registered for pushed messages.
   const packages = new Set([...config[platform].includePlugins, '@capacitor/push-notifications'])
-  const folders = [...own, ...[...packages].filter(name => !/core|android|ios/.test(name)).map(name => join('node_modules', name, platform))]
+  const folders = [...own, ...[...packages].map(name => join('node_modules', name, platform))]
   return [http, ...folders.flatMap(folder => readdirSync(folder, { recursive: true, encoding: 'utf8' })
     .filter(file => files.test(file) && !/tests?\//i.test(file))
     .map(file => readFileSync(join(folder, file), 'utf8'))

@@ -29,6 +29,9 @@ export async function pushClientId(): Promise<string> {
 /** Hears pushed messages and taps on notifications, also on those of `notify`, for the rest of the run. */
 export async function onPushMessage<Payload>(handler: (message: PushMessage<Payload>) => void): Promise<void> {
   const { LocalNotifications } = await import('@capacitor/local-notifications')
+  // The name that Android's settings show; without it they show an English one.
+  if (platform === 'android')
+    await LocalNotifications.createChannel({ id: 'default', name: '业务消息', importance: 3 })
   await LocalNotifications.addListener('localNotificationActionPerformed', ({ notification: { title, body, extra } }) =>
     handler({ type: 'click', data: { title, content: body, payload: extra } }))
   if (!takesPushes())

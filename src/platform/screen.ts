@@ -29,12 +29,7 @@ export async function setStatusBarText(tone: 'light' | 'dark'): Promise<void> {
   await StatusBar.setStyle({ style: tone === 'light' ? Style.Dark : Style.Light })
 }
 
-/** False where the device does not let the app decide, as most browsers. */
-export async function lockOrientation(orientation: 'portrait' | 'landscape'): Promise<boolean> {
-  const { ScreenOrientation } = await import('@capacitor/screen-orientation')
-  return ScreenOrientation.lock({ orientation }).then(() => true, () => false)
-}
-
+/** Lets a tablet be turned; false where the device does not let the app decide, as most browsers. */
 export async function unlockOrientation(): Promise<boolean> {
   const { ScreenOrientation } = await import('@capacitor/screen-orientation')
   return ScreenOrientation.unlock().then(() => true, () => false)
