@@ -161,7 +161,7 @@ const packages = {
     'refund/submitInfo': '退货退款',
     'refund/returnRecords': '退货记录',
     'member/drug-search-registion/drug-registion': { title: '缺货登记', ...pullDown },
-    'member/drug-search-registion/drug-search': '寻药登记',
+    'member/drug-search-registion/drug-search': { title: '寻药登记', ...pullDown },
     'member/drug-search-registion/detail': '求购商品详情',
     'stock/index': { title: '库存查询', ...ownHeader },
     'stock/stock': '库存查询',
