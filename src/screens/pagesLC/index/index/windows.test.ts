@@ -15,7 +15,7 @@ test('only the first arrangement is limited to three pictures', () => {
 })
 
 test('an unknown style and a window without pictures are left out', () => {
-  expect([{ ...styled('2', 2), styleCode: 'NEW' }, styled('2', 0)].map(drawnWindow)).toEqual([undefined, undefined])
+  expect([{ styleCode: 'NEW', jsonData: {}, timesort: 1 } as unknown as RenovationWindow, styled('2', 0)].map(drawnWindow)).toEqual([undefined, undefined])
 })
 
 test.each([

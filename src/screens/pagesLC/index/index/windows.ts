@@ -13,21 +13,25 @@ interface DrawnWindow {
 }
 
 /** How a window is drawn; nothing for one of a style that the app does not know. */
-export function drawnWindow({ styleCode, jsonData }: RenovationWindow): DrawnWindow | undefined {
-  const [block, style] = jsonData
-  const pictures = block.typeInfo
-  if (!pictures.length)
-    return undefined
-  if (styleCode === 'APP_FIX_ACTIVITY_IMG_TWO_AND_SIX')
-    return { order: 'wide', pictures: pictures.map((picture, place) => ({ picture, address: getImg(picture.fileUrl, 'diy', place ? 178 : 379) })) }
-  if (styleCode !== 'APP_FIX_ACTIVITY_IMG_FOUR_STYLE_LC')
-    return undefined
-  const { isShowTitle, title, subTitle, styleType = '2' } = style?.typeInfo ?? {}
-  return {
-    order: `style-${styleType}`,
-    heading: isShowTitle ? { title, subTitle } : undefined,
-    pictures: pictures.slice(0, styleType === '1' ? 3 : undefined).map(picture => ({ picture, address: picture.fileUrl })),
-  }
+export function drawnWindow(window: RenovationWindow): DrawnWindow | undefined {
+  // What a window of another style holds is not known.
+  const drawing = arrangements[window.styleCode]?.(window.jsonData)
+  return drawing?.pictures.length ? drawing : undefined
+}
+
+const arrangements: Record<string, (blocks: RenovationWindow['jsonData']) => DrawnWindow> = {
+  APP_FIX_ACTIVITY_IMG_TWO_AND_SIX: ([{ typeInfo }]) => ({
+    order: 'wide',
+    pictures: typeInfo.map((picture, place) => ({ picture, address: getImg(picture.fileUrl, 'diy', place ? 178 : 379) })),
+  }),
+  APP_FIX_ACTIVITY_IMG_FOUR_STYLE_LC([{ typeInfo }, style]) {
+    const { isShowTitle, title, subTitle, styleType = '2' } = style?.typeInfo ?? {}
+    return {
+      order: `style-${styleType}`,
+      heading: isShowTitle ? { title, subTitle } : undefined,
+      pictures: typeInfo.slice(0, styleType === '1' ? 3 : undefined).map(picture => ({ picture, address: picture.fileUrl })),
+    }
+  },
 }
 
 /** The page that a picture leads to. */
