@@ -9,8 +9,6 @@ export const validities: FilterValue[] = [
   { value: 'THAN_TWO_YEARS', label: '大于两年' },
 ]
 
-export const searchPlaceholder = '请输入商品名称/商品编码/厂家名称'
-
 /** The labels of a type under their initials. */
 export function labelsByInitial(groups: readonly LcLabelGroup[], type: 'DOSAGE_FORM' | 'MANUFACTURER'): InitialGroup[] {
   const group = groups.find(group => group.type === type)

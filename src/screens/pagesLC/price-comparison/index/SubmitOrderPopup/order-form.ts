@@ -1,7 +1,7 @@
 import type { Amount } from '@/core/util/amount'
 import type { LcProduct } from '@/records/zone-goods'
 import type { AnsweredOffer, LcOrgProduct } from '@/records/zone-offer'
-import { cleanDigits } from '@/components/inputs/digit-input'
+import { plainAmount } from '@/components/zone/amount-text'
 import { $parseFloat } from '@/core/util/amount'
 import { round } from '@/core/util/decimal'
 
@@ -16,22 +16,11 @@ export function unitPrice(offer: OrderedOffer): string {
   return price && Number.isFinite(amount) ? round(amount) : ''
 }
 
-/** Digits with at most two decimals, cut and not rounded. */
-export const cleanQuantity = (typed: string) => cleanDigits(typed, { decimalPlaces: 2, allowNegative: false })
-
-const quantityOf = (typed: string) => Number(cleanQuantity(typed)) || 0
-
-/** How the field shows the quantity once it is left. */
-export const shownQuantity = (typed: string) => quantityOf(typed) ? quantityOf(typed).toFixed(2) : '0'
-
-/** How the order names it: "12", "1.5". */
-export const sentQuantity = (typed: string) => String(quantityOf(typed))
-
 /** What an order lacks that is asked for first. */
 export function orderFault({ proxy, address, quantity }: { proxy?: object, address?: object, quantity: string }): string | undefined {
   if (!proxy)
     return '请选择采购委托书'
   if (!address)
     return '请选择收货地址'
-  return quantityOf(quantity) ? undefined : '请填写采购数量'
+  return plainAmount(quantity) === '0' ? '请填写采购数量' : undefined
 }

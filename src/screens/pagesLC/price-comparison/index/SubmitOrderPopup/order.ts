@@ -6,7 +6,8 @@ import { proxyExpiry } from '@/components/customers/proxy-expiry'
 import { usePage } from '@/core/navigation'
 import { leadToDoubtful, useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
-import { orderFault, sentQuantity } from './order-form'
+import { plainAmount } from '@/components/zone/amount-text'
+import { orderFault } from './order-form'
 import { usePresetChoice } from './preset-choice'
 
 /** An order with one company of the group, from the first look at its price to its being sent. */
@@ -47,7 +48,7 @@ export function useTransferOrder({ close, placed }: { close: () => void, placed:
       saveType,
       skuId,
       replyId: offer.value?.saveType === 'INQUIRY' ? offer.value.replyId : undefined,
-      quantity: sentQuantity(form.quantity),
+      quantity: plainAmount(form.quantity),
       ipNum: buyer.ipNum,
       buyersReceiverAddrId: receiver.buyersReceiverAddrId,
       remark: form.remark,
