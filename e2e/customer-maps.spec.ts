@@ -85,15 +85,21 @@ test('only the user’s own moves bring other customers, and close card and list
   await row(page, '杭州半夏诊所').click()
   await expect(marker(page, '杭州半夏诊所')).toBeInViewport()
   await expect(page.getByRole('listitem').filter({ hasText: '杭州半夏诊所' })).toContainText('近3月订单数')
+  // To the card of the next one.
+  await page.locator('.customer-cards').evaluate(strip => strip.scrollBy({ left: strip.clientWidth, behavior: 'smooth' }))
+  await expect(marker(page, '杭州半夏诊所')).toHaveAttribute('aria-pressed', 'false')
+  await expect(page.locator('.map-marker[aria-pressed=true]')).toBeInViewport()
   expect(asked).toEqual([])
 
   const chips = page.getByRole('group', { name: '客户类型' })
   const before = (await chips.boundingBox())!.y
+  // In the first two seconds the list stays open, whatever is done to the map.
+  await page.waitForTimeout(2000)
   await drag(page, page.locator('.map-view'), -60, 0)
   await expect.poll(() => asked.length).toBe(1)
   await expect(page.getByRole('listitem')).toHaveCount(0)
   await expect.poll(async () => (await chips.boundingBox())!.y).toBeGreaterThan(before + 200)
-  await drag(page, row(page, '杭州半夏诊所'), 0, -50)
+  await drag(page, list(page).locator('.customer-line').first(), 0, -50)
   await expect.poll(async () => (await chips.boundingBox())!.y).toBeCloseTo(before, 0)
 })
 
@@ -127,4 +133,12 @@ test.describe('without a position', () => {
     await expect(card).toContainText('近3月订单数')
     await expect(card).not.toContainText(/\dk?m$/)
   })
+})
+
+test('who has no map app hears so', async ({ app, page }) => {
+  await app.signIn()
+  await app.open(`${maps}/index`)
+  await page.getByRole('button', { name: '在地图应用中打开杭州杏陌大药房' }).click()
+  await page.getByRole('dialog', { name: '选择地图应用' }).getByRole('button', { name: '百度地图' }).click()
+  await expect(page.getByText('本机未安装指定的地图应用')).toBeVisible()
 })

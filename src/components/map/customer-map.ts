@@ -36,6 +36,10 @@ export function useCustomerMap(filter: () => Filter = () => ({})) {
   const chosenTypes = ref<string[]>([])
   /** Customers have been asked for: from now on the list says itself what it is about. */
   const isAsked = ref(false)
+  /** The phone is looking for the salesman: who is near is not known yet. */
+  const isBeginning = ref(true)
+  /** The search field is there. */
+  const isSearching = ref(false)
 
   /** Not reactive: who is there stays until the answer to a new question has come. */
   const condition: Partial<DistanceCondition> = {}
@@ -44,6 +48,8 @@ export function useCustomerMap(filter: () => Filter = () => ({})) {
   /** Asks for the customers around the centre. */
   async function reload() {
     isAsked.value = true
+    if (types.failed)
+      void types.refresh()
     const { latitude: lat, longitude: lon } = centre.value
     Object.assign(condition, { lat, lon, buyerTypeCodes: chosenTypes.value, ...filter() })
     await customers.refresh()
@@ -66,14 +72,24 @@ export function useCustomerMap(filter: () => Filter = () => ({})) {
   /** Each copy is a new way to go. */
   const goTo = (place: Place) => { centre.value = { ...place } }
 
-  /** Shows the customers around the salesman. */
-  async function locate({ unlessMoved = false } = {}) {
+  /** Brings the map to the salesman, if the phone tells where he is. */
+  async function locate(found?: () => void) {
     const place = await position.locate()
-    // While the phone was searching, the user may have gone to look elsewhere.
-    if (!place || (unlessMoved && isAsked.value))
+    if (!place)
       return
+    found?.()
     goTo(place)
     await reload()
+  }
+
+  async function begin() {
+    const place = await position.locate()
+    // While the phone was searching, the user may have gone to look elsewhere.
+    if (place && !isAsked.value) {
+      goTo(place)
+      await reload()
+    }
+    isBeginning.value = false
   }
 
   return reactive({
@@ -84,10 +100,13 @@ export function useCustomerMap(filter: () => Filter = () => ({})) {
     chosenTypes,
     customers,
     isAsked,
+    isBeginning,
+    isSearching,
+    showSearch(shown: boolean) { isSearching.value = shown },
     chosen,
     reload,
-    begin: () => behindIndicator(locate({ unlessMoved: true })),
-    locate: () => locate(),
+    begin: () => behindIndicator(begin()),
+    locate,
     chooseTypes(codes: string[]) {
       chosenTypes.value = codes
       void behindIndicator(reload())
