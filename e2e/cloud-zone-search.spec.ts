@@ -48,16 +48,17 @@ test('a search in the zone is narrowed step by step, and only what is confirmed 
   await expect(page.getByRole('button', { name: '片', exact: true })).toBeVisible()
 })
 
-test('a quick filter is in force at once and can be taken back', async ({ app, page }) => {
+test('a quick filter is in force at once and can be taken back, also when nothing can be counted', async ({ app, page }) => {
   await app.signIn('cloud')
   await app.open('pagesLC/search/index')
   await page.getByRole('button', { name: '甲OTC' }).click()
   const type = page.getByRole('button', { name: '处方类型' })
   await expect(type).toHaveAttribute('aria-pressed', 'true')
   await expect(page.getByRole('article').first()).toContainText('甲OTC')
+  await page.route(/product\/pageCount/, route => route.abort())
   await type.click()
   await page.getByRole('button', { name: '重置' }).click()
-  await page.getByRole('button', { name: /^确定\(/ }).click()
+  await page.getByRole('button', { name: '确定', exact: true }).click()
   await expect(type).toHaveAttribute('aria-pressed', 'false')
 })
 
