@@ -3,7 +3,7 @@ import { mkdir, writeFile } from 'node:fs/promises'
 import { dirname } from 'node:path'
 import { crc32, deflateSync } from 'node:zlib'
 import { Resvg } from '@resvg/resvg-js'
-import { appIcon, emblem } from './drawing/app-icon.ts'
+import { emblem, icon, iconGround, logo } from './drawing/app-icon.ts'
 import { svg } from './drawing/picture.ts'
 
 const android = 'android/app/src/main/res/drawable-xxxhdpi/'
@@ -11,12 +11,13 @@ const ios = 'ios/App/App/Assets.xcassets/'
 
 /** Icon and launch screen of the phone projects, with the pixels of one length of the drawing. */
 const files: [file: string, drawing: Picture, zoom: number][] = [
-  // Of the icon's 108 the system may cut all but the middle 66, of the launch screen's 288 all but a circle of 192.
-  [`${android}ic_launcher_foreground.png`, emblem(108, 0.62), 4],
-  [`${android}launch.png`, appIcon(288, { tile: 0.46 }), 4],
-  [`${android}ic_notification.png`, emblem(24, 1), 4],
-  [`${ios}AppIcon.appiconset/icon.png`, appIcon(1024), 1],
-  [`${ios}Launch.imageset/launch.png`, appIcon(144, { tile: 0.92 }), 3],
+  // Of the icon's 108 phones may cut all but the middle 66, of the launch screen's 288 all but a circle of 192.
+  [`${android}ic_launcher_background.png`, iconGround(108, 0.67), 4],
+  [`${android}ic_launcher_foreground.png`, emblem(108, 0.67), 4],
+  [`${android}launch.png`, logo(288, 0.44), 4],
+  [`${android}ic_notification.png`, emblem(24, 1.6), 4],
+  [`${ios}AppIcon.appiconset/icon.png`, icon(1024), 1],
+  [`${ios}Launch.imageset/launch.png`, logo(128), 3],
 ]
 
 export async function drawShellPictures() {

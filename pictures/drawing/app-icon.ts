@@ -1,29 +1,22 @@
 import type { Picture } from './picture.ts'
-import { theme, white } from './colours.ts'
-import { shade } from './icon.ts'
+import { theme, tint, white } from './colours.ts'
 import { picture } from './picture.ts'
 
-/** 澜 and 禾: a sprout over the waves, in a square of 100 with its middle at 50, 50. */
-const sprout = (colour: string) =>
-  `<g fill="${colour}"><path d="M48 66C46 50 36 42 18 41c1 17 11 26 30 25Z"/><path d="M52 58c0-20 10-33 31-36 1 22-9 35-31 36Z"/></g>`
-  + `<g fill="none" stroke="${colour}" stroke-width="5.5" stroke-linecap="round"><path d="M50 46v24"/>`
-  + `<path d="M18 77q8-7 16 0t16 0 16 0 16 0"/><path d="M28 89q5.5-5 11 0t11 0 11 0 11 0" opacity=".6"/></g>`
+// The mark of this app, a wave of ripening grain on violet, in a square of 48.
+const water = `<path d="M-24 32c8-7 16-7 24 0s16 7 24 0 16-7 24 0 16 7 24 0v40H-24Z" fill="${tint(theme, 0.4)}"/>`
+const grain = `<path d="M24 36V12M24 20c-7 0-9-4-9-8 6 0 9 3 9 8ZM24 20c7 0 9-4 9-8-6 0-9 3-9 8ZM24 30c-7 0-9-4-9-8 6 0 9 3 9 8ZM24 30c7 0 9-4 9-8-6 0-9 3-9 8Z" fill="${white}" stroke="${white}" stroke-width="1.5" stroke-linejoin="round"/>`
 
-/** The sprout in a larger field, `share` of its width. */
-const within = (size: number, share: number, inside: string) => {
-  const scale = size * share / 100
-  const edge = (size - 100 * scale) / 2
-  return `<g transform="translate(${edge} ${edge}) scale(${scale})">${inside}</g>`
-}
+/** The square in the middle of a larger field, `share` of its width. */
+const inMiddle = (size: number, share: number, inside: string) =>
+  `<g transform="translate(${size * (1 - share) / 2} ${size * (1 - share) / 2}) scale(${size * share / 48})">${inside}</g>`
 
-/** Alone on nothing: where the system lays its own ground behind, or only takes the outline. */
-export const emblem = (size: number, share: number): Picture => picture(size, size, () => within(size, share, sprout(white)))
+/** With soft corners. */
+export const logo = (size = 64, share = 1): Picture => picture(size, size, () => inMiddle(size, share, `<clipPath id="tile"><rect width="48" height="48" rx="12"/></clipPath><g clip-path="url(#tile)"><rect width="48" height="48" fill="${theme}"/>${water}${grain}</g>`))
 
-/** White on the app's colour, to the edge or with soft corners. */
-export const appIcon = (size: number, { share = 0.8, tile = 1 } = {}): Picture => picture(size, size, () => {
-  const { define, paint } = shade(theme)
-  const side = size * tile
-  const edge = (size - side) / 2
-  const corner = tile < 1 ? side * 0.23 : 0
-  return `${define}<rect x="${edge}" y="${edge}" width="${side}" height="${side}" rx="${corner}" fill="${paint}"/>${within(size, share * tile, sprout(white))}`
-})
+/** To the edge of the field: phones cut icons to their own form. */
+export const iconGround = (size: number, share = 1, over = ''): Picture => picture(size, size, () =>
+  `<rect width="${size}" height="${size}" fill="${theme}"/>${inMiddle(size, share, water + over)}`)
+export const icon = (size: number): Picture => iconGround(size, 1, grain)
+
+/** The grain alone, also where the system takes only its outline. */
+export const emblem = (size: number, share: number): Picture => picture(size, size, () => inMiddle(size, share, grain))

@@ -4,11 +4,6 @@ import { glyph, shade } from './icon.ts'
 import { centred, letters } from './letters.ts'
 import { picture } from './picture.ts'
 
-/** The mark of this app: a wave of ripening grain on a violet square. */
-export const logo = (): Picture => picture(64, 64, () =>
-  `<g transform="scale(${64 / 48})"><rect width="48" height="48" rx="12" fill="${theme}"/><path d="M0 32c8-7 16-7 24 0s16 7 24 0v4a12 12 0 0 1-12 12H12A12 12 0 0 1 0 36Z" fill="${tint(theme, 0.4)}"/>`
-  + `<path d="M24 36V12M24 20c-7 0-9-4-9-8 6 0 9 3 9 8ZM24 20c7 0 9-4 9-8-6 0-9 3-9 8ZM24 30c-7 0-9-4-9-8 6 0 9 3 9 8ZM24 30c7 0 9-4 9-8-6 0-9 3-9 8Z" fill="${white}" stroke="${white}" stroke-width="1.5" stroke-linejoin="round"/></g>`)
-
 /** The name of the customers' shop beside its mark. */
 export const shopLogo = (): Picture => picture(90, 20, () =>
   `<rect width="20" height="20" rx="5" fill="${accent}"/>${glyph('bag-heart-bold', white, 14, 3, 3)}${letters('沐溪汇购', 15, '#5A4030', 25, 15.5)}`)

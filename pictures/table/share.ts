@@ -1,7 +1,8 @@
+import { logo } from '../drawing/app-icon.ts'
 import { blue, green, theme } from '../drawing/colours.ts'
 import { disc } from '../drawing/icon.ts'
 import { within } from '../drawing/picture.ts'
-import { chatCard, codePlace, goodsGround, ground, invitation, logo, payDecoration, shopLogo } from '../drawing/posters.ts'
+import { chatCard, codePlace, goodsGround, ground, invitation, payDecoration, shopLogo } from '../drawing/posters.ts'
 
 const chat = disc('chat-round-dots', green)
 const moments = disc('camera-rotate', blue)
