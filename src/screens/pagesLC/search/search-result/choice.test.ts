@@ -41,6 +41,7 @@ test.each([
   ['50', '20', '请输入正确的价格'],
   ['9', '10', undefined],
   ['-1', '', '价格不能小于0'],
+  ['', '-', '请输入正确的价格'],
   ['', '', undefined],
 ])('from "%s" to "%s": %s', (minPrice, maxPrice, fault) => {
   expect(priceFault({ ...noChoice, minPrice, maxPrice })).toBe(fault)

@@ -68,9 +68,13 @@ export function conditionOf({ order, areas, chosen, minPrice, maxPrice }: Choice
 export const isInverted = ({ minPrice, maxPrice }: Choice) =>
   Boolean(minPrice && maxPrice) && $parseFloat(minPrice) > $parseFloat(maxPrice)
 
+/** A range without sense, or a price of which only a sign or point has been typed. */
+export const isUnclear = (choice: Choice) =>
+  isInverted(choice) || [choice.minPrice, choice.maxPrice].some(price => Number.isNaN($parseFloat(price)))
+
 /** Why the price range cannot be searched for. */
 export function priceFault(choice: Choice): string | undefined {
-  if (isInverted(choice))
+  if (isUnclear(choice))
     return '请输入正确的价格'
   return [choice.minPrice, choice.maxPrice].some(price => $parseFloat(price) < 0) ? '价格不能小于0' : undefined
 }
