@@ -18,12 +18,10 @@ import com.getcapacitor.WebViewListener;
 final class WindowEdges extends WebViewListener implements OnApplyWindowInsetsListener {
 
     private final WebView page;
-    private final float density;
     private String tell = "";
 
     private WindowEdges(WebView page) {
         this.page = page;
-        this.density = page.getResources().getDisplayMetrics().density;
     }
 
     static void follow(View content, Bridge bridge) {
@@ -52,6 +50,7 @@ final class WindowEdges extends WebViewListener implements OnApplyWindowInsetsLi
     }
 
     private String set(String edge, int pixels) {
+        float density = page.getResources().getDisplayMetrics().density;
         return "style?.setProperty('--safe-area-inset-" + edge + "', '" + pixels / density + "px');";
     }
 
