@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Browser, Page } from '@playwright/test'
 import { test as base, expect } from '@playwright/test'
 
 export { expect }
@@ -67,3 +67,12 @@ export const test = base.extend<{ app: ReturnType<typeof appOn> }>({
   },
   app: async ({ page }, use) => use(appOn(page)),
 })
+
+/** A colleague at a phone of his own, in the same world. */
+export async function colleague(browser: Browser, page: Page, account: string) {
+  const context = await browser.newContext()
+  await context.addCookies(await page.context().cookies())
+  const own = await context.newPage()
+  await appOn(own).signIn(account)
+  return { page: own, app: appOn(own) }
+}

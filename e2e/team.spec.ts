@@ -1,5 +1,5 @@
-import type { Browser, Page } from '@playwright/test'
-import { appOn, expect, test } from './fixtures'
+import type { Page } from '@playwright/test'
+import { colleague, expect, test } from './fixtures'
 
 const profile = 'pagesMemSetting/team-management/person-detail?salesmanId=s2&salesmanType=SALESMAN'
 const member = (page: Page, name = '林初晴') => page.getByRole('article').filter({ hasText: name })
@@ -10,15 +10,6 @@ async function openTeam(page: Page) {
   await page.getByRole('button', { name: '我的', exact: true }).click()
   await page.getByRole('button', { name: '管理团队' }).click()
   await expect(member(page)).toBeVisible()
-}
-
-/** A colleague at a phone of his own, in the same world. */
-async function colleague(browser: Browser, page: Page, account: string) {
-  const context = await browser.newContext()
-  await context.addCookies(await page.context().cookies())
-  const own = await context.newPage()
-  await appOn(own).signIn(account)
-  return { page: own, app: appOn(own) }
 }
 
 test('a member leaves the team only when his orders have been reviewed', async ({ app, page }) => {
