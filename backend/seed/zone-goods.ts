@@ -21,7 +21,7 @@ const labels: Record<string, LcProduct['labelListMap']> = {
 const everywhere = 'p1001'
 
 /** By the place of the company. */
-const unpriced = 7
+const unpriced = 12
 
 const offersEverywhere = ({ cost }: Product): Offer[] =>
   zoneCompanies.map(({ orgId }, place) => ({ orgId, price: place === unpriced ? 0 : Math.round(cost * (1.02 + place / 300)), stock: place > 2 && place < 28 ? place * 40 : 0 }))

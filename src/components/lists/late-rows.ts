@@ -18,7 +18,8 @@ const key: InjectionKey<Area> = Symbol('late rows')
 const share = 4
 
 function scrollerOf(element: Element): Element | null {
-  const isScroller = /auto|scroll/.test(getComputedStyle(element).overflowY)
+  // The page's own is held still while a popup lies over it, and may be asked for just then.
+  const isScroller = /auto|scroll/.test(getComputedStyle(element).overflowY) || element.matches('.page-scroller')
   return isScroller || !element.parentElement ? element : scrollerOf(element.parentElement)
 }
 

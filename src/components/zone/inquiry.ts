@@ -2,6 +2,7 @@ import type { LcProduct } from '@/records/zone-goods'
 import type { InquirePriceSaveVo } from '@/records/zone-inquiry'
 import { isMobile } from '@/core/util/checks'
 import { plainAmount } from './amount-text'
+import { zoneGoodsName } from './goods-texts'
 
 export type InquiryForm = Pick<InquirePriceSaveVo, 'purchaseQuantity' | 'purchasePrice' | 'contactName' | 'contactPhone' | 'remark'>
 
@@ -18,7 +19,7 @@ export function inquiryFault({ purchaseQuantity, purchasePrice, contactPhone }: 
 
 export const inquiryOf = (form: InquiryForm, goods: InquiredGoods, orgIds: string[]): InquirePriceSaveVo => ({
   ...form,
-  productName: goods.productName ? `【${goods.productName}】${goods.drugName}` : goods.drugName,
+  productName: zoneGoodsName(goods),
   productCode: goods.productCode,
   manufacturer: goods.manufacturer,
   specification: goods.spec,

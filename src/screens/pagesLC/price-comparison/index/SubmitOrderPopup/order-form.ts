@@ -1,9 +1,6 @@
-import type { Amount } from '@/core/util/amount'
 import type { LcProduct } from '@/records/zone-goods'
 import type { AnsweredOffer, LcOrgProduct } from '@/records/zone-offer'
-import { plainAmount } from '@/components/zone/amount-text'
-import { $parseFloat } from '@/core/util/amount'
-import { round } from '@/core/util/decimal'
+import { plainAmount, settledAmount } from '@/components/zone/amount-text'
 
 /** What is about to be ordered: goods at a company's own price, or at that of its answer to an inquiry. */
 export type OrderedOffer = (LcOrgProduct & { saveType: 'PRODUCT' } | AnsweredOffer & { saveType: 'INQUIRY' })
@@ -11,9 +8,8 @@ export type OrderedOffer = (LcOrgProduct & { saveType: 'PRODUCT' } | AnsweredOff
 
 /** "12.50"; empty where there is no price. */
 export function unitPrice(offer: OrderedOffer): string {
-  const price: Amount = offer.saveType === 'PRODUCT' ? offer.lcPrice : offer.executablePrice
-  const amount = $parseFloat(price)
-  return price && Number.isFinite(amount) ? round(amount) : ''
+  const price = offer.saveType === 'PRODUCT' ? offer.lcPrice : offer.executablePrice
+  return price ? settledAmount(String(price)) : ''
 }
 
 /** What an order lacks that is asked for first. */
