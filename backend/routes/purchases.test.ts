@@ -1,5 +1,6 @@
 import type { PurchaseHandleCheckVo } from '../../src/records/purchase-handling.ts'
-import type { PurchaseOrderDetailVo, PurchaseOrderItemVo, PurchaseOrderRow } from '../../src/records/purchase-order.ts'
+import type { PurchaseOrderItemVo } from '../../src/records/purchase-line.ts'
+import type { PurchaseOrderDetailVo, PurchaseOrderRow } from '../../src/records/purchase-order.ts'
 import { beforeEach, expect, test } from 'vitest'
 import { createApp } from '../app.ts'
 import { phone } from '../phone.ts'

@@ -1,6 +1,7 @@
 import type { Context } from 'hono'
 import type { PageQuery } from '../../src/records/page.ts'
-import type { PurchaseCondition, PurchaseOrderDetailVo, PurchaseOrderRow } from '../../src/records/purchase-order.ts'
+import type { PurchaseOrderDetailVo, PurchaseOrderRow } from '../../src/records/purchase-order.ts'
+import type { PurchaseCondition } from '../../src/records/purchase-search.ts'
 import type { Env } from '../caller.ts'
 import type { Purchase } from '../world/purchases/purchases.ts'
 import { ok, pageOf, refuse } from '../answer.ts'

@@ -1,4 +1,5 @@
-import type { ApprovalPerson, ApprovalPost, ApprovalResponseBody, ApproverPreviewItem, AttachmentRecord, BpmUserInfo, DraftBoxItem, FormData, FormNodeOrgs, MyApplyItem, NodeData, ProgressNode } from '@/records/approval'
+import type { ApprovalPost, ApprovalResponseBody, ApproverPreviewItem, BpmUserInfo, DraftBoxItem, MyApplyItem, ProgressNode } from '@/records/approval'
+import type { ApprovalPerson, AttachmentRecord, FormData, FormNodeOrgs, NodeData } from '@/records/approval-form'
 import type { PageQuery, PageResult, ResponseBody } from '@/records/page'
 import { approvalRequest, askApproval, refusalOf, uploadForApproval } from '@/core/request/approval-client'
 import { store } from '@/core/store'

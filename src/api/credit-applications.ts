@@ -1,4 +1,4 @@
-import type { CreditCustomer, CreditRecord, CreditValidation, ErpClient, GrabDataResponse, InApproval, SecondaryAccount } from '@/records/approval'
+import type { CreditCustomer, CreditRecord, CreditValidation, ErpClient, GrabDataResponse, InApproval, SecondaryAccount } from '@/records/credit-application'
 import type { YesNo } from '@/records/page'
 import { approvalRequest, askApproval, refusalOf } from '@/core/request/approval-client'
 

@@ -1,5 +1,6 @@
 import type { PageQuery, PageResult } from '@/records/page'
-import type { PurchaseCondition, PurchaseCountBlocks, PurchaseCounts, PurchaseErrorCode, PurchaseOrderDetailVo, PurchaseOrderRow, PurchaseSource } from '@/records/purchase-order'
+import type { PurchaseErrorCode, PurchaseOrderDetailVo, PurchaseOrderRow } from '@/records/purchase-order'
+import type { PurchaseCondition, PurchaseCountBlocks, PurchaseCounts, PurchaseSource } from '@/records/purchase-search'
 import { $_http } from '@/core/request/client'
 
 export interface OnePurchase { purchaseOrderId: string }

@@ -11,9 +11,6 @@ export interface ApprovalResponseBody<T = unknown> {
   data: T
 }
 
-/** The two approval processes for credit. */
-export type CreditProcessName = 'CDPApproveCreditProcess' | 'INCAPFApproveCreditProcess'
-
 /** A process that the user may start. */
 export interface ProcessEntry {
   NAME: string
@@ -60,73 +57,6 @@ export interface DraftBoxItem {
   defOrg: string
 }
 
-export interface AttachmentRecord {
-  id: string
-  newName: string
-  oldName?: string
-}
-
-export interface StoredValue {
-  value?: string | number | null
-  showValue?: string | number | null
-}
-
-export interface NodeField {
-  /** The field's id at the service. */
-  id: string
-  /** Under which its value is sent. */
-  fieldName: string
-  fieldShowName: string
-  inputType: string
-  /** Writable, read-only, hidden. */
-  editstate: 'W' | 'R' | 'H'
-  /** "required", or anything else. */
-  isrequired?: string
-  /** A macro such as "${当前人}", or the value itself. */
-  defaultvalue?: string
-  nodeoptions?: { text: string, value: string }[]
-  /** The longest value accepted. */
-  length?: number | string
-  /** How a date is shown. */
-  format?: string
-  applyvalue?: string | number | null
-  /** Of a table within the form. */
-  rows?: { nodeTableLists: NodeField[] }[]
-  value?: string
-}
-
-export interface NodeTab {
-  tabname: string
-  editstate?: string
-  nodeTableLists: NodeField[]
-}
-
-export interface ApplyUserDto {
-  /** Employee number. */
-  empuid: string
-  displayname: string
-  cnname?: string
-  id?: string
-  department?: string
-  positionId?: string
-  companyCode?: string
-  companyName?: string
-}
-
-/** What macros stand for. */
-export interface DefaultDto {
-  userId: string
-  username: string
-  telphone: string
-  companyId: string
-  companyName: string
-  deptId: string
-  deptName: string
-  posId: string
-  posName: string
-  email: string
-}
-
 export interface ApprovalRecord {
   username: string
   userid: string
@@ -138,33 +68,6 @@ export interface ApprovalRecord {
   createdate: string
   reason?: string
   isimportant?: YesNo
-}
-
-/** A step of a process with its form: the first one to be filled in, or one to be read. */
-export interface NodeData {
-  bizId: string
-  instanceId?: string
-  positionId?: string
-  draftId?: string
-  processName: string
-  processNodeName?: string
-  projectName?: string
-  subject?: string
-  subjectRequired?: YesNo
-  draftName?: string
-  securityClassification?: string
-  userId?: string
-  /** What has been entered so far; of attachments the records. */
-  bizData?: Record<string, StoredValue | AttachmentRecord[] | null> | null
-  applyUserDto?: ApplyUserDto
-  defaultDto?: DefaultDto
-  nodeTabLists: NodeTab[]
-  approvalRecordList?: ApprovalRecord[]
-}
-
-/** A filled form as it is sent: texts by field, and a list of such records for a table. */
-export interface FormData {
-  [fieldName: string]: string | FormData[]
 }
 
 export interface ApproverPreviewItem {
@@ -180,65 +83,4 @@ export interface ProgressNode {
   nodeStatus: string
   approveType?: string
   nodeUserDtoList?: { approveUserId: string, approveUserName: string, applyDate?: string }[]
-}
-
-/** From which organisations people may be chosen for a field; ids joined by commas. */
-export interface FormNodeOrgs {
-  orgs?: string | null
-  /** Codes joined by commas; with "1" the applicant's own organisation counts as well. */
-  selectType?: string | null
-  applyOrg?: string | null
-}
-
-export interface ApprovalPerson {
-  displayname: string
-  empuid: string
-}
-
-/** Figures of a customer by the names of the form's fields. */
-export type CreditRecord = Record<string, string | number | null | undefined>
-
-export interface GrabDataResponse<Row = CreditRecord> {
-  RESPONSE: {
-    HEAD?: { COMMENTS?: string, RESULT?: string, ERRORINFO?: string }
-    LIST?: Row[]
-    INFO?: CreditRecord
-    REASON?: { Reason?: string }
-  }
-}
-
-/** A customer or a credit account as the ERP names them. */
-export interface ErpClient {
-  CLIENTCODE: string
-  CLIENTNAME: string
-}
-
-/** A customer as the credit centre names him. */
-export interface CreditCustomer {
-  CUSTOMERCODE: string
-  CUSTOMERNAME: string
-}
-
-export interface SecondaryAccount {
-  CREDITACCOUNTCODE: string
-  CREDITACCOUNTNAME: string
-}
-
-/** Whether an application for the same account is in approval. */
-export interface InApproval {
-  isExisted?: boolean
-  msg?: string
-}
-
-export interface CreditValidation {
-  applyMoney: string | number
-  applyldDays: string | number
-  customerCreditType: string
-  earliestDebtDays: string | number
-  initialCreditDays: string | number
-  internalCustomer: string | number
-  orgId: string
-  sfdxsy: string
-  yfje: string | number
-  ysje: string | number
 }

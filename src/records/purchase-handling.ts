@@ -1,6 +1,7 @@
 import type { CreditAccountInfo } from './credit'
 import type { YesNo } from './page'
-import type { PurchaseErrorCode, PurchaseOrderItemVo, PurchaseOrderVo } from './purchase-order'
+import type { PurchaseOrderItemVo } from './purchase-line'
+import type { PurchaseErrorCode, PurchaseOrderVo } from './purchase-order'
 
 /** What is handed on of a purchase order. */
 export interface PurchaseOrderSaveVo {

@@ -1,4 +1,6 @@
-import type { ApprovalRecord, CreditProcessName, FormData, ProgressNode } from '../../../src/records/approval.ts'
+import type { ApprovalRecord, ProgressNode } from '../../../src/records/approval.ts'
+import type { FormData } from '../../../src/records/approval-form.ts'
+import type { CreditProcessName } from '../../../src/records/credit-application.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'
 import { fenOf } from '../money.ts'

@@ -1,4 +1,5 @@
-import type { CreditProcessName, NodeField, NodeTab } from '../../../src/records/approval.ts'
+import type { NodeField, NodeTab } from '../../../src/records/approval-form.ts'
+import type { CreditProcessName } from '../../../src/records/credit-application.ts'
 
 type Definition = [fieldName: string, label: string, inputType: string, state?: 'W' | 'R' | 'H' | 'required', further?: Partial<NodeField>]
 

@@ -1,4 +1,5 @@
-import type { ApplyUserDto, ApprovalPost, DefaultDto } from '../../../src/records/approval.ts'
+import type { ApprovalPost } from '../../../src/records/approval.ts'
+import type { ApplyUserDto, DefaultDto } from '../../../src/records/approval-form.ts'
 import type { Salesman } from '../people/people.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'

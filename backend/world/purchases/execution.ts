@@ -1,4 +1,5 @@
-import type { ExecuteStatus, PurchaseOrderItemVo } from '../../../src/records/purchase-order.ts'
+import type { PurchaseOrderItemVo } from '../../../src/records/purchase-line.ts'
+import type { ExecuteStatus } from '../../../src/records/purchase-order.ts'
 import type { World } from '../world.ts'
 import type { Purchase, PurchaseLine } from './purchases.ts'
 import type { Fen } from '../money.ts'

@@ -1,5 +1,6 @@
 import type { LicenseStatus } from '../../../src/records/customer.ts'
-import type { PurchaseOrderItemVo, PurchaseOrderVo, PurchaseStatusCode } from '../../../src/records/purchase-order.ts'
+import type { PurchaseOrderItemVo } from '../../../src/records/purchase-line.ts'
+import type { PurchaseOrderVo, PurchaseStatusCode } from '../../../src/records/purchase-order.ts'
 import type { Customer } from '../customers/customers.ts'
 import type { World } from '../world.ts'
 import type { Purchase, PurchaseLine } from './purchases.ts'

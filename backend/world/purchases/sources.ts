@@ -1,4 +1,4 @@
-import type { PurchaseSource } from '../../../src/records/purchase-order.ts'
+import type { PurchaseSource } from '../../../src/records/purchase-search.ts'
 
 /** Where customers write their plans. */
 export const sources = {

@@ -1,4 +1,4 @@
-import type { FormData, NodeField } from '@/records/approval'
+import type { FormData, NodeField } from '@/records/approval-form'
 import type { ApprovalForm } from './form'
 import { getTime } from '@/core/util/dates'
 import { isNumeric, shareOf } from './numbers'

@@ -1,4 +1,4 @@
-import type { FormNodeOrgs } from '@/records/approval'
+import type { FormNodeOrgs } from '@/records/approval-form'
 
 const idsIn = (text?: string | null) => text?.split(',').filter(Boolean) ?? []
 

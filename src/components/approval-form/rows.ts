@@ -1,4 +1,4 @@
-import type { NodeField } from '@/records/approval'
+import type { NodeField } from '@/records/approval-form'
 
 type RowKind = 'text' | 'textarea' | 'choice' | 'number' | 'day' | 'month' | 'minute' | 'region'
 

@@ -1,6 +1,7 @@
 import type { CreditProcess, Party } from './process'
 import type { ApprovalForm } from '@/components/approval-form/form'
-import type { CreditRecord, ErpClient, FormData, GrabDataResponse } from '@/records/approval'
+import type { FormData } from '@/records/approval-form'
+import type { CreditRecord, ErpClient, GrabDataResponse } from '@/records/credit-application'
 import { findErpAccounts, findErpClients, getAccountInfo, getCDPCreditProcessInApprove, getCreditProcessInApprove, getCustomInfo, getOrg, validateApplyCredit } from '@/api/credit-applications'
 import { mark, textOf, write } from '@/components/approval-form/form'
 import { $_msg } from '@/core/util/toast'

@@ -1,4 +1,4 @@
-import type { FormData } from '@/records/approval'
+import type { FormData } from '@/records/approval-form'
 import { $parseFloat } from '@/core/util/amount'
 
 export const textIn = (data: FormData, name: string): string => {

@@ -1,5 +1,6 @@
 import type { ApprovalForm } from '@/components/approval-form/form'
-import type { CreditRecord, FormData } from '@/records/approval'
+import type { FormData } from '@/records/approval-form'
+import type { CreditRecord } from '@/records/credit-application'
 import { $_msg } from '@/core/util/toast'
 
 /** A customer, or one of his credit accounts. */

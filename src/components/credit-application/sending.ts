@@ -1,6 +1,6 @@
 import type { CreditProcess, Party } from './process'
 import type { ApprovalForm } from '@/components/approval-form/form'
-import type { FormData } from '@/records/approval'
+import type { FormData } from '@/records/approval-form'
 import { ref, shallowRef } from 'vue'
 import { saveDraft, submitProcess } from '@/api/approval'
 import { collect } from '@/components/approval-form/collect'

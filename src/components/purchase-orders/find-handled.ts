@@ -1,5 +1,5 @@
 import type { ErpAnswer } from '@/records/purchase-handling'
-import type { PurchaseOrderItemVo } from '@/records/purchase-order'
+import type { PurchaseOrderItemVo } from '@/records/purchase-line'
 import type { ResponseBody } from '@/records/page'
 import { getDetailById } from '@/api/purchase'
 import { fateOf } from './lines'

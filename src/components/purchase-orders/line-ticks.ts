@@ -1,4 +1,4 @@
-import type { PurchaseOrderItemVo } from '@/records/purchase-order'
+import type { PurchaseOrderItemVo } from '@/records/purchase-line'
 import { reactive } from 'vue'
 import { mayTick } from './lines'
 

@@ -1,5 +1,5 @@
 import type { ErpAnswer } from '@/records/purchase-handling'
-import type { PurchaseLineStatus, PurchaseOrderItemVo, TerminationRecord } from '@/records/purchase-order'
+import type { PurchaseLineStatus, PurchaseOrderItemVo, TerminationRecord } from '@/records/purchase-line'
 import { $parseFloat } from '@/core/util/amount'
 import { addCalc } from '@/core/util/decimal'
 

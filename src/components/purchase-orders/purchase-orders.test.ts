@@ -1,5 +1,5 @@
 import type { PurchaseHandleCheckVo } from '@/records/purchase-handling'
-import type { PurchaseLineStatus, PurchaseOrderItemVo } from '@/records/purchase-order'
+import type { PurchaseLineStatus, PurchaseOrderItemVo } from '@/records/purchase-line'
 import { expect, test } from 'vitest'
 import { customerMarks } from './customer-marks'
 import { tipOf, verdictOf } from './handling-check'

@@ -1,4 +1,4 @@
-import type { PurchaseOrderItemVo } from '@/records/purchase-order'
+import type { PurchaseOrderItemVo } from '@/records/purchase-line'
 
 /** All lines, those of volume-based procurement, or the others. */
 export type Volume = 'ALL' | 'Y' | 'N'

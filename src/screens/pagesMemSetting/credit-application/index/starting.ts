@@ -1,4 +1,5 @@
-import type { ApprovalPost, CreditProcessName, ProcessEntry } from '@/records/approval'
+import type { ApprovalPost, ProcessEntry } from '@/records/approval'
+import type { CreditProcessName } from '@/records/credit-application'
 import type { DefaultOrg } from '@/records/organisation'
 
 const processes: Record<CreditProcessName, ProcessEntry> = {

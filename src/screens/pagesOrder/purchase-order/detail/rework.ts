@@ -1,5 +1,6 @@
 import type { PurchaseOrderSaveVo } from '@/records/purchase-handling'
-import type { PurchaseOrderDetailVo, PurchaseOrderItemVo, PurchaseProxy } from '@/records/purchase-order'
+import type { PurchaseOrderItemVo } from '@/records/purchase-line'
+import type { PurchaseOrderDetailVo, PurchaseProxy } from '@/records/purchase-order'
 import { isOpen } from '@/components/purchase-orders/lines'
 import { headOf } from '@/components/purchase-orders/save-head'
 

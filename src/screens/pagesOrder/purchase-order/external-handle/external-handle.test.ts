@@ -1,4 +1,4 @@
-import type { PurchaseOrderItemVo } from '@/records/purchase-order'
+import type { PurchaseOrderItemVo } from '@/records/purchase-line'
 import type { PurchaseOrderOperationLogVo } from '@/records/purchase-order-log'
 import { expect, test } from 'vitest'
 import { executionText } from './execution'

@@ -1,5 +1,5 @@
 import type { Volume } from '@/components/purchase-orders/volume'
-import type { PurchaseOrderItemVo } from '@/records/purchase-order'
+import type { PurchaseOrderItemVo } from '@/records/purchase-line'
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { useLineTicks } from '@/components/purchase-orders/line-ticks'
 import { ofVolume } from '@/components/purchase-orders/volume'

@@ -1,5 +1,6 @@
 import type { PurchaseOrderSaveVo } from '@/records/purchase-handling'
-import type { PurchaseOrderDetailVo, PurchaseOrderItemVo } from '@/records/purchase-order'
+import type { PurchaseOrderItemVo } from '@/records/purchase-line'
+import type { PurchaseOrderDetailVo } from '@/records/purchase-order'
 import type { OrgOrderTypeVo } from '@/records/settlement'
 import { headOf } from '@/components/purchase-orders/save-head'
 
