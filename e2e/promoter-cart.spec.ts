@@ -57,25 +57,41 @@ test('goods are found, ticked, removed and added; what stands in the way of the 
 
 interface Order { orderNum: string }
 
-async function checkOut(page: Page) {
+/** `choose` changes what the order comes to before it is sent. */
+async function checkOut(page: Page, choose = async () => {}) {
   await page.getByRole('button', { name: '去结算' }).click()
   await dialog(page).filter({ hasText: '请确认下单商家' }).getByRole('button', { name: '确认提交' }).click()
   const submit = page.getByRole('button', { name: '提交订单' })
   await expect(submit).toBeVisible()
   const offer = dialog(page).filter({ hasText: '是否需要更换地址' }).getByRole('button', { name: '取消' })
   await page.addLocatorHandler(offer, () => offer.click())
+  await choose()
   await submit.click()
   await dialog(page).filter({ hasText: '请确认提交的订单' }).getByRole('button', { name: '确定' }).click()
 }
 
-test('the cart becomes an order that the customer can pay', async ({ page }) => {
+test('the cart becomes an order for the chosen address that the customer can pay', async ({ page }) => {
   const saved = page.waitForRequest(/cart\/saveOrder/)
-  await checkOut(page)
+  let street = ''
+  await checkOut(page, async () => {
+    for (const way of ['对公支付', '在线支付']) {
+      await page.getByRole('radio', { name: way }).click()
+      await expect(page.getByRole('radio', { name: way })).toBeChecked()
+      await expect(page.getByText('修改成功！')).toBeVisible()
+      await expect(page.getByText('修改成功！')).toBeHidden()
+    }
+    await page.getByRole('button', { name: '修改' }).click()
+    const other = page.getByRole('dialog', { name: '收货地址' }).locator('button[aria-pressed="false"]:enabled').first()
+    street = (await other.locator('span', { hasText: '省' }).innerText()).split(' ').at(-1)!
+    await other.click()
+    await expect(page.getByRole('button', { name: '修改' })).toContainText(street)
+  })
   expect((await saved).postDataJSON()).toMatchObject({ buyersId: 'b1036', itemKeyList: ['tg1', 'tg2'], isSettle: 'Y' })
   await expect(page.getByText('订单提交成功')).toBeVisible()
   await expect(page.getByText('剩余支付时间')).toBeVisible()
   await page.getByRole('button', { name: '查看订单详情' }).click()
   await expect(page).toHaveURL(/pageNaturalPerson\/my-data\/order\/orderDetail/)
+  await expect(page.getByText(street)).toBeVisible()
 })
 
 test('an order whose answer got lost is placed once and looked for among the orders', async ({ app, page }) => {

@@ -77,8 +77,8 @@ export interface BuyersReceiverAddr {
   isDefault: YesNo
   /** The address of the last order. */
   isLast: YesNo
-  /** Goods may be sent there now. */
-  isCheck: YesNo
+  /** "N": no goods can be sent there now. A promoter's settlement may not say it. */
+  isCheck?: YesNo
   takeEffectType: string
   startTime: string
   endTime: string
