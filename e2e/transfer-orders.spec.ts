@@ -72,7 +72,7 @@ test('the user changes an address and receives there from now on', async ({ app,
   await app.open('pagesLC/tabbar/index')
   await page.getByRole('button', { name: '我的', exact: true }).last().click()
   await page.getByRole('button', { name: '收货地址' }).click()
-  await page.getByRole('radio', { name: /詹乐言/ }).click() // which cannot be chosen
+  await expect(page.getByRole('radio', { name: /詹乐言/ })).toBeDisabled()
   await page.getByRole('radio', { name: /新收货人/ }).click()
   await expect(page.getByRole('button', { name: '收货地址' })).toContainText('新收货人')
 })
