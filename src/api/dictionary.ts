@@ -3,8 +3,8 @@ import type { DosageGroup } from '@/records/goods-search'
 import type { PageQuery, PageResult } from '@/records/page'
 import { $_http } from '@/core/request/client'
 
-export const findDictDataPage = (query: PageQuery<{ dictType: string, dictLabel?: string }>) =>
-  $_http.post<PageResult<DictEntry>>('dictData/findDictDataPage', query)
+export const findDictDataPage = <Entry extends DictEntry>(query: PageQuery<{ dictType: string, dictLabel?: string }>) =>
+  $_http.post<PageResult<Entry>>('dictData/findDictDataPage', query)
 
 export const getDosageFromInfo = () =>
   $_http.get<DosageGroup[]>('dictData/getDosageFromInfo')

@@ -1,6 +1,7 @@
 import type { PageQuery, PageResult } from '@/records/page'
 import type { GoodsOwnerEntry, StockManufacturer, StockQueryForm, StockRecord, WarehouseVo } from '@/records/stock-query'
 import { $_http } from '@/core/request/client'
+import { findDictDataPage } from './dictionary'
 
 /** The lots that goods owners hold, across companies. */
 export const queryStockByPage = (query: PageQuery<StockQueryForm>) =>
@@ -10,7 +11,7 @@ export const handleStockParamRecords = () =>
   $_http.get<GoodsOwnerEntry[] | null>('product/handleStockParamRecords')
 
 export const findGoodsOwners = (pageSize: number) =>
-  $_http.post<PageResult<GoodsOwnerEntry>>('dictData/findDictDataPage', { pageNum: 1, pageSize, condition: { dictType: 'GOODS_OWNER_CODE' } })
+  findDictDataPage<GoodsOwnerEntry>({ pageNum: 1, pageSize, condition: { dictType: 'GOODS_OWNER_CODE' } })
 
 export const findWarehouseList = () =>
   $_http.post<WarehouseVo[] | null>('lht/warehouse/findWarehouseList')

@@ -9,8 +9,6 @@ export const salesmanMemberTypes = [
   'EXTERNAL_NATURAL_PERSON_SALESMAN',
 ] as const
 
-export type SalesmanMemberType = typeof salesmanMemberTypes[number]
-
 /** -1 for everyone the app is not made for. */
 export type RoleIndex = -1 | 0 | 1 | 2 | 3
 

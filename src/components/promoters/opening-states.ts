@@ -7,7 +7,5 @@ export const openingStates = [
   { code: 'APPROVE_FAILURE', name: '开户驳回', tone: 'danger' },
 ] as const
 
-export type OpeningStateCode = typeof openingStates[number]['code']
-
 export const openingState = ({ approveStat }: { approveStat?: ApproveStat }) =>
   openingStates.find(({ code }) => code === approveStat)

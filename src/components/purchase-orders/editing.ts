@@ -60,5 +60,3 @@ export function useEditing(purchaseOrderId: string, { isEditing: begins, questio
     giveBack,
   }
 }
-
-export type Editing = ReturnType<typeof useEditing>

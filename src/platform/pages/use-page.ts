@@ -72,5 +72,3 @@ export function usePage() {
     },
   }
 }
-
-export type PageContext = ReturnType<typeof usePage>

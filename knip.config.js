@@ -1,0 +1,20 @@
+export default {
+  entry: [
+    'src/main.ts',
+    'src/screens/**/[a-z]*.vue',
+    'e2e/**/*.ts',
+    'hybrid/html/**/*.{ts,html}',
+    'scripts/*.js',
+    // The app's widgets that no page shows at present.
+    'src/components/inputs/StepperPure.vue',
+    'src/components/lots/ChooseBatch.vue',
+    'src/components/orders/MessagePop.vue',
+    'src/core/chart-formatters.ts',
+  ],
+  project: ['src/**/*.{ts,vue}', 'backend/**/*.ts', 'build/*', 'pictures/**/*.ts', 'e2e/**/*.ts', 'hybrid/**/*.ts', 'scripts/*.js'],
+  ignoreExportsUsedInFile: true,
+  // The drawings are read as a file.
+  ignoreDependencies: ['@iconify-json/solar'],
+  // One way has two names where tabs are meant.
+  rules: { duplicates: 'off' },
+}
