@@ -22,10 +22,11 @@ test('an asked company corrects its price without learning those of the others, 
 
   const { page: asked, app: askedApp } = await colleague(browser, page, 'twoorgs')
   await asked.getByRole('button', { name: '取消' }).click()
+  await expect(asked.getByText('请选择您要服务的客户')).toBeHidden()
   await asked.getByRole('button', { name: '浙江沐溪' }).click()
   await asked.getByText('江西沐溪', { exact: true }).click()
   await asked.getByRole('button', { name: '确定' }).click()
-  await expect(asked.getByRole('button', { name: '江西沐溪' })).toBeVisible()
+  await expect(asked.getByText('请选择您要服务的客户')).toBeVisible() // the switch is done
 
   await askedApp.open('pagesLC/inquiryInformation/index')
   await asked.getByRole('tab', { name: '向我询价' }).click()
