@@ -1,10 +1,10 @@
 import type { SmsRequest } from '@/api/sms'
 import type { CaptchaResult } from '@/records/captcha'
-import type { WaitStyle } from './countdown'
+import type { WaitStyle } from './resend-wait'
 import { savePlatformSmsQueue, savePlatformSmsQueueWithTicket } from '@/api/sms'
 import { $_msg } from '@/core/util/toast'
 import { behindMask } from '@/platform/loading'
-import { useCountdown } from './countdown'
+import { useResendWait } from './resend-wait'
 import { oneAtATime } from './one-at-a-time'
 
 interface Steps {
@@ -20,7 +20,7 @@ interface Steps {
 
 /** Sends codes to a phone; the countdown belongs on the code button. */
 export function useSmsCode({ isReady, sms, verify, success = '发送短信成功', wait }: Steps) {
-  const { countdown, countDown } = useCountdown(wait)
+  const { countdown, countDown } = useResendWait(wait)
 
   async function send() {
     if (!verify)

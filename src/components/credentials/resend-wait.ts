@@ -8,7 +8,7 @@ export interface WaitStyle {
 }
 
 /** The wait before another code may be sent, as the code button shows it. */
-export function useCountdown({ text = seconds => `重新获取${seconds}s`, last = 1 }: WaitStyle = {}) {
+export function useResendWait({ text = seconds => `重新获取${seconds}s`, last = 1 }: WaitStyle = {}) {
   let seconds = 0
   const { isActive, resume, pause } = useIntervalFn(() => {
     seconds -= 1

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
-import { useCountdown } from './countdown'
+import { useResendWait } from './resend-wait'
 
 afterEach(() => vi.useRealTimers())
 
@@ -10,7 +10,7 @@ test.each([
   [{ text: (seconds: number) => `${seconds}s后重新获取` }, ['60s后重新获取', '59s后重新获取', '1s后重新获取', '重新获取']],
 ])('the code button counts as %o says, and again from the start with a new code', (style, [first, ...texts]) => {
   vi.useFakeTimers()
-  const { countdown, countDown } = effectScope().run(() => useCountdown(style))!
+  const { countdown, countDown } = effectScope().run(() => useResendWait(style))!
   countDown()
   vi.advanceTimersByTime(7000)
   countDown()
