@@ -9,8 +9,7 @@ export const loadPage = (route: string): Component | Promise<Component> => loade
 
 async function fetchPage(route: string): Promise<Component> {
   const { pageFiles } = await import('./page-files')
-  const file = pageFiles[`./${route}.vue`] ?? (() => import('./NotBuilt.vue'))
-  const { default: page } = await file()
+  const { default: page } = await pageFiles[`./${route}.vue`]!()
   loaded.set(route, page)
   return page
 }
