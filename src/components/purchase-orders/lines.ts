@@ -13,6 +13,9 @@ export const isOpen = ({ detailStatus }: Pick<State, 'detailStatus'>) => !finish
 /** The salesman may still decide; the time to confirm some lines is over. */
 export const mayTick = (line: State) => isOpen(line) && line.confirmFlag !== '0'
 
+/** It waits for the salesman until its time is over; then the server goes on by itself. */
+export const awaitsConfirmation = ({ detailStatus, confirmFlag }: State) => detailStatus === 'WAIT_APPROVE' && confirmFlag === '1'
+
 const statusTexts: Partial<Record<PurchaseLineStatus, string>> = { PART_SUCCESS: '部分提交', CANCEL: '终止', END: '全部处理' }
 
 export function statusText({ detailStatus, confirmFlag }: State): string {
