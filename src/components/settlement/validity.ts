@@ -1,6 +1,6 @@
 import type { BuyersReceiverAddr } from '@/records/customer'
 
-type Validity = Pick<BuyersReceiverAddr, 'takeEffectType' | 'startTime' | 'endTime'>
+type Validity = Partial<Pick<BuyersReceiverAddr, 'takeEffectType' | 'startTime' | 'endTime'>>
 
 const dateOf = (time?: string) => time?.split(' ')[0] ?? ''
 
