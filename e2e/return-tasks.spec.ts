@@ -82,7 +82,9 @@ test('a return task with a scanned label and photos is kept as a draft, found ag
   }
   await button('提交审核').click()
   await expect(page).toHaveURL(/return-task\/index/)
-  await page.locator('article:visible').first().click()
+  const newest = page.locator('article:visible').first()
+  await expect(newest).toContainText('宁波禾岭平价药房') // the list was there before the task
+  await newest.click()
   await expect(page.getByText(`任务条码号：${label.returnCode}`)).toBeVisible()
   await expect(page.getByRole('button', { name: '图片1' })).toBeVisible()
 })
