@@ -13,6 +13,15 @@ test('a search in the zone is narrowed step by step, and only what is confirmed 
   const lists: string[] = []
   page.on('request', request => request.url().includes('product/pageList') && lists.push(request.postData() ?? ''))
 
+  // A look at the areas takes the order back, so that a tap on it chooses it again.
+  const usual = page.getByRole('button', { name: '综合排序' })
+  await page.getByRole('button', { name: '可调货地区' }).click()
+  await expect(usual).toHaveAttribute('aria-pressed', 'false')
+  await usual.click()
+  await expect(usual).toHaveAttribute('aria-pressed', 'true')
+  await expect.poll(() => lists.length).toBe(1)
+  lists.length = 0
+
   await page.getByRole('button', { name: '适用人群' }).click()
   await page.getByRole('button', { name: '儿童' }).click()
   const confirm = page.getByRole('button', { name: /^确定\(\d+\+?件商品\)$/ })

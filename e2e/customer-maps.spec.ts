@@ -113,6 +113,12 @@ test('a customer on no map is found, and has a card until the map is moved', asy
   await expect(page.getByText('该客户无经纬度数据')).toBeVisible()
   await expect(page.getByRole('listitem').filter({ hasText: '宁波云渡诊所' })).toContainText('近3月订单数')
   await expect(page.getByRole('button', { name: '在地图应用中打开宁波云渡诊所' })).toHaveCount(0)
+
+  // Who leaves the search at once is not followed by what it finds.
+  await page.getByRole('button', { name: '清空' }).click()
+  await page.getByRole('button', { name: '关闭搜索' }).click()
+  await page.waitForTimeout(400)
+  await expect(page.locator('.customer-search .results')).toHaveCount(0)
 })
 
 test.describe('without a position', () => {

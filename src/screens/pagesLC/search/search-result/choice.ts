@@ -87,7 +87,7 @@ export function countText(count: number): string {
 
 /** The groups that hold something of what was searched for, and only that. */
 export const holding = (groups: InitialGroup[], text: string): InitialGroup[] =>
-  groups.map(group => ({ ...group, entries: group.entries.filter(({ label, searched = label }) => searched.includes(text)) }))
+  groups.map(group => ({ ...group, entries: group.entries.filter(({ label, searched }) => (searched ?? label).includes(text)) }))
     .filter(({ entries }) => entries.length)
 
 /** The order and the areas stay. */
