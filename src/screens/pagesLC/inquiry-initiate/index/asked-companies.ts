@@ -1,4 +1,5 @@
 import type { InquireOrgVo } from '@/records/zone-inquiry'
+import { $parseFloat } from '@/core/util/amount'
 
 /** How many companies one inquiry may go to. */
 export const mostCompanies = 5
@@ -19,4 +20,5 @@ export const isEveryChosen = (companies: Company[], chosen: string[]) =>
 export const withEvery = (companies: Company[], chosen: string[]): string[] =>
   isEveryChosen(companies, chosen) ? [] : companies.slice(0, mostCompanies).map(({ orgId }) => orgId)
 
-export const hasStock = ({ stock }: InquireOrgVo) => Number(stock) > 0
+/** The server may write "1,000". */
+export const hasStock = ({ stock }: Pick<InquireOrgVo, 'stock'>) => $parseFloat(stock) > 0

@@ -15,8 +15,8 @@ export function ageHeading(createTime: string, now = new Date()): string {
   return age < 24 * hour && isToday ? createTime.split(' ')[1] ?? createTime : createTime
 }
 
-/** Messages with the same heading stand together; the first of them is the one that carries it. */
-export function groupByAge(messages: readonly LcMsg[], now = new Date()): { rows: LcMsg[], headings: Map<LcMsg, string> } {
+/** Messages with the same heading stand together; the first of them, named by its id, is the one that carries it. */
+export function groupByAge(messages: readonly LcMsg[], now = new Date()): { rows: LcMsg[], headings: Map<string, string> } {
   const groups = new Map<string, LcMsg[]>()
   for (const message of messages) {
     const heading = ageHeading(message.createTime, now)
@@ -24,6 +24,6 @@ export function groupByAge(messages: readonly LcMsg[], now = new Date()): { rows
   }
   return {
     rows: [...groups.values()].flat(),
-    headings: new Map([...groups].map(([heading, [first]]) => [first!, heading])),
+    headings: new Map([...groups].map(([heading, [first]]) => [first!.msgId, heading])),
   }
 }

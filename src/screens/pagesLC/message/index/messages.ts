@@ -1,6 +1,7 @@
 import type { LcMsg, LcMsgCondition } from '@/records/zone-message'
 import { computed, reactive, ref } from 'vue'
 import { lcMsgIsRead, pageLcMsgs } from '@/api/zone-messages'
+import { placesInSight } from '@/core/lists/in-sight'
 import { usePagedList } from '@/core/lists/paged-list'
 import { inTurn } from '@/core/request/in-flight'
 
@@ -11,13 +12,16 @@ export function useZoneMessages(condition: Omit<LcMsgCondition, 'dateType'>) {
   const wantsOlder = ref(false)
   const last = computed(() => wantsOlder.value ? older : recent)
 
+  /** The older ones stand right below the last of the recent ones, never below a gap. */
+  const showsOlder = computed(() => wantsOlder.value && recent.ended)
+
   function refresh() {
     wantsOlder.value = false
     return recent.refresh()
   }
 
   return reactive({
-    rows: computed<LcMsg[]>(() => wantsOlder.value ? [...recent.rows, ...older.rows] : recent.rows),
+    rows: computed<LcMsg[]>(() => showsOlder.value ? [...recent.rows, ...older.rows] : recent.rows),
     total: computed(() => recent.total + older.total),
     loading: computed(() => recent.loading || last.value.loading),
     failed: computed(() => recent.failed || last.value.failed),
@@ -25,9 +29,12 @@ export function useZoneMessages(condition: Omit<LcMsgCondition, 'dateType'>) {
     /** The older ones are the next to come. */
     mayGoBack: computed(() => recent.ended && !wantsOlder.value),
     refresh,
-    more: () => recent.failed || !wantsOlder.value ? recent.more() : older.more(),
+    more: () => recent.failed || !showsOlder.value ? recent.more() : older.more(),
     async renew() {
-      await recent.renew()
+      // Who reads older ones keeps those above them: they would come back only page by page.
+      const keepsRecent = recent.rows.length > 0 && !placesInSight(recent.rows).length && placesInSight(older.rows).length > 0
+      if (!keepsRecent)
+        await recent.renew()
       if (wantsOlder.value)
         await older.renew()
     },
