@@ -70,7 +70,7 @@ export const order = {
     'reciver.png': stamp('已领取', red),
   }),
   ...within('/static/images/', {
-    'consumption/consumption-card.png': backdrop(343, 220, theme, 'wallet-money', 0.12, 12),
+    'consumption/consumption-card.png': backdrop(343, 220, theme, undefined, 0.12, 12),
     'logistics.png': scene('delivery'),
     'logistics/no-logistics.png': scene('delivery'),
     'logistics/logistics-fill.png': dot(true),
