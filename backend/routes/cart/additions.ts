@@ -8,7 +8,7 @@ import { addSetMeal, redeem } from '../../world/cart/changes/sets.ts'
 import { lotOf } from '../../world/cart/lines.ts'
 import { cartView } from '../../world/cart/view/view.ts'
 import { buyAgain } from '../../world/cart/changes/buy-again.ts'
-import { visibleOrder } from '../order-views.ts'
+import { visibleOrder } from '../orders/order-views.ts'
 import { basket, cartKind, flow } from './lines.ts'
 
 /** Goods at the price that holds today. */

@@ -1,0 +1,75 @@
+import type { ActivityVo, GroupBuyProduct } from '../../../src/records/activity.ts'
+import type { PriceGroup } from '../../../src/records/add-to-cart.ts'
+import type { CouponVo } from '../../../src/records/coupon.ts'
+import type { CouponGoods } from '../../../src/records/coupon-goods.ts'
+import type { ProductVo } from '../../../src/records/goods.ts'
+import { expect, test } from 'vitest'
+import { phone } from '../../phone.ts'
+
+async function serving(buyersId: string) {
+  const ask = await phone().session('sales')
+  await ask(`/app/member/user/selectBranch?ettleAccountId=e${buyersId.slice(1)}&buyersUserId=${buyersId}-u1`)
+  return ask
+}
+
+test('the price in an activity zone is the one that the goods gets in the cart', async () => {
+  const ask = await serving('b1002')
+  const { data: { records } } = await ask('/lht/activity/pageActivityList', { pageSize: 20, condition: { activityType: 'DISCOUNT' } })
+  const { activityId, activityType } = (records as ActivityVo[]).find(activity => activity.activityState === 'UNDERWAY')!
+  const zone = await ask('/lht/activity/pageActivityProduct', { condition: { activityId, activityType, priceSort: 'ASC' } })
+  const product: ProductVo = zone.data.records[0]
+  const kinds: PriceGroup[] = (await ask(`/lht/product/getProductPriceList?productId=${product.productId}`)).data
+  expect(kinds.find(kind => kind.isUse === 'Y')).toMatchObject({ isActivity: 'Y', priceType: 'FIXE_ACTIVITY_PRICE' })
+  expect(Number(kinds[0]!.price)).toBeLessThanOrEqual(Number(product.price))
+})
+
+test('a group buy that is settled at once replaces what its cart held', async () => {
+  const ask = await serving('b1002')
+  const { data } = await ask('/lht/activity/front/findGroupProductRelDetailList', { pageSize: 50 })
+  const offers = (data.records as GroupBuyProduct[]).filter(product => product.tagList.some(tag => tag.settlementMethod === 'SETTLEMENT' && tag.activityId === product.groupActivityRuleId) && product.stockQuantity >= product.minOrderQuantity)
+  for (const { skuId, minOrderQuantity } of offers.slice(0, 2)) {
+    expect((await ask('/app/member/normalShoppingFlow/batchAddItem', { itemList: [{ skuId, quantity: minOrderQuantity }], shoppingCartType: 'GROUP_ACTIVITY_CART' })).msg).toBe('操作成功')
+  }
+  const settlement = await ask('/app/member/normalShoppingFlow/getSettlement?shoppingCartType=GROUP_ACTIVITY_CART')
+  expect(settlement.data.itemList).toMatchObject([{ skuId: offers[1]!.skuId, originalUnitPrice: offers[1]!.groupMoneyStr.slice(1) }])
+})
+
+test('who may not join an activity buys its goods at the ordinary price, as he is told', async () => {
+  const ask = await serving('b1003')
+  const { records } = (await ask('/lht/activity/pageActivityProduct', { pageSize: 100, condition: { activityId: 'a105' } })).data
+  expect(records.length).toBeGreaterThan(2)
+  for (const { productId } of records) {
+    const { data: { isPrompt, price } } = await ask('/lht/activity/checkActivityProduct', { activityId: 'a105', productId })
+    expect(isPrompt).toBe('Y')
+    expect((await ask(`/lht/product/getProductPriceList?productId=${productId}`)).data[0]).toMatchObject({ priceType: 'SALE_PRICE', isUse: 'Y', price })
+  }
+})
+
+test('the margin is that of the price beside it, in a zone and on the page of a product', async () => {
+  const ask = await serving('b1002')
+  // One lot of each is sold below cost.
+  const { records } = (await ask('/lht/activity/pageActivityProduct', { condition: { activityId: 'a104' } })).data
+  for (const goods of records) {
+    const { data } = await ask(`/lht/product/getProductDetail?productId=${goods.productId}`)
+    for (const { priceStr, minRate, examPrice } of [goods, data]) expect(priceStr.slice(1) * 1.03 < examPrice).toBe(minRate < 0)
+  }
+  expect(records[0].minRate).toBeLessThan(0)
+})
+
+test('a coupon is received for the served customer until its limit', async () => {
+  const ask = await serving('b1002')
+  const offered = async (): Promise<CouponVo[]> => (await ask('/app/front/coupon/pageCouponList', { pageSize: 100, condition: { notEnd: 'Y', isShow: 'Y', couponStatus: '进行中' } })).data.records
+  const { couponId, limitNumber, userReceivedQuantity = 0 } = (await offered()).find(coupon => coupon.isReciever === 'Y' && coupon.remainQuantity > 5)!
+  const receive = async () => (await ask('/app/couponReceiveSituation/saveCouponReceiveSituation', { ettleAccountId: 'anybody', couponId })).code
+  for (let received = userReceivedQuantity; received < limitNumber; received++) expect(await receive()).toBe('0')
+  expect(await receive()).toBe('1')
+  expect((await offered()).find(coupon => coupon.couponId === couponId)).toMatchObject({ userReceivedQuantity: limitNumber, isReciever: 'N' })
+})
+
+test('goods of a coupon tell what the cart holds of them', async () => {
+  const ask = await serving('b1002')
+  const list = async (): Promise<CouponGoods[]> => (await ask('/coupon/getProductByCouponId', { condition: { couponId: 'c103' } })).data.records
+  const product = (await list()).find(product => product.shoppingNum === null && product.stockQuantity! > 50 && product.isPermission === 'Y' && product.price)!
+  const { data } = await ask('/pc/member/normalShoppingFlow/addItem', { itemType: 'NORMAL', objId: product.skuId, quantity: product.minOrderQuantity })
+  expect((await list()).find(entry => entry.skuId === product.skuId)).toMatchObject({ shoppingNum: product.minOrderQuantity, shoppingItemKey: data.currentItemKey })
+})
