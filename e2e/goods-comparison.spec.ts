@@ -13,6 +13,7 @@ const columns = (page: Page, label: string) => page.getByRole('row').filter({ ha
 
 test('two products are found, compared, swapped and parted', async ({ page }) => {
   test.slow()
+  await expect(columns(page, '商品名称').first()).not.toBeEmpty()
   const ours = await columns(page, '商品名称').first().innerText()
   await page.getByRole('button', { name: '添加药品' }).click()
   await expect(page.getByRole('button', { name: '开始对比' })).toBeDisabled()

@@ -13,7 +13,7 @@ const browser = await chromium.launch({ executablePath: findChromium() || undefi
 const note = (what, ...figures) => console.log(what.padEnd(8, '　'), ...figures)
 
 async function startPhone() {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true, locale: 'zh-CN' })
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true, locale: 'zh-CN', geolocation: { latitude: 30.27, longitude: 120.15 }, permissions: ['geolocation'] })
   await context.addCookies([{ name: 'world', value: `speed-${Date.now()}`, url: base }])
   const page = await context.newPage()
   page.setDefaultTimeout(30_000)
@@ -40,7 +40,10 @@ async function login(page) {
   await page.getByRole('button', { name: /^登\s+录$/ }).click()
   await page.frameLocator('iframe').getByRole('button', { name: '点击完成验证' }).click()
   await page.waitForURL(/tab-bar\/index/)
-  await page.getByRole('button', { name: '取消' }).click()
+  // Most pages want to know for whom they work.
+  await page.getByRole('button', { name: '确定' }).click()
+  await page.getByRole('button', { name: '选择', exact: true }).first().click()
+  await page.waitForURL(/tab-bar\/index/)
 }
 
 /** Milliseconds from a tap until the page that it opens shows its first row or card. */
@@ -48,30 +51,32 @@ const timeTap = control => control.evaluate(async (element) => {
   const before = document.querySelectorAll('.page-window').length
   const start = performance.now()
   element.click()
-  while (performance.now() - start < 15_000) {
+  while (performance.now() - start < 5000) {
     await new Promise(resolve => requestAnimationFrame(resolve))
     const windows = document.querySelectorAll('.page-window')
-    if (windows.length > before && windows[windows.length - 1].querySelector('.late-row > *, .card, .rows > *, tbody td, canvas, form input'))
+    if (windows.length > before && windows[windows.length - 1].querySelector('.late-row > *, .card, .rows > *, tbody td, canvas, form input, [role=listitem], section li, .leaflet-marker-icon'))
       return Math.round(performance.now() - start)
   }
   return Number.NaN
 })
 
-const tools = ['采购计划', '库存查询', '收款情况', '售后审核', '客户地图', '客户列表', '品种查询', '线下订单', '全部订单', '销量统计', '商品控销', '管理团队', '团队订单审核', '更多工具', '消息']
+const tools = ['采购计划', '库存查询', '收款情况', '售后审核', '客户地图', '客户列表', '品种查询', '线下订单', '全部订单', '销量统计', '商品控销', '管理团队', '团队订单审核', '消息']
 
-/** The back key closes a popup first. */
+/** The back key may close a popup first. */
 async function backHome(page) {
-  for (let tries = 0; tries < 4 && await page.locator('.page-window').count() > 1; tries++) {
+  const windows = page.locator('.page-window')
+  for (let count = await windows.count(); count > 1; count = await windows.count()) {
     await page.goBack()
-    await page.waitForTimeout(500)
+    await page.waitForFunction(count => document.querySelectorAll('.page-window').length < count, count, { timeout: 2000 }).catch(() => {})
   }
+  await page.waitForTimeout(300)
 }
 
 async function taps(page) {
   const home = page.locator('.page-window').first()
   const targets = [
     ...tools.map(name => [name, home.getByRole('button', { name }).last()]),
-    ['商品详情', home.locator('.late-row article, .late-row .card').first()],
+    ['库存详情', home.getByRole('button', { name: '查看库存详情' }).first()],
   ]
   for (const [name, control] of targets) {
     const times = []
