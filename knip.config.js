@@ -11,7 +11,7 @@ export default {
     'src/components/orders/MessagePop.vue',
     'src/core/chart-formatters.ts',
   ],
-  project: ['src/**/*.{ts,vue}', 'backend/**/*.ts', 'build/*', 'pictures/**/*.ts', 'e2e/**/*.ts', 'hybrid/**/*.ts', 'scripts/*.js'],
+  project: ['src/**/*.{ts,vue}', 'backend/**/*.ts', 'build/*', 'pictures/**/*.ts', 'e2e/**/*.ts', 'hybrid/**/*.ts', 'scripts/**/*.js'],
   ignoreExportsUsedInFile: true,
   // The drawings are read as a file.
   ignoreDependencies: ['@iconify-json/solar'],

@@ -4,10 +4,12 @@ import { inject, nextTick, onBeforeUnmount, provide } from 'vue'
 /** Hears that its row has come near or is far away; then how high it was. */
 type Hear = (isNear: boolean, height: number) => void
 interface Area {
+  /** The first rows are seen as soon as they are there: nothing has to tell it. Called once for each new row. */
+  isSeenAtOnce: () => boolean
   add: (row: Element, hear: Hear) => void
   remove: (row: Element) => void
-  /** Tells whether all between two elements is so far away that not even its rows are needed. */
-  watchRun: (first: Element, last: Element, hear: (isAway: boolean) => void) => () => void
+  /** Tells whether all between two elements is so far away that not even its rows are needed, and how high it is. */
+  watchRun: (first: Element, last: Element, hear: (isAway: boolean, height: number) => void) => () => void
   /** How high the rows of the records were when they were last drawn. */
   heights: WeakMap<object, number>
 }
@@ -23,8 +25,12 @@ function scrollerOf(element: Element): Element | null {
   return isScroller || !element.parentElement ? element : scrollerOf(element.parentElement)
 }
 
+/** So many rows nearly fill a phone's screen. */
+const firstRows = 4
+
 /** Lets the `LateRow`s within an element be drawn only while they are near the visible part of what scrolls it. */
 export function provideLateRows(list: () => Element | null) {
+  let rowsSoFar = 0
   const rows = new Map<Element, Hear>()
   const due = new Map<Element, IntersectionObserverEntry>()
   let observer: IntersectionObserver | undefined
@@ -72,7 +78,7 @@ export function provideLateRows(list: () => Element | null) {
   const runs = new Map<Element, (entry: IntersectionObserverEntry) => void>()
   let runObserver: IntersectionObserver | undefined
 
-  function watchRun(first: Element, last: Element, hear: (isAway: boolean) => void) {
+  function watchRun(first: Element, last: Element, hear: (isAway: boolean, height: number) => void) {
     runObserver ??= new IntersectionObserver(entries => entries.forEach(entry => runs.get(entry.target)?.(entry)), { root: scrollerOf(list()!), rootMargin: '400% 0px' })
     const ends = new Map<Element, 'near' | 'above' | 'below'>()
     for (const end of [first, last]) {
@@ -81,8 +87,11 @@ export function provideLateRows(list: () => Element | null) {
           return
         ends.set(end, isIntersecting || !rootBounds ? 'near' : boundingClientRect.top < rootBounds.top ? 'above' : 'below')
         const [one, other = one] = ends.values()
-        if (ends.has(first) && ends.has(last))
-          requestAnimationFrame(() => runs.has(end) && hear(one === other && one !== 'near'))
+        if (!ends.has(first) || !ends.has(last))
+          return
+        // Measured now, while the page is laid out. In the next frame it would have to be done for it.
+        const height = last.getBoundingClientRect().bottom - first.getBoundingClientRect().top
+        requestAnimationFrame(() => runs.has(end) && hear(one === other && one !== 'near', height))
       })
       runObserver.observe(end)
     }
@@ -93,6 +102,7 @@ export function provideLateRows(list: () => Element | null) {
   }
 
   provide(key, {
+    isSeenAtOnce: () => ++rowsSoFar <= firstRows,
     watchRun,
     heights: new WeakMap(),
     add(row, hear) {

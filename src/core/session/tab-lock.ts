@@ -1,7 +1,10 @@
+import { inBrowser } from '@/platform/device'
+
 /**
  * The tabs of a browser share one session, and with it the customer whom the server serves. While one of them changes
  * him ("exclusive"), the others wait before they send anything for him ("shared").
  */
 export const amongTabs = <Result>(mode: LockMode, step: () => Promise<Result>): Promise<Result> =>
-  // Only safe addresses have locks; on phones there are no other tabs.
-  'locks' in navigator ? navigator.locks.request('served customer', { mode }, step) : step()
+  // On phones there are no other tabs, and a lock would hold each call back until the new page is drawn. Only safe
+  // addresses have locks.
+  inBrowser && 'locks' in navigator ? navigator.locks.request('served customer', { mode }, step) : step()
