@@ -1,4 +1,4 @@
-import type { PageQuery, PageResult } from '../src/records/page.ts'
+import type { PageQuery, PageResult } from '../src/records/app/page.ts'
 
 /** Thrown to end a request with a code and a message in the envelope. */
 export class Refusal extends Error {

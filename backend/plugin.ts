@@ -2,7 +2,7 @@ import type { Connect, Plugin, PreviewServer, ViteDevServer } from 'vite'
 import { getRequestListener } from '@hono/node-server'
 import { defaultAllowedOrigins } from 'vite'
 import { beginnings, createApp } from './app.ts'
-import { accountSeeds, commonPassword } from './seed/accounts.ts'
+import { accountSeeds, commonPassword } from './seed/people/accounts.ts'
 import { shells } from './shell.ts'
 
 const isOurs = (address = '') => beginnings.includes(address.split(/[/?]/)[1] ?? '')

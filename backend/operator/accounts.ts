@@ -1,4 +1,4 @@
-import type { ScanLoginInfo } from '../../src/records/scan-login.ts'
+import type { ScanLoginInfo } from '../../src/records/people/scan-login.ts'
 import { ok, refuse } from '../answer.ts'
 import { family } from '../caller.ts'
 import { zoneAccounts } from '../world/people/zone-accounts.ts'

@@ -1,4 +1,4 @@
-import type { PaymentWayCode } from '../../src/records/order.ts'
+import type { PaymentWayCode } from '../../src/records/orders/order.ts'
 import type { Context } from 'hono'
 import type { Env } from '../caller.ts'
 import type { Customer } from '../world/customers/customers.ts'

@@ -1,4 +1,4 @@
-import type { BuyersRegion, RegionEntry } from '../../src/records/registration.ts'
+import type { BuyersRegion, RegionEntry } from '../../src/records/customers/registration.ts'
 import { areaList } from '@vant/area-data'
 
 /** Provinces, cities and districts by their official codes, such as 330000, 330100 and 330106. */

@@ -1,4 +1,4 @@
-import type { UpdateInfo } from '../../src/records/app.ts'
+import type { UpdateInfo } from '../../src/records/app/app.ts'
 import type { Customer } from './customers/customers.ts'
 import type { Product } from './goods/goods.ts'
 import type { Order } from './orders/orders.ts'

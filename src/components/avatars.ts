@@ -1,4 +1,4 @@
-import type { UserInfo } from '@/records/user'
+import type { UserInfo } from '@/records/people/user'
 
 const headerWoman = '/static/images/header/header-woman1.png'
 const headerMan = '/static/images/header/header-man2.png'

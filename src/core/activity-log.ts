@@ -1,6 +1,6 @@
-import type { UserActiveLog } from '@/records/app'
+import type { UserActiveLog } from '@/records/app/app'
 import { md5 } from 'js-md5'
-import { deviceInfo } from '@/platform/device'
+import { deviceInfo } from '@/platform/phone/device'
 import { storage } from './storage'
 import { $_http } from './request/client'
 import { $getRoleIndex } from './session/role'

@@ -1,4 +1,4 @@
-import type { ShoppingCart } from '@/records/cart'
+import type { ShoppingCart } from '@/records/cart/cart'
 import { watch } from 'vue'
 import { latestWins } from './lists/latest-wins'
 import { $_http } from './request/client'

@@ -1,5 +1,5 @@
 import { request } from '@/platform/http'
-import { devicePosition } from '@/platform/position'
+import { devicePosition } from '@/platform/phone/position'
 import { settings } from '@/settings'
 
 /** The name of the district the device is in; nothing where none is known. */

@@ -1,4 +1,4 @@
-import type { NoOperateOrderDetail } from '@/records/sales-order-view'
+import type { NoOperateOrderDetail } from '@/records/orders/sales-order-view'
 import { createEvents } from '@/platform/events'
 
 interface Payloads {

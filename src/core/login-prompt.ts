@@ -1,4 +1,4 @@
-import { dialog } from '@/platform/dialog'
+import { dialog } from '@/platform/dialogs/dialog'
 import { pageStack } from '@/platform/pages'
 import { loginRoute } from './session/clear'
 import { $isLogin } from './session/keys'

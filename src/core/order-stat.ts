@@ -1,4 +1,4 @@
-import type { ProcessStatCode } from '@/records/order'
+import type { ProcessStatCode } from '@/records/orders/order'
 
 const names = ['确认订单', '取消订单', '去支付', '再次购买', '确认收货', '申请退货', '去审核', '售后', '邀客支付'] as const
 

@@ -1,6 +1,6 @@
 import { ref } from 'vue'
-import { dialog } from '@/platform/dialog'
-import { behindMask } from '@/platform/loading'
+import { dialog } from '@/platform/dialogs/dialog'
+import { behindMask } from '@/platform/dialogs/loading'
 import { useBackCloses } from '@/platform/pages'
 import { usePage } from './navigation'
 import { isRefusal, missingLicenceOf } from './request/answer-rules'

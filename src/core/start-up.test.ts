@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
-import type { PushMessage } from '@/platform/notifications'
-import type { UserInfo } from '@/records/user'
+import type { PushMessage } from '@/platform/phone/notifications'
+import type { UserInfo } from '@/records/people/user'
 import type { PushPayload } from './message-links'
 import { expect, test, vi } from 'vitest'
 import { createApp, h } from 'vue'
@@ -11,7 +11,7 @@ import { store } from './store'
 
 let push: (message: PushMessage<PushPayload>) => void
 
-vi.mock('@/platform/notifications', () => ({
+vi.mock('@/platform/phone/notifications', () => ({
   onPushMessage: async (handler: typeof push) => { push = handler },
   setBadge: async () => true,
 }))

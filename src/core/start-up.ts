@@ -1,13 +1,13 @@
-import type { PushMessage } from '@/platform/notifications'
+import type { PushMessage } from '@/platform/phone/notifications'
 import type { PageRegistry } from '@/platform/pages'
 import type { PushPayload } from './message-links'
 import { useDebounceFn } from '@vueuse/core'
-import { clearLaunchLink, exitApp, launchLink, onAppHide, onAppShow, onBackKey } from '@/platform/app-state'
-import { deviceInfo, platform } from '@/platform/device'
-import { dialog } from '@/platform/dialog'
-import { notify, onPushMessage } from '@/platform/notifications'
+import { clearLaunchLink, exitApp, launchLink, onAppHide, onAppShow, onBackKey } from '@/platform/phone/app-state'
+import { deviceInfo, platform } from '@/platform/phone/device'
+import { dialog } from '@/platform/dialogs/dialog'
+import { notify, onPushMessage } from '@/platform/phone/notifications'
 import { pageStack } from '@/platform/pages'
-import { openSettings, permissionState } from '@/platform/permissions'
+import { openSettings, permissionState } from '@/platform/phone/permissions'
 import { storage } from './storage'
 import { keepCartBadge } from './cart-count'
 import { $global } from './globals'
@@ -41,7 +41,7 @@ export async function startApp(registry: PageRegistry) {
   }
   finally {
     if (platform !== 'browser')
-      void import('@/platform/launch').then(({ endLaunch }) => endLaunch())
+      void import('@/platform/phone/launch').then(({ endLaunch }) => endLaunch())
   }
 
   if (isSalesman) {

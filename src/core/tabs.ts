@@ -1,5 +1,5 @@
-import type { TabBarItem } from '@/records/tab'
-import type { RoleIndex } from '@/records/user'
+import type { TabBarItem } from '@/records/sales/tab'
+import type { RoleIndex } from '@/records/people/user'
 import { pageStack } from '@/platform/pages'
 import { $reLaunch2Login } from './session/clear'
 import { $getRoleIndex } from './session/role'

@@ -1,7 +1,7 @@
-import { inBrowser } from './device'
+import { inBrowser } from './phone/device'
 import { Failure } from './failure'
 
-const phone = () => import('./fetch-by-phone')
+const phone = () => import('./files/fetch-by-phone')
 
 export interface HttpAnswer<Data = unknown> {
   statusCode: number

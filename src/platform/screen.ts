@@ -1,4 +1,4 @@
-import { inBrowser } from './device'
+import { inBrowser } from './phone/device'
 
 /** Tests of plain rules have no window. */
 export const windowSize = () => ({ width: globalThis.innerWidth, height: globalThis.innerHeight })

@@ -1,5 +1,5 @@
 import type { TabPage } from '@/components/tabs/tab-page'
-import type { TabBarItem } from '@/records/tab'
+import type { TabBarItem } from '@/records/sales/tab'
 import { nextTick, ref, watch } from 'vue'
 import { usePage } from '@/core/navigation'
 import { lateComponent } from '@/platform/pages'

@@ -1,4 +1,4 @@
-import type { AfterSalesCondition, ReturnsAndRefundsVo } from '../../../src/records/after-sales.ts'
+import type { AfterSalesCondition, ReturnsAndRefundsVo } from '../../../src/records/after-sales/after-sales.ts'
 import { expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 

@@ -1,6 +1,6 @@
 import type { Context } from 'hono'
-import type { MemberReturnCondition, SaveReturnedOrder } from '../../../src/records/member-return.ts'
-import type { PageQuery } from '../../../src/records/page.ts'
+import type { MemberReturnCondition, SaveReturnedOrder } from '../../../src/records/after-sales/member-return.ts'
+import type { PageQuery } from '../../../src/records/app/page.ts'
 import type { Env } from '../../caller.ts'
 import type { Order } from '../../world/orders/orders.ts'
 import { ok, pageOf, refuse } from '../../answer.ts'

@@ -1,4 +1,4 @@
-import type { OrderReturnTaskDetailVo, ReturnSalesOrderVo } from '../../../src/records/return-task.ts'
+import type { OrderReturnTaskDetailVo, ReturnSalesOrderVo } from '../../../src/records/after-sales/return-task.ts'
 import { expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 

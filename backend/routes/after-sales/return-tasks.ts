@@ -1,6 +1,6 @@
 import type { Context } from 'hono'
-import type { PageQuery } from '../../../src/records/page.ts'
-import type { ReturnSalesCondition, ReturnTaskCondition, ReturnTaskSaveVo } from '../../../src/records/return-task.ts'
+import type { PageQuery } from '../../../src/records/app/page.ts'
+import type { ReturnSalesCondition, ReturnTaskCondition, ReturnTaskSaveVo } from '../../../src/records/after-sales/return-task.ts'
 import type { Env } from '../../caller.ts'
 import type { ReturnTask } from '../../world/after-sales/return-tasks.ts'
 import { ok, pageOf, refuse } from '../../answer.ts'

@@ -1,4 +1,4 @@
-import type { UserActiveLog } from '../../../src/records/app.ts'
+import type { UserActiveLog } from '../../../src/records/app/app.ts'
 import { ok, refuse } from '../../answer.ts'
 import { bodyOf, caller, family } from '../../caller.ts'
 import { pageVisits } from '../../world/people/page-visits.ts'

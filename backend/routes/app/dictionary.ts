@@ -1,5 +1,5 @@
-import type { DictEntry } from '../../../src/records/app.ts'
-import type { PageQuery } from '../../../src/records/page.ts'
+import type { DictEntry } from '../../../src/records/app/app.ts'
+import type { PageQuery } from '../../../src/records/app/page.ts'
 import { ok, pageOf } from '../../answer.ts'
 import { bodyOf, family } from '../../caller.ts'
 import { ownerEntries } from '../../world/goods/held-stock.ts'

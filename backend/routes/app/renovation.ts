@@ -1,4 +1,4 @@
-import type { PictureOrder, RenovationWindow, WindowPicture } from '../../../src/records/renovation.ts'
+import type { PictureOrder, RenovationWindow, WindowPicture } from '../../../src/records/app/renovation.ts'
 import { ok } from '../../answer.ts'
 import { caller, family } from '../../caller.ts'
 

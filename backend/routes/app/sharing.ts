@@ -1,4 +1,4 @@
-import type { PosterData } from '../../../src/records/poster.ts'
+import type { PosterData } from '../../../src/records/promoters/poster.ts'
 import { ok } from '../../answer.ts'
 import { caller, family } from '../../caller.ts'
 import { codePicture } from '../../web/pictures/codes.ts'

@@ -1,4 +1,4 @@
-import type { FormData, NodeData } from '../../../src/records/approval-form.ts'
+import type { FormData, NodeData } from '../../../src/records/approval/approval-form.ts'
 import type { KeptForm } from '../../world/approval/applications.ts'
 import { pageOf, refuse } from '../../answer.ts'
 import { bodyOf, family } from '../../caller.ts'

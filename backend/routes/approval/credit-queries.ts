@@ -1,5 +1,5 @@
 import type { Context } from 'hono'
-import type { CreditValidation } from '../../../src/records/credit-application.ts'
+import type { CreditValidation } from '../../../src/records/customers/credit-application.ts'
 import type { Env } from '../../caller.ts'
 import { refuse } from '../../answer.ts'
 import { bodyOf, family } from '../../caller.ts'

@@ -1,4 +1,4 @@
-import type { AttachmentRecord } from '../../../src/records/approval-form.ts'
+import type { AttachmentRecord } from '../../../src/records/approval/approval-form.ts'
 import { randomUUID } from 'node:crypto'
 import { refuse } from '../../answer.ts'
 import { bodyOf, family } from '../../caller.ts'

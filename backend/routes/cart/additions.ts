@@ -1,4 +1,4 @@
-import type { BatchAddition, ItemAddition, PriceAddItem } from '../../../src/records/add-to-cart.ts'
+import type { BatchAddition, ItemAddition, PriceAddItem } from '../../../src/records/cart/add-to-cart.ts'
 import { ok, refuse } from '../../answer.ts'
 import { bodyOf, caller } from '../../caller.ts'
 import { addGoods, goodsOfSku } from '../../world/cart/changes/additions.ts'

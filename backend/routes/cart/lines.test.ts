@@ -1,4 +1,4 @@
-import type { ShoppingCartItem } from '../../../src/records/cart.ts'
+import type { ShoppingCartItem } from '../../../src/records/cart/cart.ts'
 import { expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 

@@ -1,6 +1,6 @@
 import type { Context } from 'hono'
-import type { ShoppingCartType } from '../../../src/records/cart.ts'
-import type { UnreachedRedemptions } from '../../../src/records/cart-discount.ts'
+import type { ShoppingCartType } from '../../../src/records/cart/cart.ts'
+import type { UnreachedRedemptions } from '../../../src/records/cart/cart-discount.ts'
 import type { Env } from '../../caller.ts'
 import type { Basket } from '../../world/cart/carts.ts'
 import { ok, refuse } from '../../answer.ts'

@@ -1,5 +1,5 @@
-import type { ChosenCoupon } from '../../../src/records/coupon.ts'
-import type { CarrierModeVo, PaymentWayVo } from '../../../src/records/settlement.ts'
+import type { ChosenCoupon } from '../../../src/records/goods/coupon.ts'
+import type { CarrierModeVo, PaymentWayVo } from '../../../src/records/cart/settlement.ts'
 import { ok } from '../../answer.ts'
 import { bodyOf, caller } from '../../caller.ts'
 import { settlementAfterWay, settlementOf } from '../../world/cart/settlement/settlement.ts'

@@ -1,5 +1,5 @@
-import type { BuyersDetailsChange } from '../../../src/records/customer-detail.ts'
-import type { PageQuery } from '../../../src/records/page.ts'
+import type { BuyersDetailsChange } from '../../../src/records/customers/customer-detail.ts'
+import type { PageQuery } from '../../../src/records/app/page.ts'
 import { ok, pageOf } from '../../answer.ts'
 import { bodyOf, caller, customerOf, family, ownCustomer } from '../../caller.ts'
 import { usableCoupons } from '../../world/promotions/coupon-records.ts'

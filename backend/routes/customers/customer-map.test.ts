@@ -1,4 +1,4 @@
-import type { DistanceBuyer, DistanceCondition } from '../../../src/records/customer-map.ts'
+import type { DistanceBuyer, DistanceCondition } from '../../../src/records/customers/customer-map.ts'
 import { expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 

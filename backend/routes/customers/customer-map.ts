@@ -1,5 +1,5 @@
-import type { DistanceCondition } from '../../../src/records/customer-map.ts'
-import type { PageQuery } from '../../../src/records/page.ts'
+import type { DistanceCondition } from '../../../src/records/customers/customer-map.ts'
+import type { PageQuery } from '../../../src/records/app/page.ts'
 import { ok, pageOf } from '../../answer.ts'
 import { bodyOf, callingSalesman, customerOf, family, ownCustomers } from '../../caller.ts'
 import { customerCard, customersAround, mapRecord } from '../../world/customers/customer-map.ts'

@@ -1,8 +1,8 @@
-import type { PendingPaymentOrderVo, ReceivableTotals } from '../../../src/records/receivable.ts'
-import type { PurchaseRecord, RecentProcurementVo } from '../../../src/records/recent-purchase.ts'
-import type { CreditAccountInfo } from '../../../src/records/credit.ts'
-import type { SalesOrderVo } from '../../../src/records/sales-order.ts'
-import type { ConsumptionMonthVo } from '../../../src/records/transaction.ts'
+import type { PendingPaymentOrderVo, ReceivableTotals } from '../../../src/records/customers/receivable.ts'
+import type { PurchaseRecord, RecentProcurementVo } from '../../../src/records/goods/recent-purchase.ts'
+import type { CreditAccountInfo } from '../../../src/records/customers/credit.ts'
+import type { SalesOrderVo } from '../../../src/records/orders/sales-order.ts'
+import type { ConsumptionMonthVo } from '../../../src/records/customers/transaction.ts'
 import { expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 

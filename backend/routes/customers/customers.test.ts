@@ -1,4 +1,4 @@
-import type { SelectCustomer } from '../../../src/records/customer.ts'
+import type { SelectCustomer } from '../../../src/records/customers/customer.ts'
 import { expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 

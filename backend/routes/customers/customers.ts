@@ -1,5 +1,5 @@
-import type { CustomerCondition, MyClientVo } from '../../../src/records/customer.ts'
-import type { PageQuery } from '../../../src/records/page.ts'
+import type { CustomerCondition, MyClientVo } from '../../../src/records/customers/customer.ts'
+import type { PageQuery } from '../../../src/records/app/page.ts'
 import { ok, pageOf, refuse } from '../../answer.ts'
 import { bodyOf, caller, customerOf, family, ownCustomer, ownCustomers } from '../../caller.ts'
 import { customerRecord, fitsCondition, obstacle } from '../../world/customers/customers.ts'

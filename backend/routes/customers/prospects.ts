@@ -1,5 +1,5 @@
-import type { OpeningCondition } from '../../../src/records/opening-record.ts'
-import type { PageQuery } from '../../../src/records/page.ts'
+import type { OpeningCondition } from '../../../src/records/customers/opening-record.ts'
+import type { PageQuery } from '../../../src/records/app/page.ts'
 import { ok, pageOf } from '../../answer.ts'
 import { bodyOf, caller, family, ownCustomers } from '../../caller.ts'
 import { customerRecord } from '../../world/customers/customers.ts'

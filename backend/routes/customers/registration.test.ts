@@ -1,4 +1,4 @@
-import type { FiledLicense, OtherCompanyBuyersInfo, RegionEntry } from '../../../src/records/registration.ts'
+import type { FiledLicense, OtherCompanyBuyersInfo, RegionEntry } from '../../../src/records/customers/registration.ts'
 import { expect, test } from 'vitest'
 import { md5, salted } from '../../passwords.ts'
 import { phone, prefix } from '../../phone.ts'

@@ -1,6 +1,6 @@
 import type { Context } from 'hono'
-import type { PageQuery } from '../../../src/records/page.ts'
-import type { BuyersInformation, FiledLicense } from '../../../src/records/registration.ts'
+import type { PageQuery } from '../../../src/records/app/page.ts'
+import type { BuyersInformation, FiledLicense } from '../../../src/records/customers/registration.ts'
 import type { Env } from '../../caller.ts'
 import type { Application } from '../../world/customers/applications.ts'
 import { ok, pageOf, refuse } from '../../answer.ts'

@@ -1,8 +1,8 @@
-import type { ActivityVo, GroupBuyProduct } from '../../../src/records/activity.ts'
-import type { PriceGroup } from '../../../src/records/add-to-cart.ts'
-import type { CouponVo } from '../../../src/records/coupon.ts'
-import type { CouponGoods } from '../../../src/records/coupon-goods.ts'
-import type { ProductVo } from '../../../src/records/goods.ts'
+import type { ActivityVo, GroupBuyProduct } from '../../../src/records/goods/activity.ts'
+import type { PriceGroup } from '../../../src/records/cart/add-to-cart.ts'
+import type { CouponVo } from '../../../src/records/goods/coupon.ts'
+import type { CouponGoods } from '../../../src/records/goods/coupon-goods.ts'
+import type { ProductVo } from '../../../src/records/goods/goods.ts'
 import { expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 

@@ -1,4 +1,4 @@
-import type { CouponVo } from '../../../src/records/coupon.ts'
+import type { CouponVo } from '../../../src/records/goods/coupon.ts'
 import { expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 

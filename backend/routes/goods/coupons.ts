@@ -1,5 +1,5 @@
 import type { Context } from 'hono'
-import type { PageQuery, YesNo } from '../../../src/records/page.ts'
+import type { PageQuery, YesNo } from '../../../src/records/app/page.ts'
 import type { Env } from '../../caller.ts'
 import type { Coupon } from '../../world/promotions/coupons.ts'
 import type { PromotionGoodsCondition } from '../../world/promotions/promotion-goods.ts'

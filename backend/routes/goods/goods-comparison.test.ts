@@ -1,4 +1,4 @@
-import type { PkQuestion } from '../../../src/records/goods-comparison.ts'
+import type { PkQuestion } from '../../../src/records/goods/goods-comparison.ts'
 import { expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 

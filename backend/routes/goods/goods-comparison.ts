@@ -1,6 +1,6 @@
 import type { Context } from 'hono'
-import type { PkCandidateCondition, PkHistoryEntry, PkQuestion } from '../../../src/records/goods-comparison.ts'
-import type { PageQuery } from '../../../src/records/page.ts'
+import type { PkCandidateCondition, PkHistoryEntry, PkQuestion } from '../../../src/records/goods/goods-comparison.ts'
+import type { PageQuery } from '../../../src/records/app/page.ts'
 import type { Env } from '../../caller.ts'
 import type { Product } from '../../world/goods/goods.ts'
 import type { Question } from '../../world/goods/goods-statistics.ts'

@@ -1,4 +1,4 @@
-import type { DayPrice, PricePoint } from '../../../src/records/goods-prices.ts'
+import type { DayPrice, PricePoint } from '../../../src/records/goods/goods-prices.ts'
 import { expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 import { dateText } from '../../world/time.ts'

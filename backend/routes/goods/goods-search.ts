@@ -1,4 +1,4 @@
-import type { GoodsCondition } from '../../../src/records/goods-condition.ts'
+import type { GoodsCondition } from '../../../src/records/goods/goods-condition.ts'
 import type { Product } from '../../world/goods/goods.ts'
 import { ok } from '../../answer.ts'
 import { bodyOf, caller, family } from '../../caller.ts'

@@ -1,6 +1,6 @@
-import type { ProductVo } from '../../../src/records/goods.ts'
-import type { GoodsCondition } from '../../../src/records/goods-condition.ts'
-import type { ProductCheckInfo, ProductDetail } from '../../../src/records/goods-detail.ts'
+import type { ProductVo } from '../../../src/records/goods/goods.ts'
+import type { GoodsCondition } from '../../../src/records/goods/goods-condition.ts'
+import type { ProductCheckInfo, ProductDetail } from '../../../src/records/goods/goods-detail.ts'
 import { expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 

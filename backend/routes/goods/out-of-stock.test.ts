@@ -1,4 +1,4 @@
-import type { HandleStatus, OutOfStockCondition } from '../../../src/records/out-of-stock.ts'
+import type { HandleStatus, OutOfStockCondition } from '../../../src/records/goods/out-of-stock.ts'
 import { expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 

@@ -1,5 +1,5 @@
-import type { OutOfStockCondition } from '../../../src/records/out-of-stock.ts'
-import type { PageQuery } from '../../../src/records/page.ts'
+import type { OutOfStockCondition } from '../../../src/records/goods/out-of-stock.ts'
+import type { PageQuery } from '../../../src/records/app/page.ts'
 import { ok, pageOf } from '../../answer.ts'
 import { bodyOf, family } from '../../caller.ts'
 import { findShortages, handleStatus } from '../../world/orders/out-of-stock.ts'

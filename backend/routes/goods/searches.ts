@@ -1,6 +1,6 @@
 import type { Context } from 'hono'
-import type { SearchHistoryEntry } from '../../../src/records/goods-search.ts'
-import type { PageQuery } from '../../../src/records/page.ts'
+import type { SearchHistoryEntry } from '../../../src/records/goods/goods-search.ts'
+import type { PageQuery } from '../../../src/records/app/page.ts'
 import type { Env } from '../../caller.ts'
 import { randomUUID } from 'node:crypto'
 import { ok, pageOf } from '../../answer.ts'

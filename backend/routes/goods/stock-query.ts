@@ -1,5 +1,5 @@
-import type { PageQuery } from '../../../src/records/page.ts'
-import type { StockQueryForm } from '../../../src/records/stock-query.ts'
+import type { PageQuery } from '../../../src/records/app/page.ts'
+import type { StockQueryForm } from '../../../src/records/goods/stock-query.ts'
 import { ok, pageOf } from '../../answer.ts'
 import { bodyOf, caller, family } from '../../caller.ts'
 import { heldLots, lotRecord, makers, ownerEntries, warehouses } from '../../world/goods/held-stock.ts'

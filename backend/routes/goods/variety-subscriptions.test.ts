@@ -1,5 +1,5 @@
-import type { WebsiteMsg } from '../../../src/records/message.ts'
-import type { SalesmanInterestProduct } from '../../../src/records/variety-subscription.ts'
+import type { WebsiteMsg } from '../../../src/records/messages/message.ts'
+import type { SalesmanInterestProduct } from '../../../src/records/goods/variety-subscription.ts'
 import { expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 

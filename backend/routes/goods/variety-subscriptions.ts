@@ -1,5 +1,5 @@
 import type { Context } from 'hono'
-import type { PageQuery } from '../../../src/records/page.ts'
+import type { PageQuery } from '../../../src/records/app/page.ts'
 import type { Env } from '../../caller.ts'
 import type { VarietySubscription } from '../../world/goods/variety-subscriptions.ts'
 import { ok, pageOf, refuse } from '../../answer.ts'

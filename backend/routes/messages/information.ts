@@ -1,6 +1,6 @@
 import type { Context } from 'hono'
 import type { WebAddress } from '../../../src/pages.ts'
-import type { InformationArticle, InformationVo } from '../../../src/records/information.ts'
+import type { InformationArticle, InformationVo } from '../../../src/records/messages/information.ts'
 import type { Env } from '../../caller.ts'
 import { ok, refuse } from '../../answer.ts'
 import { caller, family } from '../../caller.ts'

@@ -1,6 +1,6 @@
-import type { WebsiteMsg } from '../../../src/records/message.ts'
+import type { WebsiteMsg } from '../../../src/records/messages/message.ts'
 import { expect, test } from 'vitest'
-import { messageTypes } from '../../../src/records/message-types.ts'
+import { messageTypes } from '../../../src/records/messages/message-types.ts'
 import { phone } from '../../phone.ts'
 
 async function salesman() {

@@ -1,6 +1,6 @@
 import type { Context } from 'hono'
-import type { DataFlowBasicInfo } from '../../../src/records/data-flow.ts'
-import type { PageQuery } from '../../../src/records/page.ts'
+import type { DataFlowBasicInfo } from '../../../src/records/orders/data-flow.ts'
+import type { PageQuery } from '../../../src/records/app/page.ts'
 import type { Env } from '../../caller.ts'
 import type { World } from '../../world/world.ts'
 import { ok, pageOf, refuse } from '../../answer.ts'

@@ -1,5 +1,5 @@
 import type { Context } from 'hono'
-import type { OrderQueryCondition } from '../../../src/records/order-list.ts'
+import type { OrderQueryCondition } from '../../../src/records/orders/order-list.ts'
 import type { Env } from '../../caller.ts'
 import type { Order } from '../../world/orders/orders.ts'
 import type { World } from '../../world/world.ts'

@@ -1,4 +1,4 @@
-import type { OrderNumberVo, OrderQueryCondition } from '../../../src/records/order-list.ts'
+import type { OrderNumberVo, OrderQueryCondition } from '../../../src/records/orders/order-list.ts'
 import { expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 

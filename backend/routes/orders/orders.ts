@@ -1,6 +1,6 @@
 import type { Context } from 'hono'
-import type { OrderQueryCondition } from '../../../src/records/order-list.ts'
-import type { PageQuery } from '../../../src/records/page.ts'
+import type { OrderQueryCondition } from '../../../src/records/orders/order-list.ts'
+import type { PageQuery } from '../../../src/records/app/page.ts'
 import type { Env } from '../../caller.ts'
 import { ok, pageOf } from '../../answer.ts'
 import { bodyOf, family } from '../../caller.ts'

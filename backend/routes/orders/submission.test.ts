@@ -1,5 +1,5 @@
-import type { ShoppingCart } from '../../../src/records/cart.ts'
-import type { CheckSettlementResult } from '../../../src/records/settlement-check.ts'
+import type { ShoppingCart } from '../../../src/records/cart/cart.ts'
+import type { CheckSettlementResult } from '../../../src/records/cart/settlement-check.ts'
 import { expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 

@@ -1,5 +1,5 @@
-import type { BuyersProxy } from '../../../src/records/customer.ts'
-import type { CarrierModeListVo, OrderSaveVo, SavedOrder, StockOccupyType } from '../../../src/records/settlement.ts'
+import type { BuyersProxy } from '../../../src/records/customers/customer.ts'
+import type { CarrierModeListVo, OrderSaveVo, SavedOrder, StockOccupyType } from '../../../src/records/cart/settlement.ts'
 import { ok, refuse } from '../../answer.ts'
 import { bodyOf, caller, customerOf, family, ownCustomer } from '../../caller.ts'
 import { chooseCarrier } from '../../world/cart/settlement/choices.ts'

@@ -1,4 +1,4 @@
-import type { VerificationResult } from '../../../src/records/verification.ts'
+import type { VerificationResult } from '../../../src/records/people/verification.ts'
 import { ok, refuse } from '../../answer.ts'
 import { bodyOf, caller, family } from '../../caller.ts'
 import { unproven } from '../../world/people/doorkeeper.ts'

@@ -1,5 +1,5 @@
 import type { Context } from 'hono'
-import type { LoginCheckInfo } from '../../../src/records/user.ts'
+import type { LoginCheckInfo } from '../../../src/records/people/user.ts'
 import type { Env } from '../../caller.ts'
 import type { Account } from '../../world/people/people.ts'
 import { ok, refuse } from '../../answer.ts'

@@ -1,4 +1,4 @@
-import type { ScanLoginInfo } from '../../../src/records/scan-login.ts'
+import type { ScanLoginInfo } from '../../../src/records/people/scan-login.ts'
 import { envelope, ok, refuse } from '../../answer.ts'
 import { caller, family } from '../../caller.ts'
 import { decide, scan as scanCode, scanCodes } from '../../world/people/scan-codes.ts'

@@ -1,5 +1,5 @@
-import type { OrderPageVo } from '../../../src/records/order-list.ts'
-import type { TeamMember } from '../../../src/records/team-member.ts'
+import type { OrderPageVo } from '../../../src/records/orders/order-list.ts'
+import type { TeamMember } from '../../../src/records/people/team-member.ts'
 import { expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 import { dateText, midnight } from '../../world/time.ts'

@@ -1,6 +1,6 @@
 import type { Context } from 'hono'
 import type { WebAddress } from '../../../src/pages.ts'
-import type { ToolEntry } from '../../../src/records/tool.ts'
+import type { ToolEntry } from '../../../src/records/people/tool.ts'
 import type { Env } from '../../caller.ts'
 import type { ToolUser } from '../../world/people/tools.ts'
 import { ok, refuse } from '../../answer.ts'

@@ -1,6 +1,6 @@
 import type { Context } from 'hono'
-import type { PageQuery } from '../../../src/records/page.ts'
-import type { DistrictNode, PopularizeApplication, PopularizeDistrict, PromotedGoodsCondition } from '../../../src/records/promoted-goods.ts'
+import type { PageQuery } from '../../../src/records/app/page.ts'
+import type { DistrictNode, PopularizeApplication, PopularizeDistrict, PromotedGoodsCondition } from '../../../src/records/promoters/promoted-goods.ts'
 import type { Env } from '../../caller.ts'
 import { ok, pageOf } from '../../answer.ts'
 import { bodyOf, caller, family } from '../../caller.ts'

@@ -1,6 +1,6 @@
 import type { Context } from 'hono'
-import type { PageQuery, YesNo } from '../../../src/records/page.ts'
-import type { PopularizeOrderSaveVo, SavedPromoterOrder } from '../../../src/records/promoter-cart.ts'
+import type { PageQuery, YesNo } from '../../../src/records/app/page.ts'
+import type { PopularizeOrderSaveVo, SavedPromoterOrder } from '../../../src/records/promoters/promoter-cart.ts'
 import type { Env } from '../../caller.ts'
 import type { Basket } from '../../world/promoters/carts.ts'
 import { ok, pageOf } from '../../answer.ts'

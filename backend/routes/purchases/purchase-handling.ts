@@ -1,5 +1,5 @@
 import type { Context } from 'hono'
-import type { ErrorConfirmation, LineTermination, MatchCandidate, PurchaseOrderSaveVo } from '../../../src/records/purchase-handling.ts'
+import type { ErrorConfirmation, LineTermination, MatchCandidate, PurchaseOrderSaveVo } from '../../../src/records/purchases/purchase-handling.ts'
 import type { Env } from '../../caller.ts'
 import type { Purchase } from '../../world/purchases/purchases.ts'
 import { ok, refuse } from '../../answer.ts'

@@ -1,5 +1,5 @@
-import type { PageQuery } from '../../../src/records/page.ts'
-import type { RecentOrderCondition } from '../../../src/records/sales-order.ts'
+import type { PageQuery } from '../../../src/records/app/page.ts'
+import type { RecentOrderCondition } from '../../../src/records/orders/sales-order.ts'
 import { ok, pageOf } from '../../answer.ts'
 import { bodyOf, customerOf, family } from '../../caller.ts'
 import { recentOrders } from '../../world/orders/sales-orders.ts'

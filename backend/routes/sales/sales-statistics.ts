@@ -1,6 +1,6 @@
 import type { Context } from 'hono'
-import type { PageQuery } from '../../../src/records/page.ts'
-import type { ProductBuyer, SoldCondition, SoldProduct } from '../../../src/records/sales-statistics.ts'
+import type { PageQuery } from '../../../src/records/app/page.ts'
+import type { ProductBuyer, SoldCondition, SoldProduct } from '../../../src/records/sales/sales-statistics.ts'
 import type { Env } from '../../caller.ts'
 import type { Period } from '../../world/sales/time-frames.ts'
 import { ok, pageOf, refuse } from '../../answer.ts'

@@ -1,6 +1,6 @@
 import type { Context } from 'hono'
-import type { PageQuery } from '../../../src/records/page.ts'
-import type { AnalysisTeamVo, SalesTeamVo } from '../../../src/records/team-figures.ts'
+import type { PageQuery } from '../../../src/records/app/page.ts'
+import type { AnalysisTeamVo, SalesTeamVo } from '../../../src/records/sales/team-figures.ts'
 import type { Env } from '../../caller.ts'
 import type { Period } from '../../world/sales/time-frames.ts'
 import { ok, pageOf, refuse } from '../../answer.ts'

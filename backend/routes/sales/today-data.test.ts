@@ -1,4 +1,4 @@
-import type { TodayOrderState } from '../../../src/records/today-data.ts'
+import type { TodayOrderState } from '../../../src/records/sales/today-data.ts'
 import { expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 

@@ -1,6 +1,6 @@
 import type { Context } from 'hono'
-import type { PageQuery } from '../../../src/records/page.ts'
-import type { TodayCondition, TodayOrderState, TodayOrderStateNumber } from '../../../src/records/today-data.ts'
+import type { PageQuery } from '../../../src/records/app/page.ts'
+import type { TodayCondition, TodayOrderState, TodayOrderStateNumber } from '../../../src/records/sales/today-data.ts'
 import type { Env } from '../../caller.ts'
 import { ok, pageOf } from '../../answer.ts'
 import { bodyOf, family, ownOrders } from '../../caller.ts'

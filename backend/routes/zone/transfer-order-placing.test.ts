@@ -1,7 +1,7 @@
-import type { LcOrgProduct } from '../../../src/records/zone-offer.ts'
-import type { InquirePrice } from '../../../src/records/zone-inquiry.ts'
-import type { TransferOrderSaveVo, TransferOrderVo } from '../../../src/records/transfer-order.ts'
-import type { ZoneAddress, ZoneProxy } from '../../../src/records/zone-user.ts'
+import type { LcOrgProduct } from '../../../src/records/zone/zone-offer.ts'
+import type { InquirePrice } from '../../../src/records/zone/zone-inquiry.ts'
+import type { TransferOrderSaveVo, TransferOrderVo } from '../../../src/records/zone/transfer-order.ts'
+import type { ZoneAddress, ZoneProxy } from '../../../src/records/zone/zone-user.ts'
 import { beforeAll, expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 

@@ -1,4 +1,4 @@
-import type { TransferOrderDetailVo, TransferOrderType, TransferOrderVo } from '../../../src/records/transfer-order.ts'
+import type { TransferOrderDetailVo, TransferOrderType, TransferOrderVo } from '../../../src/records/zone/transfer-order.ts'
 import { expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 

@@ -1,5 +1,5 @@
-import type { PageQuery } from '../../../src/records/page.ts'
-import type { OrderNumberVo, TradingCompany, TransferOrderCondition, TransferOrderSaveVo, TransferOrderType } from '../../../src/records/transfer-order.ts'
+import type { PageQuery } from '../../../src/records/app/page.ts'
+import type { OrderNumberVo, TradingCompany, TransferOrderCondition, TransferOrderSaveVo, TransferOrderType } from '../../../src/records/zone/transfer-order.ts'
 import type { Context } from 'hono'
 import type { Env } from '../../caller.ts'
 import type { TransferOrder } from '../../world/zone/transfer-orders.ts'

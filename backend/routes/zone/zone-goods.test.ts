@@ -1,4 +1,4 @@
-import type { LcLabelGroup, LcProduct, LcProductCondition } from '../../../src/records/zone-goods.ts'
+import type { LcLabelGroup, LcProduct, LcProductCondition } from '../../../src/records/zone/zone-goods.ts'
 import { expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 

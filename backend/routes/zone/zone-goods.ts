@@ -1,5 +1,5 @@
-import type { PageQuery } from '../../../src/records/page.ts'
-import type { LcProductCondition } from '../../../src/records/zone-goods.ts'
+import type { PageQuery } from '../../../src/records/app/page.ts'
+import type { LcProductCondition } from '../../../src/records/zone/zone-goods.ts'
 import { ok, pageOf } from '../../answer.ts'
 import { bodyOf, caller, family } from '../../caller.ts'
 import { countZoneGoods, findZoneGoods, zoneLabels } from '../../world/zone/zone-search.ts'

@@ -1,4 +1,4 @@
-import type { InquirePrice, InquirePriceType } from '../../../src/records/zone-inquiry.ts'
+import type { InquirePrice, InquirePriceType } from '../../../src/records/zone/zone-inquiry.ts'
 import { expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 

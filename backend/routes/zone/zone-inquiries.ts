@@ -1,6 +1,6 @@
 import type { Context } from 'hono'
-import type { PageQuery } from '../../../src/records/page.ts'
-import type { InquireFeedbackVo, InquirePrice, InquirePriceCondition, InquirePriceSaveVo } from '../../../src/records/zone-inquiry.ts'
+import type { PageQuery } from '../../../src/records/app/page.ts'
+import type { InquireFeedbackVo, InquirePrice, InquirePriceCondition, InquirePriceSaveVo } from '../../../src/records/zone/zone-inquiry.ts'
 import type { Env } from '../../caller.ts'
 import type { Viewer } from '../../world/zone/inquiry-views.ts'
 import { ok, pageOf, refuse } from '../../answer.ts'

@@ -1,4 +1,4 @@
-import type { LcMsg, LcMsgCondition, LcMsgCounts } from '../../../src/records/zone-message.ts'
+import type { LcMsg, LcMsgCondition, LcMsgCounts } from '../../../src/records/zone/zone-message.ts'
 import { expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 

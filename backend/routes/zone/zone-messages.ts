@@ -1,5 +1,5 @@
-import type { PageQuery } from '../../../src/records/page.ts'
-import type { LcMsgCondition, LcMsgCounts, LcMsgType } from '../../../src/records/zone-message.ts'
+import type { PageQuery } from '../../../src/records/app/page.ts'
+import type { LcMsgCondition, LcMsgCounts, LcMsgType } from '../../../src/records/zone/zone-message.ts'
 import type { Context } from 'hono'
 import type { Env } from '../../caller.ts'
 import { ok, pageOf, refuse } from '../../answer.ts'

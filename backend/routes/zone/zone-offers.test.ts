@@ -1,4 +1,4 @@
-import type { LcOrgProduct } from '../../../src/records/zone-offer.ts'
+import type { LcOrgProduct } from '../../../src/records/zone/zone-offer.ts'
 import { expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 

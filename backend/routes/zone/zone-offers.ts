@@ -1,5 +1,5 @@
-import type { PageQuery } from '../../../src/records/page.ts'
-import type { LcOfferCondition } from '../../../src/records/zone-offer.ts'
+import type { PageQuery } from '../../../src/records/app/page.ts'
+import type { LcOfferCondition } from '../../../src/records/zone/zone-offer.ts'
 import { ok, pageOf } from '../../answer.ts'
 import { bodyOf, caller, family } from '../../caller.ts'
 import { goodsLicences } from '../../world/goods/goods-papers.ts'

@@ -1,4 +1,4 @@
-import type { LcUserInfo, ZoneAddress } from '../../../src/records/zone-user.ts'
+import type { LcUserInfo, ZoneAddress } from '../../../src/records/zone/zone-user.ts'
 import { ok } from '../../answer.ts'
 import { bodyOf, caller, family } from '../../caller.ts'
 import { addressesOf, changeAddress, chooseAddress, nameCompany, zoneUserRecord } from '../../world/zone/zone-users.ts'

@@ -1,4 +1,4 @@
-import type { AfterSalesCondition, AfterSalesDetail, AfterSalesState, ReturnsAndRefundsVo } from '../../../src/records/after-sales.ts'
+import type { AfterSalesCondition, AfterSalesDetail, AfterSalesState, ReturnsAndRefundsVo } from '../../../src/records/after-sales/after-sales.ts'
 import type { AfterSalesCase } from './after-sales.ts'
 import type { World } from '../world.ts'
 import { settlePrice } from './after-sales.ts'

@@ -1,4 +1,4 @@
-import type { ReviewVo } from '../../../src/records/after-sales.ts'
+import type { ReviewVo } from '../../../src/records/after-sales/after-sales.ts'
 import type { AfterSalesCase, CaseLine } from './after-sales.ts'
 import type { Fen } from '../money.ts'
 import type { Order } from '../orders/orders.ts'

@@ -1,4 +1,4 @@
-import type { AfterSalesState } from '../../../src/records/after-sales.ts'
+import type { AfterSalesState } from '../../../src/records/after-sales/after-sales.ts'
 import type { AfterSalesCase } from './after-sales.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'

@@ -1,4 +1,4 @@
-import type { AfterSalesState, AfterSalesType } from '../../../src/records/after-sales.ts'
+import type { AfterSalesState, AfterSalesType } from '../../../src/records/after-sales/after-sales.ts'
 import type { Fen } from '../money.ts'
 import type { Order } from '../orders/orders.ts'
 import { sum } from '../money.ts'

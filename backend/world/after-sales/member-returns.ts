@@ -1,5 +1,5 @@
-import type { ApplyReturnOrderVo, MemberReturnDetail, MemberReturnItem, MemberReturnStat, ReturnedOrderRecordVo, SaveReturnedOrder } from '../../../src/records/member-return.ts'
-import type { AfterSalesState } from '../../../src/records/after-sales.ts'
+import type { ApplyReturnOrderVo, MemberReturnDetail, MemberReturnItem, MemberReturnStat, ReturnedOrderRecordVo, SaveReturnedOrder } from '../../../src/records/after-sales/member-return.ts'
+import type { AfterSalesState } from '../../../src/records/after-sales/after-sales.ts'
 import type { AfterSalesCase } from './after-sales.ts'
 import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'

@@ -1,4 +1,4 @@
-import type { OrderItemIsSendVo, RefundableOrderVo, RefundCheck, RefundOrderSaveVo } from '../../../src/records/refund.ts'
+import type { OrderItemIsSendVo, RefundableOrderVo, RefundCheck, RefundOrderSaveVo } from '../../../src/records/after-sales/refund.ts'
 import type { AfterSalesCase } from './after-sales.ts'
 import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'

@@ -1,4 +1,4 @@
-import type { ReturnSalesCondition, ReturnSalesOrderVo } from '../../../src/records/return-task.ts'
+import type { ReturnSalesCondition, ReturnSalesOrderVo } from '../../../src/records/after-sales/return-task.ts'
 import type { World } from '../world.ts'
 import { returnableOf } from './returnable.ts'
 import { salesLine } from './return-lines.ts'

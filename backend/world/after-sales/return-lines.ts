@@ -1,4 +1,4 @@
-import type { OrderReturnTaskDetailVo, ReturnTaskEmployeeVo } from '../../../src/records/return-task.ts'
+import type { OrderReturnTaskDetailVo, ReturnTaskEmployeeVo } from '../../../src/records/after-sales/return-task.ts'
 import type { Product } from '../goods/goods.ts'
 import type { Order, SalesDocument } from '../orders/orders.ts'
 import type { World } from '../world.ts'

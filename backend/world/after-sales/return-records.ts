@@ -1,4 +1,4 @@
-import type { OrderReturnTaskVo, ReturnStatCode, ReturnTaskApproveVo, ReturnTaskItem, SalesReturnBillVo } from '../../../src/records/return-task.ts'
+import type { OrderReturnTaskVo, ReturnStatCode, ReturnTaskApproveVo, ReturnTaskItem, SalesReturnBillVo } from '../../../src/records/after-sales/return-task.ts'
 import type { ReturnTask } from './return-tasks.ts'
 import type { World } from '../world.ts'
 import { sum } from '../money.ts'

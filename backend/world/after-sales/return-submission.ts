@@ -1,4 +1,4 @@
-import type { OrderReturnTaskDetailVo, ReturnTaskPromptVo, ReturnTaskSaveVo } from '../../../src/records/return-task.ts'
+import type { OrderReturnTaskDetailVo, ReturnTaskPromptVo, ReturnTaskSaveVo } from '../../../src/records/after-sales/return-task.ts'
 import type { ReturnTask } from './return-tasks.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'

@@ -1,4 +1,4 @@
-import type { ReturnStatCode, ReturnTaskSaveVo } from '../../../src/records/return-task.ts'
+import type { ReturnStatCode, ReturnTaskSaveVo } from '../../../src/records/after-sales/return-task.ts'
 import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'

@@ -1,4 +1,4 @@
-import type { ReturnCarrierWayVo, ReturnPickupAddressVo, ReturnReasonVo } from '../../../src/records/return-task.ts'
+import type { ReturnCarrierWayVo, ReturnPickupAddressVo, ReturnReasonVo } from '../../../src/records/after-sales/return-task.ts'
 import type { Customer } from '../customers/customers.ts'
 
 export const returnReasons: ReturnReasonVo[] = ['近效期', '滞销', '质量问题', '外包装破损', '发错货', '厂家召回'].map((dictLabel, index) => ({ dictValue: String(index + 1), dictLabel }))

@@ -1,4 +1,4 @@
-import type { CreditRecord } from '../../../src/records/credit-application.ts'
+import type { CreditRecord } from '../../../src/records/customers/credit-application.ts'
 import type { Customer } from '../customers/customers.ts'
 import type { World } from '../world.ts'
 import { accountCodes, creditAccounts } from '../customers/credit-accounts.ts'

@@ -1,5 +1,5 @@
-import type { NodeField, NodeTab } from '../../../src/records/approval-form.ts'
-import type { CreditProcessName } from '../../../src/records/credit-application.ts'
+import type { NodeField, NodeTab } from '../../../src/records/approval/approval-form.ts'
+import type { CreditProcessName } from '../../../src/records/customers/credit-application.ts'
 
 type Definition = [fieldName: string, label: string, inputType: string, state?: 'W' | 'R' | 'H' | 'required', further?: Partial<NodeField>]
 

@@ -1,5 +1,5 @@
-import type { AttachmentRecord, NodeData, NodeField, StoredValue } from '../../../src/records/approval-form.ts'
-import type { CreditProcessName } from '../../../src/records/credit-application.ts'
+import type { AttachmentRecord, NodeData, NodeField, StoredValue } from '../../../src/records/approval/approval-form.ts'
+import type { CreditProcessName } from '../../../src/records/customers/credit-application.ts'
 import type { KeptForm } from './applications.ts'
 import type { Salesman } from '../people/people.ts'
 import type { World } from '../world.ts'

@@ -1,5 +1,5 @@
-import type { ApprovalPost } from '../../../src/records/approval.ts'
-import type { ApplyUserDto, DefaultDto } from '../../../src/records/approval-form.ts'
+import type { ApprovalPost } from '../../../src/records/approval/approval.ts'
+import type { ApplyUserDto, DefaultDto } from '../../../src/records/approval/approval-form.ts'
 import type { Salesman } from '../people/people.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'

@@ -1,5 +1,5 @@
-import type { LotFields } from '../../../src/records/add-to-cart.ts'
-import type { SetMealItemType } from '../../../src/records/cart.ts'
+import type { LotFields } from '../../../src/records/cart/add-to-cart.ts'
+import type { SetMealItemType } from '../../../src/records/cart/cart.ts'
 import type { Fen } from '../money.ts'
 
 /** A chosen lot or purchase batch; empty texts mean none. */

@@ -1,4 +1,4 @@
-import type { BuyersAccount } from '../../../src/records/registration.ts'
+import type { BuyersAccount } from '../../../src/records/customers/registration.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'
 import { invoiceHead } from './invoice-heads.ts'

@@ -1,5 +1,5 @@
-import type { BuyersLicenseRel } from '../../../src/records/customer.ts'
-import type { BuyersInformation, FiledBuyersInformation, FiledLicense } from '../../../src/records/registration.ts'
+import type { BuyersLicenseRel } from '../../../src/records/customers/customer.ts'
+import type { BuyersInformation, FiledBuyersInformation, FiledLicense } from '../../../src/records/customers/registration.ts'
 import type { Customer } from './customers.ts'
 import type { World } from '../world.ts'
 import { licenceRecords } from './licences.ts'

@@ -1,4 +1,4 @@
-import type { BusinessLicenseOcrData, LicenseDetailSet, MedicalLicenseOcrData } from '../../../src/records/licence-reading.ts'
+import type { BusinessLicenseOcrData, LicenseDetailSet, MedicalLicenseOcrData } from '../../../src/records/customers/licence-reading.ts'
 import type { World } from '../world.ts'
 import { invoiceHead } from './invoice-heads.ts'
 import { regionOf } from '../regions.ts'

@@ -1,5 +1,5 @@
-import type { BuyerType } from '../../../src/records/registration.ts'
-import { medicalLicences, powerOfAttorney, tradeLicences } from '../../../src/records/licence-codes.ts'
+import type { BuyerType } from '../../../src/records/customers/registration.ts'
+import { medicalLicences, powerOfAttorney, tradeLicences } from '../../../src/records/customers/licence-codes.ts'
 
 const kind = (value: string, name: string, limitMin = 1, limitMax = 2) => ({ value, name, limitMin, limitMax })
 

@@ -1,4 +1,4 @@
-import type { CreditAccountInfo } from '../../../src/records/credit.ts'
+import type { CreditAccountInfo } from '../../../src/records/customers/credit.ts'
 import type { Customer } from './customers.ts'
 import type { Product } from '../goods/goods.ts'
 import type { Fen } from '../money.ts'

@@ -1,4 +1,4 @@
-import type { BuyersCreditInfo } from '../../../src/records/credit.ts'
+import type { BuyersCreditInfo } from '../../../src/records/customers/credit.ts'
 import type { Customer } from './customers.ts'
 import type { Fen } from '../money.ts'
 import type { World } from '../world.ts'

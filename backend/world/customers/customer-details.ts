@@ -1,5 +1,5 @@
-import type { BuyersReceiverAddr } from '../../../src/records/customer.ts'
-import type { BuyersBankcardVo, BuyersDetails, RecentOrderStatistics } from '../../../src/records/customer-detail.ts'
+import type { BuyersReceiverAddr } from '../../../src/records/customers/customer.ts'
+import type { BuyersBankcardVo, BuyersDetails, RecentOrderStatistics } from '../../../src/records/customers/customer-detail.ts'
 import type { Customer } from './customers.ts'
 import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'

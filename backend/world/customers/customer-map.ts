@@ -1,4 +1,4 @@
-import type { BuyersCard, DistanceBuyer, DistanceCondition, SearchTime } from '../../../src/records/customer-map.ts'
+import type { BuyersCard, DistanceBuyer, DistanceCondition, SearchTime } from '../../../src/records/customers/customer-map.ts'
 import type { Customer } from './customers.ts'
 import type { Salesman } from '../people/people.ts'
 import type { World } from '../world.ts'

@@ -1,4 +1,4 @@
-import type { BuyersDetailsChange, BuyersDetailsVo, CustomerLabelVo } from '../../../src/records/customer-detail.ts'
+import type { BuyersDetailsChange, BuyersDetailsVo, CustomerLabelVo } from '../../../src/records/customers/customer-detail.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'
 import { subject } from '../subject.ts'

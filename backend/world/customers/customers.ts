@@ -1,5 +1,5 @@
-import type { ApproveStat, BuyersProxy, BuyersReceiverAddr, CustomerCondition, LicenseFile, SelectCustomer } from '../../../src/records/customer.ts'
-import type { YesNo } from '../../../src/records/page.ts'
+import type { ApproveStat, BuyersProxy, BuyersReceiverAddr, CustomerCondition, LicenseFile, SelectCustomer } from '../../../src/records/customers/customer.ts'
+import type { YesNo } from '../../../src/records/app/page.ts'
 import type { CreditRaise } from './credit-limit.ts'
 import type { Licence } from './licences.ts'
 import type { Fen } from '../money.ts'

@@ -1,4 +1,4 @@
-import type { InvoiceHead } from '../../../src/records/order-detail.ts'
+import type { InvoiceHead } from '../../../src/records/orders/order-detail.ts'
 import type { Customer } from './customers.ts'
 
 /** What a customer's invoices say about him. */

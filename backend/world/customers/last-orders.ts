@@ -1,4 +1,4 @@
-import type { AreaCount, AreaIds, BuyersLastOrder } from '../../../src/records/team-member.ts'
+import type { AreaCount, AreaIds, BuyersLastOrder } from '../../../src/records/people/team-member.ts'
 import type { World } from '../world.ts'
 import type { Customer } from './customers.ts'
 import { counts, ordersBy } from '../orders/orders.ts'

@@ -1,4 +1,4 @@
-import type { BuyersLicenseRel, LicenseFile, LicenseStatus } from '../../../src/records/customer.ts'
+import type { BuyersLicenseRel, LicenseFile, LicenseStatus } from '../../../src/records/customers/customer.ts'
 import { dateText, DAY } from '../time.ts'
 
 export interface Licence {

@@ -1,4 +1,4 @@
-import type { TalkRecordVo } from '../../../src/records/prospect.ts'
+import type { TalkRecordVo } from '../../../src/records/customers/prospect.ts'
 import type { World } from '../world.ts'
 import { counts, ordersBy } from '../orders/orders.ts'
 import { subject } from '../subject.ts'

@@ -1,4 +1,4 @@
-import type { BuyersProxy } from '../../../src/records/customer.ts'
+import type { BuyersProxy } from '../../../src/records/customers/customer.ts'
 import { dateText } from '../time.ts'
 
 /** A power of attorney holds through its last day, and so does its holder's identity card. */

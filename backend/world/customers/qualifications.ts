@@ -1,7 +1,7 @@
-import type { BuyersLicenseLists, BuyersLicenseRel } from '../../../src/records/customer.ts'
-import type { BuyersQualifications } from '../../../src/records/customer-detail.ts'
+import type { BuyersLicenseLists, BuyersLicenseRel } from '../../../src/records/customers/customer.ts'
+import type { BuyersQualifications } from '../../../src/records/customers/customer-detail.ts'
 import type { Customer } from './customers.ts'
-import { powerOfAttorney } from '../../../src/records/licence-codes.ts'
+import { powerOfAttorney } from '../../../src/records/customers/licence-codes.ts'
 import { licenceRecords, overallStatus, statusOf } from './licences.ts'
 import { DAY, momentOf } from '../time.ts'
 

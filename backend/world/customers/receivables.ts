@@ -1,4 +1,4 @@
-import type { PendingPaymentOrderVo, ReceivableRecord, ReceivableTotals } from '../../../src/records/receivable.ts'
+import type { PendingPaymentOrderVo, ReceivableRecord, ReceivableTotals } from '../../../src/records/customers/receivable.ts'
 import type { Customer } from './customers.ts'
 import type { Charge } from './dues.ts'
 import type { Order, SalesDocument } from '../orders/orders.ts'

@@ -1,4 +1,4 @@
-import type { ConsumptionCondition, ConsumptionDetail, ConsumptionMonthVo } from '../../../src/records/transaction.ts'
+import type { ConsumptionCondition, ConsumptionDetail, ConsumptionMonthVo } from '../../../src/records/customers/transaction.ts'
 import type { Fen } from '../money.ts'
 import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'

@@ -1,4 +1,4 @@
-import type { DataFlowBasicInfo } from '../../../src/records/data-flow.ts'
+import type { DataFlowBasicInfo } from '../../../src/records/orders/data-flow.ts'
 import type { Batch, Lot, Product } from '../goods/goods.ts'
 import type { Fen } from '../money.ts'
 import type { World } from '../world.ts'

@@ -1,4 +1,4 @@
-import type { FlowCondition, SalesDataFlowVo } from '../../../src/records/data-flow.ts'
+import type { FlowCondition, SalesDataFlowVo } from '../../../src/records/orders/data-flow.ts'
 import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'
 import { afterSales } from '../after-sales/after-sales-cases.ts'

@@ -1,4 +1,4 @@
-import type { FlowCondition, PurchaseDataFlowVo, StockDataFlowVo } from '../../../src/records/data-flow.ts'
+import type { FlowCondition, PurchaseDataFlowVo, StockDataFlowVo } from '../../../src/records/orders/data-flow.ts'
 import type { World } from '../world.ts'
 import { yuan } from '../money.ts'
 import { organisationOf } from '../people/organisations.ts'

@@ -1,4 +1,4 @@
-import type { ControlSalesDetails } from '../../../src/records/marketing-control.ts'
+import type { ControlSalesDetails } from '../../../src/records/sales/marketing-control.ts'
 import type { Customer } from '../customers/customers.ts'
 import type { World } from '../world.ts'
 import type { Product } from './goods.ts'

@@ -1,4 +1,4 @@
-import type { FollowCondition, SupplierProduct } from '../../../src/records/missing-goods.ts'
+import type { FollowCondition, SupplierProduct } from '../../../src/records/goods/missing-goods.ts'
 import type { World } from '../world.ts'
 import { findGoods } from './goods-search.ts'
 import { subject } from '../subject.ts'

@@ -1,4 +1,4 @@
-import type { PkCandidate, PkCandidateCondition, PkGoods } from '../../../src/records/goods-comparison.ts'
+import type { PkCandidate, PkCandidateCondition, PkGoods } from '../../../src/records/goods/goods-comparison.ts'
 import type { Customer } from '../customers/customers.ts'
 import type { Product } from './goods.ts'
 import type { World } from '../world.ts'

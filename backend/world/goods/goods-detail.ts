@@ -1,4 +1,4 @@
-import type { ProductDetail } from '../../../src/records/goods-detail.ts'
+import type { ProductDetail } from '../../../src/records/goods/goods-detail.ts'
 import type { Customer } from '../customers/customers.ts'
 import type { Product } from './goods.ts'
 import type { World } from '../world.ts'

@@ -1,4 +1,4 @@
-import type { ProductDetail } from '../../../src/records/goods-detail.ts'
+import type { ProductDetail } from '../../../src/records/goods/goods-detail.ts'
 import type { Fen } from '../money.ts'
 import { subject } from '../subject.ts'
 

@@ -1,4 +1,4 @@
-import type { BatchInfo, BatchPrice, LotCondition, SkuBatchRecord } from '../../../src/records/goods-lots.ts'
+import type { BatchInfo, BatchPrice, LotCondition, SkuBatchRecord } from '../../../src/records/goods/goods-lots.ts'
 import type { Batch, Product, Lot } from './goods.ts'
 import { lotStock, sellableStock, stockOf } from './goods.ts'
 import { sum, yuan } from '../money.ts'

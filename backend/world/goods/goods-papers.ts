@@ -1,4 +1,4 @@
-import type { ProductLicense } from '../../../src/records/goods-detail.ts'
+import type { ProductLicense } from '../../../src/records/goods/goods-detail.ts'
 import type { Product } from './goods.ts'
 import { dateText, midnight } from '../time.ts'
 

@@ -1,4 +1,4 @@
-import type { ProductVo } from '../../../src/records/goods.ts'
+import type { ProductVo } from '../../../src/records/goods/goods.ts'
 import type { Customer } from '../customers/customers.ts'
 import type { Product } from './goods.ts'
 import type { World } from '../world.ts'

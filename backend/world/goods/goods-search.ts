@@ -1,5 +1,5 @@
-import type { GoodsCondition } from '../../../src/records/goods-condition.ts'
-import type { KeywordSuggestions } from '../../../src/records/goods-search.ts'
+import type { GoodsCondition } from '../../../src/records/goods/goods-condition.ts'
+import type { KeywordSuggestions } from '../../../src/records/goods/goods-search.ts'
 import type { Customer } from '../customers/customers.ts'
 import type { Product } from './goods.ts'
 import type { World } from '../world.ts'

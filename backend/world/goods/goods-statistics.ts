@@ -1,4 +1,4 @@
-import type { PkChannelSeries, PkSalesSummary, PkTimePoint, PkTimeSeries, SalesFormat, TimeFrame } from '../../../src/records/goods-comparison.ts'
+import type { PkChannelSeries, PkSalesSummary, PkTimePoint, PkTimeSeries, SalesFormat, TimeFrame } from '../../../src/records/goods/goods-comparison.ts'
 import type { Product } from './goods.ts'
 import type { Order, OrderLine } from '../orders/orders.ts'
 import type { World } from '../world.ts'

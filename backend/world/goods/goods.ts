@@ -1,4 +1,4 @@
-import type { GoodsIdentity, StockVo } from '../../../src/records/goods.ts'
+import type { GoodsIdentity, StockVo } from '../../../src/records/goods/goods.ts'
 import type { Customer } from '../customers/customers.ts'
 import type { Fen } from '../money.ts'
 import type { World } from '../world.ts'

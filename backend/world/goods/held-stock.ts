@@ -1,4 +1,4 @@
-import type { GoodsOwnerEntry, StockManufacturer, StockQueryForm, StockRecord, WarehouseVo } from '../../../src/records/stock-query.ts'
+import type { GoodsOwnerEntry, StockManufacturer, StockQueryForm, StockRecord, WarehouseVo } from '../../../src/records/goods/stock-query.ts'
 import type { World } from '../world.ts'
 import type { Batch, Lot, Product } from './goods.ts'
 import { yuan } from '../money.ts'

@@ -1,4 +1,4 @@
-import type { LastPurchase } from '../../../src/records/variety-subscription.ts'
+import type { LastPurchase } from '../../../src/records/goods/variety-subscription.ts'
 import type { World } from '../world.ts'
 import { counts, ordersBy } from '../orders/orders.ts'
 import { dateText, DAY, midnight, momentOf } from '../time.ts'

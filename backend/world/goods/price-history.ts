@@ -1,4 +1,4 @@
-import type { DayPrice, DayPriceInfo, PricePoint, PriceRange } from '../../../src/records/goods-prices.ts'
+import type { DayPrice, DayPriceInfo, PricePoint, PriceRange } from '../../../src/records/goods/goods-prices.ts'
 import type { Product } from './goods.ts'
 import type { PastPromotion } from '../promotions/past-promotions.ts'
 import type { World } from '../world.ts'

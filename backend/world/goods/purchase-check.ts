@@ -1,4 +1,4 @@
-import type { ProductCheckInfo } from '../../../src/records/goods-detail.ts'
+import type { ProductCheckInfo } from '../../../src/records/goods/goods-detail.ts'
 import type { Customer } from '../customers/customers.ts'
 import type { Product } from './goods.ts'
 import { mayBuy } from './goods.ts'

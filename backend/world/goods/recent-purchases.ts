@@ -1,4 +1,4 @@
-import type { PurchaseRecord, RecentProcurementVo } from '../../../src/records/recent-purchase.ts'
+import type { PurchaseRecord, RecentProcurementVo } from '../../../src/records/goods/recent-purchase.ts'
 import type { Product } from './goods.ts'
 import type { Salesman } from '../people/people.ts'
 import type { World } from '../world.ts'

@@ -1,4 +1,4 @@
-import type { OutStockRegistrationVo } from '../../../src/records/missing-goods.ts'
+import type { OutStockRegistrationVo } from '../../../src/records/goods/missing-goods.ts'
 import type { World } from '../world.ts'
 import { goodsPicture, isSpecialDrug } from './goods.ts'
 import { subject } from '../subject.ts'

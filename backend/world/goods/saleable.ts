@@ -1,4 +1,4 @@
-import type { SaleableGoods } from '../../../src/records/team-member.ts'
+import type { SaleableGoods } from '../../../src/records/people/team-member.ts'
 import type { Salesman } from '../people/people.ts'
 import type { World } from '../world.ts'
 import type { Product } from './goods.ts'

@@ -1,4 +1,4 @@
-import type { SearchRegistration } from '../../../src/records/missing-goods.ts'
+import type { SearchRegistration } from '../../../src/records/goods/missing-goods.ts'
 import type { World } from '../world.ts'
 import { subject } from '../subject.ts'
 import { timeText } from '../time.ts'

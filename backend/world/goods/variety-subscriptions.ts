@@ -1,4 +1,4 @@
-import type { Reminder, SalesmanInterestProduct } from '../../../src/records/variety-subscription.ts'
+import type { Reminder, SalesmanInterestProduct } from '../../../src/records/goods/variety-subscription.ts'
 import type { World } from '../world.ts'
 import { obstacle } from '../customers/customers.ts'
 import { sum } from '../money.ts'

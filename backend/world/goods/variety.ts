@@ -1,4 +1,4 @@
-import type { CompanyOffer, VarietyDetail } from '../../../src/records/variety.ts'
+import type { CompanyOffer, VarietyDetail } from '../../../src/records/goods/variety.ts'
 import type { Product } from './goods.ts'
 import { isSpecialDrug, stockOf } from './goods.ts'
 import { otcCode } from './goods-search.ts'

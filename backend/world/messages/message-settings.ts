@@ -1,6 +1,6 @@
-import type { WebsiteMsgSetting } from '../../../src/records/message.ts'
+import type { WebsiteMsgSetting } from '../../../src/records/messages/message.ts'
 import type { World } from '../world.ts'
-import { messageType } from '../../../src/records/message-types.ts'
+import { messageType } from '../../../src/records/messages/message-types.ts'
 import { subject } from '../subject.ts'
 
 /** By loginId, of those who have changed something. */

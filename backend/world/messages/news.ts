@@ -1,4 +1,4 @@
-import type { WebsiteMsg } from '../../../src/records/message.ts'
+import type { WebsiteMsg } from '../../../src/records/messages/message.ts'
 import type { Customer } from '../customers/customers.ts'
 import type { World } from '../world.ts'
 

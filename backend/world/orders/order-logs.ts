@@ -1,5 +1,5 @@
-import type { DetailLogVo, DistributionInformationVo, OrderItemLogVo, OrderLogisticsVo, OrderLogVo } from '../../../src/records/order-log.ts'
-import type { AfterSalesType } from '../../../src/records/after-sales.ts'
+import type { DetailLogVo, DistributionInformationVo, OrderItemLogVo, OrderLogisticsVo, OrderLogVo } from '../../../src/records/orders/order-log.ts'
+import type { AfterSalesType } from '../../../src/records/after-sales/after-sales.ts'
 import type { Order, OrderEvent, SalesDocument } from './orders.ts'
 import type { World } from '../world.ts'
 import { casesOf } from '../after-sales/after-sales-cases.ts'

@@ -1,4 +1,4 @@
-import type { OrderRemarkRelVo } from '../../../src/records/settlement.ts'
+import type { OrderRemarkRelVo } from '../../../src/records/cart/settlement.ts'
 import { subject } from '../subject.ts'
 
 /** What salesmen often remark, by loginId. */

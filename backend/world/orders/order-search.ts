@@ -1,5 +1,5 @@
-import type { OrderNumberVo, OrderQueryCondition } from '../../../src/records/order-list.ts'
-import type { ProcessStatCode } from '../../../src/records/order.ts'
+import type { OrderNumberVo, OrderQueryCondition } from '../../../src/records/orders/order-list.ts'
+import type { ProcessStatCode } from '../../../src/records/orders/order.ts'
 import type { Order } from './orders.ts'
 import type { World } from '../world.ts'
 import { ordererOf, ordererType } from './orderers.ts'

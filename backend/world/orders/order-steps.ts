@@ -1,4 +1,4 @@
-import type { PaymentWayCode, ProcessStatCode } from '../../../src/records/order.ts'
+import type { PaymentWayCode, ProcessStatCode } from '../../../src/records/orders/order.ts'
 import type { Order, OrderEvent } from './orders.ts'
 import { refuse } from '../../answer.ts'
 import { pay } from '../customers/dues.ts'

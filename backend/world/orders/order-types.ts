@@ -1,4 +1,4 @@
-import type { OrgOrderTypeVo } from '../../../src/records/settlement.ts'
+import type { OrgOrderTypeVo } from '../../../src/records/cart/settlement.ts'
 
 export const orderTypes: OrgOrderTypeVo[] = [
   { orgOrderTypeRelId: 't1', orderTypeName: '普通订单', orderTypeCode: 'NORMAL', isDefault: 'Y' },

@@ -1,4 +1,4 @@
-import type { OrderUserType } from '../../../src/records/order.ts'
+import type { OrderUserType } from '../../../src/records/orders/order.ts'
 import type { Order } from './orders.ts'
 import type { World } from '../world.ts'
 

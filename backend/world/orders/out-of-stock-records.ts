@@ -1,4 +1,4 @@
-import type { HandleStatus, OutOfStockVo } from '../../../src/records/out-of-stock.ts'
+import type { HandleStatus, OutOfStockVo } from '../../../src/records/goods/out-of-stock.ts'
 import type { Shortage } from './out-of-stock.ts'
 import type { World } from '../world.ts'
 import { yuan } from '../money.ts'

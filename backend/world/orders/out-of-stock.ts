@@ -1,4 +1,4 @@
-import type { HandleStatus, OutOfStockCondition } from '../../../src/records/out-of-stock.ts'
+import type { HandleStatus, OutOfStockCondition } from '../../../src/records/goods/out-of-stock.ts'
 import type { Order } from './orders.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'

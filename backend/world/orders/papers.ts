@@ -1,4 +1,4 @@
-import type { DrugReportVo, InvoiceInfoVo, SellLpzReportVo } from '../../../src/records/order-papers.ts'
+import type { DrugReportVo, InvoiceInfoVo, SellLpzReportVo } from '../../../src/records/orders/order-papers.ts'
 import type { Order } from './orders.ts'
 import type { World } from '../world.ts'
 import { sealOf } from '../../passwords.ts'

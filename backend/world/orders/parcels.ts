@@ -1,4 +1,4 @@
-import type { LogisticsStep, WmsLogisticsVo } from '../../../src/records/logistics.ts'
+import type { LogisticsStep, WmsLogisticsVo } from '../../../src/records/orders/logistics.ts'
 import { timeText } from '../time.ts'
 
 export interface Parcel {

@@ -1,5 +1,5 @@
-import type { PaymentWayCode } from '../../../src/records/order.ts'
-import type { PaymentWayVo } from '../../../src/records/settlement.ts'
+import type { PaymentWayCode } from '../../../src/records/orders/order.ts'
+import type { PaymentWayVo } from '../../../src/records/cart/settlement.ts'
 import type { Customer } from '../customers/customers.ts'
 
 export const paymentWayNames: Record<PaymentWayCode, string> = { CASH: '在线支付', CORPORATE_PAYMENT: '对公支付', PAY_DELIVERY: '货到付款', CREDIT: '账期结算' }

@@ -1,4 +1,4 @@
-import type { OnlinePayVo, OnlinePayWay } from '../../../src/records/payment.ts'
+import type { OnlinePayVo, OnlinePayWay } from '../../../src/records/cart/payment.ts'
 import type { Order } from './orders.ts'
 import type { World } from '../world.ts'
 import { isSpecialDrug } from '../goods/goods.ts'

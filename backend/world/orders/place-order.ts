@@ -1,5 +1,5 @@
-import type { ShoppingCartItemType } from '../../../src/records/cart.ts'
-import type { PaymentWayCode } from '../../../src/records/order.ts'
+import type { ShoppingCartItemType } from '../../../src/records/cart/cart.ts'
+import type { PaymentWayCode } from '../../../src/records/orders/order.ts'
 import type { Customer } from '../customers/customers.ts'
 import type { Fen } from '../money.ts'
 import type { Order, OrderLine } from './orders.ts'

@@ -1,4 +1,4 @@
-import type { RecentOrderCondition, SalesOrderDetail, SalesOrderItem, SalesOrderVo } from '../../../src/records/sales-order.ts'
+import type { RecentOrderCondition, SalesOrderDetail, SalesOrderItem, SalesOrderVo } from '../../../src/records/orders/sales-order.ts'
 import type { Order, SalesDocument } from './orders.ts'
 import type { Parcel } from './parcels.ts'
 import type { World } from '../world.ts'

@@ -1,5 +1,5 @@
-import type { TodayOrderState } from '../../../src/records/today-data.ts'
-import type { WorkbenchTotals } from '../../../src/records/workbench.ts'
+import type { TodayOrderState } from '../../../src/records/sales/today-data.ts'
+import type { WorkbenchTotals } from '../../../src/records/people/workbench.ts'
 import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'
 import { counts } from '../orders/orders.ts'

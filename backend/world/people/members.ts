@@ -1,4 +1,4 @@
-import type { MemberProfile, TeamMember } from '../../../src/records/team-member.ts'
+import type { MemberProfile, TeamMember } from '../../../src/records/people/team-member.ts'
 import type { World } from '../world.ts'
 import type { Salesman, Team } from './people.ts'
 import { customersServedBy } from '../customers/last-orders.ts'

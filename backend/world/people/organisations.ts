@@ -1,5 +1,5 @@
-import type { DefaultOrg } from '../../../src/records/organisation.ts'
-import type { YesNo } from '../../../src/records/page.ts'
+import type { DefaultOrg } from '../../../src/records/people/organisation.ts'
+import type { YesNo } from '../../../src/records/app/page.ts'
 
 const organisation = (orgId: string, place: string, company: string, isOverstockSales: YesNo, isUseMiddleground: YesNo = 'Y'): DefaultOrg => ({
   orgId,

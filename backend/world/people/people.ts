@@ -1,4 +1,4 @@
-import type { PaymentWayCode } from '../../../src/records/order.ts'
+import type { PaymentWayCode } from '../../../src/records/orders/order.ts'
 
 /** Someone who can sign in. */
 export interface Account {

@@ -1,4 +1,4 @@
-import type { PermissionResource } from '../../../src/records/user.ts'
+import type { PermissionResource } from '../../../src/records/people/user.ts'
 
 /** The pages of the permission tree and every right that can be granted on them. */
 const pages: Record<string, { name: string, rights: Record<string, string> }> = {

@@ -1,4 +1,4 @@
-import type { TodayCondition, TodayCustomerDetail, TodayOrderDetail, TodayOrderProduct, TodayOrderState, TodayProductDetail } from '../../../src/records/today-data.ts'
+import type { TodayCondition, TodayCustomerDetail, TodayOrderDetail, TodayOrderProduct, TodayOrderState, TodayProductDetail } from '../../../src/records/sales/today-data.ts'
 import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'
 import { salesmanOf } from '../orders/orderers.ts'

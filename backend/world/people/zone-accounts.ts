@@ -1,4 +1,4 @@
-import type { ScanLoginInfo } from '../../../src/records/scan-login.ts'
+import type { ScanLoginInfo } from '../../../src/records/people/scan-login.ts'
 import { subject } from '../subject.ts'
 
 /** How far the salesmen's accounts for the cloud-procurement web pages are, by loginId. */

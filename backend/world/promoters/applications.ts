@@ -1,4 +1,4 @@
-import type { PopularizeApplication, PromotionReviewStatus } from '../../../src/records/promoted-goods.ts'
+import type { PopularizeApplication, PromotionReviewStatus } from '../../../src/records/promoters/promoted-goods.ts'
 import type { World } from '../world.ts'
 import type { Area } from './areas.ts'
 import type { Offer } from './offers.ts'

@@ -1,4 +1,4 @@
-import type { DistrictNode } from '../../../src/records/promoted-goods.ts'
+import type { DistrictNode } from '../../../src/records/promoters/promoted-goods.ts'
 import { regionOf } from '../regions.ts'
 
 /** Regions by their codes, such as 330100 for a whole city; "ALL" is the country. */

@@ -1,4 +1,4 @@
-import type { PromoterCart, PromoterCartCustomer, PromoterCartItem } from '../../../src/records/promoter-cart.ts'
+import type { PromoterCart, PromoterCartCustomer, PromoterCartItem } from '../../../src/records/promoters/promoter-cart.ts'
 import type { Customer } from '../customers/customers.ts'
 import type { Basket, Cart, Line } from './carts.ts'
 import { overallStatus } from '../customers/licences.ts'

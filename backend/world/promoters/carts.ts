@@ -1,4 +1,4 @@
-import type { PaymentWayCode } from '../../../src/records/order.ts'
+import type { PaymentWayCode } from '../../../src/records/orders/order.ts'
 import type { Customer } from '../customers/customers.ts'
 import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'

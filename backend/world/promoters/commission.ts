@@ -1,4 +1,4 @@
-import type { SettlementState } from '../../../src/records/promoter-earnings.ts'
+import type { SettlementState } from '../../../src/records/promoters/promoter-earnings.ts'
 import type { Fen } from '../money.ts'
 import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'

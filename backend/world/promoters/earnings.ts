@@ -1,4 +1,4 @@
-import type { NaturalPersonInfo, PromoterOrderNumberVo, SettlementDetailCondition, SettlementDetailVo } from '../../../src/records/promoter-earnings.ts'
+import type { NaturalPersonInfo, PromoterOrderNumberVo, SettlementDetailCondition, SettlementDetailVo } from '../../../src/records/promoters/promoter-earnings.ts'
 import type { Fen } from '../money.ts'
 import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'

@@ -1,4 +1,4 @@
-import type { ProductPopularizeDetail, ProductPopularizeVo, PromotedGoodsCondition, PromotionTerms, SortOrder } from '../../../src/records/promoted-goods.ts'
+import type { ProductPopularizeDetail, ProductPopularizeVo, PromotedGoodsCondition, PromotionTerms, SortOrder } from '../../../src/records/promoters/promoted-goods.ts'
 import type { World } from '../world.ts'
 import type { Offer } from './offers.ts'
 import { buyerTypes } from '../customers/buyer-types.ts'

@@ -1,4 +1,4 @@
-import type { PopularizeOrderSaveVo, PromoterSettlement } from '../../../src/records/promoter-cart.ts'
+import type { PopularizeOrderSaveVo, PromoterSettlement } from '../../../src/records/promoters/promoter-cart.ts'
 import type { Order } from '../orders/orders.ts'
 import type { Basket } from './carts.ts'
 import { refuse } from '../../answer.ts'

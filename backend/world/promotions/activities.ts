@@ -1,4 +1,4 @@
-import type { ActivityTag } from '../../../src/records/goods.ts'
+import type { ActivityTag } from '../../../src/records/goods/goods.ts'
 import type { Customer } from '../customers/customers.ts'
 import type { Deal } from './deals.ts'
 import type { Promotion } from './promotions.ts'

@@ -1,4 +1,4 @@
-import type { ActivityState, ActivityVo, AdditionalActivity, GroupBuyProduct } from '../../../src/records/activity.ts'
+import type { ActivityState, ActivityVo, AdditionalActivity, GroupBuyProduct } from '../../../src/records/goods/activity.ts'
 import type { Customer } from '../customers/customers.ts'
 import type { Activity, AddOn, PriceActivity, Promotion } from './promotions.ts'
 import type { World } from '../world.ts'

@@ -1,4 +1,4 @@
-import type { CouponGoods, CouponGoodsTag } from '../../../src/records/coupon-goods.ts'
+import type { CouponGoods, CouponGoodsTag } from '../../../src/records/goods/coupon-goods.ts'
 import type { Coupon } from './coupons.ts'
 import type { Customer } from '../customers/customers.ts'
 import type { Product } from '../goods/goods.ts'

@@ -1,4 +1,4 @@
-import type { CouponVo } from '../../../src/records/coupon.ts'
+import type { CouponVo } from '../../../src/records/goods/coupon.ts'
 import type { Coupon, HeldCoupon } from './coupons.ts'
 import type { World } from '../world.ts'
 import { channelText, conditionText } from './coupon-texts.ts'

@@ -1,4 +1,4 @@
-import type { PastPromotion as PastPromotionRecord } from '../../../src/records/goods-prices.ts'
+import type { PastPromotion as PastPromotionRecord } from '../../../src/records/goods/goods-prices.ts'
 import type { Product } from '../goods/goods.ts'
 import type { Fen } from '../money.ts'
 import type { Promotion } from './promotions.ts'

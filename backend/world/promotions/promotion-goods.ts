@@ -1,4 +1,4 @@
-import type { GoodsCondition } from '../../../src/records/goods-condition.ts'
+import type { GoodsCondition } from '../../../src/records/goods/goods-condition.ts'
 import type { Product } from '../goods/goods.ts'
 import type { World } from '../world.ts'
 import { findCoupon, isGoodFor } from './coupons.ts'

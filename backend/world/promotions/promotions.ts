@@ -1,4 +1,4 @@
-import type { DiscountPackageType } from '../../../src/records/set-meal.ts'
+import type { DiscountPackageType } from '../../../src/records/goods/set-meal.ts'
 import type { Lot } from '../cart/lines.ts'
 import type { Customer } from '../customers/customers.ts'
 import type { Fen } from '../money.ts'

@@ -1,4 +1,4 @@
-import type { DiscountPackage } from '../../../src/records/set-meal.ts'
+import type { DiscountPackage } from '../../../src/records/goods/set-meal.ts'
 import type { Customer } from '../customers/customers.ts'
 import type { SetMeal } from './promotions.ts'
 import type { World } from '../world.ts'

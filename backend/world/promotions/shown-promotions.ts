@@ -1,5 +1,5 @@
-import type { ProductVo } from '../../../src/records/goods.ts'
-import type { ProductDetail } from '../../../src/records/goods-detail.ts'
+import type { ProductVo } from '../../../src/records/goods/goods.ts'
+import type { ProductDetail } from '../../../src/records/goods/goods-detail.ts'
 import type { Customer } from '../customers/customers.ts'
 import type { World } from '../world.ts'
 import { discountOf } from './activities.ts'

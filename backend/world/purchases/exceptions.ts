@@ -1,4 +1,4 @@
-import type { ErrorStateInfoVo, PurchaseErrorCode } from '../../../src/records/purchase-order.ts'
+import type { ErrorStateInfoVo, PurchaseErrorCode } from '../../../src/records/purchases/purchase-order.ts'
 import type { Purchase, PurchaseLine } from './purchases.ts'
 import { timeText } from '../time.ts'
 import { isOpen } from './purchases.ts'

@@ -1,5 +1,5 @@
-import type { PurchaseOrderItemVo } from '../../../src/records/purchase-line.ts'
-import type { ExecuteStatus } from '../../../src/records/purchase-order.ts'
+import type { PurchaseOrderItemVo } from '../../../src/records/purchases/purchase-line.ts'
+import type { ExecuteStatus } from '../../../src/records/purchases/purchase-order.ts'
 import type { World } from '../world.ts'
 import type { Purchase, PurchaseLine } from './purchases.ts'
 import type { Fen } from '../money.ts'

@@ -1,4 +1,4 @@
-import type { PurchaseItemLogVo, PurchaseLogStep, PurchaseOrderOperationLogVo } from '../../../src/records/purchase-order-log.ts'
+import type { PurchaseItemLogVo, PurchaseLogStep, PurchaseOrderOperationLogVo } from '../../../src/records/purchases/purchase-order-log.ts'
 import type { World } from '../world.ts'
 import type { Purchase, PurchaseLine, PurchaseStep } from './purchases.ts'
 import { timeText } from '../time.ts'

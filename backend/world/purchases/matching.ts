@@ -1,4 +1,4 @@
-import type { MatchCandidate, SimilarPurchasePlan } from '../../../src/records/purchase-handling.ts'
+import type { MatchCandidate, SimilarPurchasePlan } from '../../../src/records/purchases/purchase-handling.ts'
 import type { World } from '../world.ts'
 import type { Purchase, PurchaseLine } from './purchases.ts'
 import { refuse } from '../../answer.ts'

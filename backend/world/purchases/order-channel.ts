@@ -1,4 +1,4 @@
-import type { OrderSourceChannel } from '../../../src/records/order-list.ts'
+import type { OrderSourceChannel } from '../../../src/records/orders/order-list.ts'
 import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'
 import { purchases } from './purchases.ts'

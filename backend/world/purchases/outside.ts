@@ -1,4 +1,4 @@
-import type { ErrorConfirmation } from '../../../src/records/purchase-handling.ts'
+import type { ErrorConfirmation } from '../../../src/records/purchases/purchase-handling.ts'
 import type { World } from '../world.ts'
 import type { Purchase } from './purchases.ts'
 import { refuse } from '../../answer.ts'

@@ -1,4 +1,4 @@
-import type { PurchaseStatusCode } from '../../../src/records/purchase-order.ts'
+import type { PurchaseStatusCode } from '../../../src/records/purchases/purchase-order.ts'
 import type { Fen } from '../money.ts'
 import type { SourceName } from './sources.ts'
 import { sum } from '../money.ts'

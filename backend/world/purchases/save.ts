@@ -1,5 +1,5 @@
-import type { PurchaseOrderSaveVo } from '../../../src/records/purchase-handling.ts'
-import type { PurchaseOrderItemVo } from '../../../src/records/purchase-line.ts'
+import type { PurchaseOrderSaveVo } from '../../../src/records/purchases/purchase-handling.ts'
+import type { PurchaseOrderItemVo } from '../../../src/records/purchases/purchase-line.ts'
 import type { Account } from '../people/people.ts'
 import type { World } from '../world.ts'
 import type { Purchase } from './purchases.ts'

@@ -1,4 +1,4 @@
-import type { PurchaseCondition, PurchaseCountBlocks, PurchaseCounts, PurchaseCountVo } from '../../../src/records/purchase-search.ts'
+import type { PurchaseCondition, PurchaseCountBlocks, PurchaseCounts, PurchaseCountVo } from '../../../src/records/purchases/purchase-search.ts'
 import type { World } from '../world.ts'
 import type { Purchase } from './purchases.ts'
 import { overallStatus } from '../customers/licences.ts'

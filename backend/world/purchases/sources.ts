@@ -1,4 +1,4 @@
-import type { PurchaseSource } from '../../../src/records/purchase-search.ts'
+import type { PurchaseSource } from '../../../src/records/purchases/purchase-search.ts'
 
 /** Where customers write their plans. */
 export const sources = {

@@ -1,5 +1,5 @@
-import type { YesNo } from '../../../src/records/page.ts'
-import type { BuyersProxy, BuyersReceiverAddr } from '../../../src/records/customer.ts'
+import type { YesNo } from '../../../src/records/app/page.ts'
+import type { BuyersProxy, BuyersReceiverAddr } from '../../../src/records/customers/customer.ts'
 import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'
 import type { Purchase } from './purchases.ts'

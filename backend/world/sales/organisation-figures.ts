@@ -1,4 +1,4 @@
-import type { BuyersRank, CountFigures, OrderTotals, ProductRank, SalesmanRank } from '../../../src/records/business-panel.ts'
+import type { BuyersRank, CountFigures, OrderTotals, ProductRank, SalesmanRank } from '../../../src/records/sales/business-panel.ts'
 import type { Fen } from '../money.ts'
 import type { World } from '../world.ts'
 import type { SoldLine } from './sold-lines.ts'

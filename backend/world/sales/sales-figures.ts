@@ -1,4 +1,4 @@
-import type { AreaSalesTotalVo, AreaSalesVo, ChannelSalesVo, DaySalesVo, GoodsCustomerCountVo, GoodsSalesVo, MonthSalesVo, SalesTrendVo, Trend } from '../../../src/records/sales-figures.ts'
+import type { AreaSalesTotalVo, AreaSalesVo, ChannelSalesVo, DaySalesVo, GoodsCustomerCountVo, GoodsSalesVo, MonthSalesVo, SalesTrendVo, Trend } from '../../../src/records/sales/sales-figures.ts'
 import type { World } from '../world.ts'
 import type { SoldLine } from './sold-lines.ts'
 import { sum, yuan } from '../money.ts'

@@ -1,4 +1,4 @@
-import type { TimeFrame } from '../../../src/records/sales-figures.ts'
+import type { TimeFrame } from '../../../src/records/sales/sales-figures.ts'
 import { DAY, midnight } from '../time.ts'
 
 export interface Period { from: number, until: number }

@@ -1,4 +1,4 @@
-import type { ZoneProxy } from '../../../src/records/zone-user.ts'
+import type { ZoneProxy } from '../../../src/records/zone/zone-user.ts'
 import { dateText, midnight } from '../time.ts'
 import { skuParts } from './offers.ts'
 

@@ -1,5 +1,5 @@
-import type { YesNo } from '../../../src/records/page.ts'
-import type { InquireDetail, InquirePrice, InquireReply, ReplyStatus } from '../../../src/records/zone-inquiry.ts'
+import type { YesNo } from '../../../src/records/app/page.ts'
+import type { InquireDetail, InquirePrice, InquireReply, ReplyStatus } from '../../../src/records/zone/zone-inquiry.ts'
 import type { World } from '../world.ts'
 import type { Answer, AskedCompany, Inquiry } from './inquiries.ts'
 import { grouped } from '../money.ts'

@@ -1,4 +1,4 @@
-import type { LcOfferCondition, LcOrgProduct } from '../../../src/records/zone-offer.ts'
+import type { LcOfferCondition, LcOrgProduct } from '../../../src/records/zone/zone-offer.ts'
 import type { Product } from '../goods/goods.ts'
 import type { World } from '../world.ts'
 import type { Offer } from './zone-goods.ts'

@@ -1,4 +1,4 @@
-import type { TransferOrderSaveVo } from '../../../src/records/transfer-order.ts'
+import type { TransferOrderSaveVo } from '../../../src/records/zone/transfer-order.ts'
 import type { Account } from '../people/people.ts'
 import type { World } from '../world.ts'
 import type { TransferOrder } from './transfer-orders.ts'

@@ -1,4 +1,4 @@
-import type { YesNo } from '../../../src/records/page.ts'
+import type { YesNo } from '../../../src/records/app/page.ts'
 import { zoneCompanies } from './companies.ts'
 
 /** How a company stands with one that it wants to buy from. */

@@ -1,4 +1,4 @@
-import type { TransferOrderType, TransferOrderVo, TransferStatCode } from '../../../src/records/transfer-order.ts'
+import type { TransferOrderType, TransferOrderVo, TransferStatCode } from '../../../src/records/zone/transfer-order.ts'
 import type { Fen } from '../money.ts'
 import type { World } from '../world.ts'
 import { sum } from '../money.ts'

@@ -1,4 +1,4 @@
-import type { TransferLogEntry, TransferOrderDetailVo, TransferOrderType, TransferOrderVo, TransferPackage, TransferProgress } from '../../../src/records/transfer-order.ts'
+import type { TransferLogEntry, TransferOrderDetailVo, TransferOrderType, TransferOrderVo, TransferPackage, TransferProgress } from '../../../src/records/zone/transfer-order.ts'
 import type { World } from '../world.ts'
 import type { TransferOrder, TransferParcel } from './transfer-orders.ts'
 import { sum, yuan } from '../money.ts'

@@ -1,4 +1,4 @@
-import type { LcProductDetail } from '../../../src/records/zone-goods.ts'
+import type { LcProductDetail } from '../../../src/records/zone/zone-goods.ts'
 import type { World } from '../world.ts'
 import { expiryText, goodsPicture, isSpecialDrug } from '../goods/goods.ts'
 import { goodsFacts } from '../goods/goods-facts.ts'

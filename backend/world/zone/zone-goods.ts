@@ -1,4 +1,4 @@
-import type { LcProduct } from '../../../src/records/zone-goods.ts'
+import type { LcProduct } from '../../../src/records/zone/zone-goods.ts'
 import type { Product } from '../goods/goods.ts'
 import type { Fen } from '../money.ts'
 import type { World } from '../world.ts'

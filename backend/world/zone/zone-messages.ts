@@ -1,4 +1,4 @@
-import type { LcMsg, LcMsgType } from '../../../src/records/zone-message.ts'
+import type { LcMsg, LcMsgType } from '../../../src/records/zone/zone-message.ts'
 import type { World } from '../world.ts'
 import type { Inquiry } from './inquiries.ts'
 import type { Viewer } from './inquiry-views.ts'

@@ -1,4 +1,4 @@
-import type { LcLabel, LcLabelGroup, LcLabelType, LcProduct, LcProductCondition } from '../../../src/records/zone-goods.ts'
+import type { LcLabel, LcLabelGroup, LcLabelType, LcProduct, LcProductCondition } from '../../../src/records/zone/zone-goods.ts'
 import type { World } from '../world.ts'
 import type { OfferedGoods } from './zone-goods.ts'
 import { otcCode } from '../goods/goods-search.ts'

@@ -1,4 +1,4 @@
-import type { LcUserInfo, ZoneAddress } from '../../../src/records/zone-user.ts'
+import type { LcUserInfo, ZoneAddress } from '../../../src/records/zone/zone-user.ts'
 import type { Account } from '../people/people.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'

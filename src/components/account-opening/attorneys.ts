@@ -1,8 +1,8 @@
 import type { ProxyScope } from './proxy-scope'
 import type { LicensePicture } from '@/components/photos/uploads'
-import type { FiledLicense } from '@/records/registration'
-import { powerOfAttorney } from '@/records/licence-codes'
-import { pictureFiles, savedPictures } from './licence-pictures'
+import type { FiledLicense } from '@/records/customers/registration'
+import { powerOfAttorney } from '@/records/customers/licence-codes'
+import { pictureFiles, savedPictures } from './licences/licence-pictures'
 
 /** Who buys for the customer, with the scans that prove it. All texts are empty until something was saved. */
 export interface Attorney {

@@ -1,4 +1,4 @@
-import { pageSelectEttleAccount } from '@/api/customers'
+import { pageSelectEttleAccount } from '@/api/customers/customers'
 
 /** The id of the salesman's customer of this name. In one organisation a name is opened only once. */
 export async function openedCustomer(name: string): Promise<string | undefined> {

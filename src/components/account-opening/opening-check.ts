@@ -1,7 +1,7 @@
 import type { ClientCardEntry } from './attorneys'
-import type { LicenseUploads } from './licences'
-import type { CustomerFields, LicenseTemplate } from '@/records/registration'
-import { missingOfPair } from './licence-pairs'
+import type { LicenseUploads } from './licences/licences'
+import type { CustomerFields, LicenseTemplate } from '@/records/customers/registration'
+import { missingOfPair } from './licences/licence-pairs'
 
 /** What the checks read of the customer form. */
 export interface CheckedForm {

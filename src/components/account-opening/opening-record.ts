@@ -1,11 +1,11 @@
 import type { ClientCardEntry } from './attorneys'
 import type { CheckedForm } from './opening-check'
-import type { DefaultOrg } from '@/records/organisation'
-import type { YesNo } from '@/records/page'
-import type { BuyersAccount, BuyersDraft, BuyersInformation, CustomerFields, FiledLicense, FiledLicenses } from '@/records/registration'
+import type { DefaultOrg } from '@/records/people/organisation'
+import type { YesNo } from '@/records/app/page'
+import type { BuyersAccount, BuyersDraft, BuyersInformation, CustomerFields, FiledLicense, FiledLicenses } from '@/records/customers/registration'
 import { passwordDigests } from '@/core/session/password-digests'
 import { attorneyLicence, isUntouched } from './attorneys'
-import { pictureFiles } from './licence-pictures'
+import { pictureFiles } from './licences/licence-pictures'
 
 /** What is sent of the customer form. */
 export interface FilledForm extends CheckedForm {

@@ -1,7 +1,7 @@
 import type { CheckedForm } from './opening-check'
 import type { FilledForm } from './opening-record'
 import type { LicensePicture } from '@/components/photos/uploads'
-import type { CustomerFields } from '@/records/registration'
+import type { CustomerFields } from '@/records/customers/registration'
 import { md5 } from 'js-md5'
 import { expect, test } from 'vitest'
 import { settings } from '@/settings'

@@ -1,4 +1,4 @@
-import type { BuyersRegion, OtherCompanyBuyersInfo, RegionEntry } from '@/records/registration'
+import type { BuyersRegion, OtherCompanyBuyersInfo, RegionEntry } from '@/records/customers/registration'
 
 export const regionLevels = ['province', 'city', 'district'] as const
 export type RegionLevel = typeof regionLevels[number]

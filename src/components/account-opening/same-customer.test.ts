@@ -1,12 +1,12 @@
-import type { OtherCompanyBuyersInfo } from '@/records/registration'
+import type { OtherCompanyBuyersInfo } from '@/records/customers/registration'
 import { afterEach, expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
-import { getOtherCompanyBuyersInfo } from '@/api/registration'
-import { dialog } from '@/platform/dialog'
+import { getOtherCompanyBuyersInfo } from '@/api/customers/registration'
+import { dialog } from '@/platform/dialogs/dialog'
 import { useSameCustomer } from './same-customer'
 
-vi.mock('@/api/registration', () => ({ getOtherCompanyBuyersInfo: vi.fn() }))
-vi.mock('@/platform/dialog', () => ({ dialog: vi.fn() }))
+vi.mock('@/api/customers/registration', () => ({ getOtherCompanyBuyersInfo: vi.fn() }))
+vi.mock('@/platform/dialogs/dialog', () => ({ dialog: vi.fn() }))
 const scope = effectScope()
 afterEach(() => vi.clearAllMocks())
 

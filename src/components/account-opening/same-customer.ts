@@ -1,8 +1,8 @@
-import type { OtherCompanyBuyersInfo } from '@/records/registration'
+import type { OtherCompanyBuyersInfo } from '@/records/customers/registration'
 import { reactive, shallowRef } from 'vue'
-import { getOtherCompanyBuyersInfo } from '@/api/registration'
+import { getOtherCompanyBuyersInfo } from '@/api/customers/registration'
 import { latestWins } from '@/core/lists/latest-wins'
-import { dialog } from '@/platform/dialog'
+import { dialog } from '@/platform/dialogs/dialog'
 
 interface Options {
   /** A customer who is opened already is not looked up by his own name. */

@@ -1,4 +1,4 @@
-import type { NodeData, NodeField } from '@/records/approval-form'
+import type { NodeData, NodeField } from '@/records/approval/approval-form'
 import { expect, test } from 'vitest'
 import { collect } from './collect'
 import { openForm } from './form'

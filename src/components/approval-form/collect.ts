@@ -1,4 +1,4 @@
-import type { FormData, NodeField } from '@/records/approval-form'
+import type { FormData, NodeField } from '@/records/approval/approval-form'
 import type { ApprovalForm } from './form'
 import { getTime } from '@/core/util/dates'
 import { isNumeric, shareOf } from './numbers'

@@ -1,4 +1,4 @@
-import type { AttachmentRecord, NodeData, NodeField } from '@/records/approval-form'
+import type { AttachmentRecord, NodeData, NodeField } from '@/records/approval/approval-form'
 import { reactive } from 'vue'
 import { $parseFloat } from '@/core/util/amount'
 import { filesValue, startValue } from './start-values'

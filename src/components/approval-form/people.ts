@@ -1,4 +1,4 @@
-import type { FormNodeOrgs } from '@/records/approval-form'
+import type { FormNodeOrgs } from '@/records/approval/approval-form'
 
 const idsIn = (text?: string | null) => text?.split(',').filter(Boolean) ?? []
 

@@ -1,4 +1,4 @@
-import type { NodeField } from '@/records/approval-form'
+import type { NodeField } from '@/records/approval/approval-form'
 
 type RowKind = 'text' | 'textarea' | 'choice' | 'number' | 'day' | 'month' | 'minute' | 'region'
 

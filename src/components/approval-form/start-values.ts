@@ -1,4 +1,4 @@
-import type { AttachmentRecord, DefaultDto, NodeField, StoredValue } from '@/records/approval-form'
+import type { AttachmentRecord, DefaultDto, NodeField, StoredValue } from '@/records/approval/approval-form'
 import type { FormValue } from './form'
 import { getTime } from '@/core/util/dates'
 import { percentOf } from './numbers'

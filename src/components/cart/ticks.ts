@@ -1,5 +1,5 @@
 import type { CartData, CartItem, Change } from './cart'
-import type { ResponseBody, YesNo } from '@/records/page'
+import type { ResponseBody, YesNo } from '@/records/app/page'
 import { reactive, watch } from 'vue'
 import { ownKey } from './cart'
 

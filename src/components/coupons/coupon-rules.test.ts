@@ -1,4 +1,4 @@
-import type { CouponVo } from '@/records/coupon'
+import type { CouponVo } from '@/records/goods/coupon'
 import { expect, test } from 'vitest'
 import { couponFace, heldValidityText, validityText } from './coupon-rules'
 import { isGone, nextStep } from './coupon-steps'

@@ -1,4 +1,4 @@
-import type { CouponReceiveRecord, CouponVo } from '@/records/coupon'
+import type { CouponReceiveRecord, CouponVo } from '@/records/goods/coupon'
 import { $parseFloat } from '@/core/util/amount'
 import { getTime } from '@/core/util/dates'
 

@@ -1,4 +1,4 @@
-import type { CouponVo } from '@/records/coupon'
+import type { CouponVo } from '@/records/goods/coupon'
 
 type Counts = Pick<CouponVo, 'couponStatus' | 'remainQuantity' | 'userReceivedQuantity' | 'useQuantity' | 'isLimitTimes' | 'limitNumber'>
 

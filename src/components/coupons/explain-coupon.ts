@@ -1,5 +1,5 @@
-import type { CouponVo } from '@/records/coupon'
-import { dialog } from '@/platform/dialog'
+import type { CouponVo } from '@/records/goods/coupon'
+import { dialog } from '@/platform/dialogs/dialog'
 
 /** What the coupon is for, in full. */
 export const explainCoupon = ({ illustrate }: CouponVo) =>

@@ -1,5 +1,5 @@
-import type { SelectCustomer } from '@/records/customer'
-import { salesmanProvideCoupon } from '@/api/coupons'
+import type { SelectCustomer } from '@/records/customers/customer'
+import { salesmanProvideCoupon } from '@/api/goods/coupons'
 import { useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
 

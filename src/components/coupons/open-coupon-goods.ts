@@ -1,4 +1,4 @@
-import type { CouponVo } from '@/records/coupon'
+import type { CouponVo } from '@/records/goods/coupon'
 import { $navigateTo } from '@/core/navigation'
 import { pageAddress } from '@/core/page-address'
 import { serverNow } from '@/core/server-clock'

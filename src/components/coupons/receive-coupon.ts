@@ -1,6 +1,6 @@
-import type { CouponVo } from '@/records/coupon'
+import type { CouponVo } from '@/records/goods/coupon'
 import { computed, ref, watch } from 'vue'
-import { queryCouponDetailById, saveCouponReceiveSituation } from '@/api/coupons'
+import { queryCouponDetailById, saveCouponReceiveSituation } from '@/api/goods/coupons'
 import { useSendOnce } from '@/core/send-once'
 import { askForCustomer } from '@/core/session/ask-for-customer'
 import { store } from '@/core/store'

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { bindMobile, userInfo } from '@/api/user'
+import { bindMobile, userInfo } from '@/api/people/user'
 import { refreshUser } from '@/components/user/user-data'
 import { useSendOnce } from '@/core/send-once'
 import { store } from '@/core/store'

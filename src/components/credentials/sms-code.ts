@@ -1,9 +1,9 @@
-import type { SmsRequest } from '@/api/sms'
-import type { CaptchaResult } from '@/records/captcha'
+import type { SmsRequest } from '@/api/people/sms'
+import type { CaptchaResult } from '@/records/people/captcha'
 import type { WaitStyle } from './resend-wait'
-import { savePlatformSmsQueue, savePlatformSmsQueueWithTicket } from '@/api/sms'
+import { savePlatformSmsQueue, savePlatformSmsQueueWithTicket } from '@/api/people/sms'
 import { $_msg } from '@/core/util/toast'
-import { behindMask } from '@/platform/loading'
+import { behindMask } from '@/platform/dialogs/loading'
 import { useResendWait } from './resend-wait'
 import { oneAtATime } from './one-at-a-time'
 

@@ -1,6 +1,6 @@
 import type { Party } from './process'
 import type { ApprovalForm } from '@/components/approval-form/form'
-import type { CreditRecord } from '@/records/credit-application'
+import type { CreditRecord } from '@/records/customers/credit-application'
 import { fieldsOf, mark, numberOf, reset, textOf, write } from '@/components/approval-form/form'
 import { $parseFloat } from '@/core/util/amount'
 import { getTime } from '@/core/util/dates'

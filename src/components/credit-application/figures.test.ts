@@ -1,4 +1,4 @@
-import type { NodeData } from '@/records/approval-form'
+import type { NodeData } from '@/records/approval/approval-form'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { openForm } from '@/components/approval-form/form'
 import { centreEdited, composeReason, computeAll } from './centre-figures'

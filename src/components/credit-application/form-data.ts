@@ -1,4 +1,4 @@
-import type { FormData } from '@/records/approval-form'
+import type { FormData } from '@/records/approval/approval-form'
 import { $parseFloat } from '@/core/util/amount'
 
 export const textIn = (data: FormData, name: string): string => {

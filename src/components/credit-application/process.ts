@@ -1,6 +1,6 @@
 import type { ApprovalForm } from '@/components/approval-form/form'
-import type { FormData } from '@/records/approval-form'
-import type { CreditRecord } from '@/records/credit-application'
+import type { FormData } from '@/records/approval/approval-form'
+import type { CreditRecord } from '@/records/customers/credit-application'
 import { $_msg } from '@/core/util/toast'
 
 /** A customer, or one of his credit accounts. */

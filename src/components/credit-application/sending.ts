@@ -1,12 +1,12 @@
 import type { CreditProcess, Party } from './process'
 import type { ApprovalForm } from '@/components/approval-form/form'
-import type { FormData } from '@/records/approval-form'
+import type { FormData } from '@/records/approval/approval-form'
 import { ref, shallowRef } from 'vue'
-import { saveDraft, submitProcess } from '@/api/approval'
+import { saveDraft, submitProcess } from '@/api/approval/approval'
 import { collect } from '@/components/approval-form/collect'
 import { usePage } from '@/core/navigation'
 import { leadToDoubtful, useSendOnce } from '@/core/send-once'
-import { behindMask } from '@/platform/loading'
+import { behindMask } from '@/platform/dialogs/loading'
 import { refuse } from './process'
 
 const longestName = 200

@@ -1,4 +1,4 @@
-import type { BuyersQualifications } from '@/records/customer-detail'
+import type { BuyersQualifications } from '@/records/customers/customer-detail'
 
 type QualificationTags = Partial<Record<BuyersQualifications['newLicenseStatus'], { text: string, tone: 'success' | 'warning' | 'danger' }>>
 

@@ -1,7 +1,7 @@
-import type { BuyersDetailsChange } from '@/records/customer-detail'
-import { updateBuyersDetails } from '@/api/customers'
+import type { BuyersDetailsChange } from '@/records/customers/customer-detail'
+import { updateBuyersDetails } from '@/api/customers/customers'
 import { $_msg } from '@/core/util/toast'
-import { behindMask } from '@/platform/loading'
+import { behindMask } from '@/platform/dialogs/loading'
 
 /** Whether it worked; the user is told either way. */
 export async function saveProfile(change: BuyersDetailsChange): Promise<boolean> {

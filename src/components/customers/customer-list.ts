@@ -1,6 +1,6 @@
-import type { CustomerCondition } from '@/records/customer'
+import type { CustomerCondition } from '@/records/customers/customer'
 import { reactive } from 'vue'
-import { pageSelectEttleAccount } from '@/api/customers'
+import { pageSelectEttleAccount } from '@/api/customers/customers'
 import { usePagedList } from '@/core/lists/paged-list'
 
 /** The customers a salesman may see; a change of the condition asks for them anew. */

@@ -1,4 +1,4 @@
-import type { SelectCustomer } from '@/records/customer'
+import type { SelectCustomer } from '@/records/customers/customer'
 import { expect, test } from 'vitest'
 import { customerMark, showChooseBtn } from './customer-rules'
 

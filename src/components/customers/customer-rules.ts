@@ -1,4 +1,4 @@
-import type { LicenseStatus, SelectCustomer } from '@/records/customer'
+import type { LicenseStatus, SelectCustomer } from '@/records/customers/customer'
 
 /** What the list is opened for: to choose whom to serve, to see one's own customers, or only to look. */
 export type ChooseType = 'choose' | 'notChoose' | ''

@@ -1,4 +1,4 @@
-import type { CustomerLabelVo } from '@/records/customer-detail'
+import type { CustomerLabelVo } from '@/records/customers/customer-detail'
 
 /** Labels of one customer, and of the catalogue. */
 export const mostChosen = 3

@@ -1,5 +1,5 @@
-import type { BuyersLicenseRel, LicenseStatus } from '@/records/customer'
-import { powerOfAttorney } from '@/records/licence-codes'
+import type { BuyersLicenseRel, LicenseStatus } from '@/records/customers/customer'
+import { powerOfAttorney } from '@/records/customers/licence-codes'
 
 /** Licences of one kind under one name. */
 export interface LicenceKind {

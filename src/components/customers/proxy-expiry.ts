@@ -1,4 +1,4 @@
-import type { BuyersProxy } from '@/records/customer'
+import type { BuyersProxy } from '@/records/customers/customer'
 import { getTime } from '@/core/util/dates'
 
 export type ProxyExpiry = '（已过期）' | '（身份证已过期）' | ''

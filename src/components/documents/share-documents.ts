@@ -1,8 +1,8 @@
 import { $_msg } from '@/core/util/toast'
 import { Failure } from '@/platform/failure'
 import { download } from '@/platform/http'
-import { hideLoading, showLoading } from '@/platform/loading'
-import { shareFile } from '@/platform/share'
+import { hideLoading, showLoading } from '@/platform/dialogs/loading'
+import { shareFile } from '@/platform/outside/share'
 import { cleanName, extensionOf } from './file-names'
 
 export interface Document {

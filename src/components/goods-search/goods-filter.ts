@@ -1,4 +1,4 @@
-import type { GoodsCondition } from '@/records/goods-condition'
+import type { GoodsCondition } from '@/records/goods/goods-condition'
 
 const fields = ['manufacturer', 'otcType', 'expCondition', 'dosageForm'] as const
 

@@ -1,6 +1,6 @@
-import type { DosageGroup } from '@/records/goods-search'
+import type { DosageGroup } from '@/records/goods/goods-search'
 import { computed, shallowRef } from 'vue'
-import { getDosageFromInfo } from '@/api/dictionary'
+import { getDosageFromInfo } from '@/api/app/dictionary'
 import { inTurn } from '@/core/request/in-flight'
 
 export type FilterKey = 'otcType' | 'expCondition' | 'dosageForm'

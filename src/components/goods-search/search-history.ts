@@ -1,6 +1,6 @@
 import type { FilterKey, QuickFilter } from './quick-filters'
-import type { Search, SearchScope } from '@/api/searches'
-import { addBatchUserProductHistory, addUserProductHistory, pageUserProductHistory } from '@/api/searches'
+import type { Search, SearchScope } from '@/api/goods/searches'
+import { addBatchUserProductHistory, addUserProductHistory, pageUserProductHistory } from '@/api/goods/searches'
 import { useRecord } from '@/core/lists/record'
 import { store } from '@/core/store'
 

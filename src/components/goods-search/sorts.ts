@@ -1,4 +1,4 @@
-import type { GoodsCondition } from '@/records/goods-condition'
+import type { GoodsCondition } from '@/records/goods/goods-condition'
 
 type SortKeys = Pick<GoodsCondition, 'comprehensiveSort' | 'salesVolumeSort' | 'priceSort' | 'alphabetSort' | 'stockSort'>
 

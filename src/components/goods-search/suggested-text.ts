@@ -1,4 +1,4 @@
-import type { KeywordSuggestions } from '@/records/goods-search'
+import type { KeywordSuggestions } from '@/records/goods/goods-search'
 import { getText } from '@/core/util/text'
 
 /** The server marks what matches the keyword by a span; nothing else of its markup is heeded. */

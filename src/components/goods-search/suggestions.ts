@@ -1,6 +1,6 @@
-import type { KeywordSuggestions } from '@/records/goods-search'
+import type { KeywordSuggestions } from '@/records/goods/goods-search'
 import { shallowRef } from 'vue'
-import { getKeyWordList } from '@/api/goods-search'
+import { getKeyWordList } from '@/api/goods/goods-search'
 import { latestWins } from '@/core/lists/latest-wins'
 import { usePage } from '@/core/navigation'
 

@@ -1,5 +1,5 @@
 import type { Viewer } from './goods-card'
-import type { ProductVo } from '@/records/goods'
+import type { ProductVo } from '@/records/goods/goods'
 import { expect, test } from 'vitest'
 import { formerPrice, isOffered, isOnFile, listedRange, marginText, offerText, referencePrices, stockLines } from './goods-card'
 

@@ -1,4 +1,4 @@
-import type { ProductVo } from '@/records/goods'
+import type { ProductVo } from '@/records/goods/goods'
 import { rideCalc, round } from '@/core/util/decimal'
 import { priceRange, priceText } from '@/core/util/money'
 

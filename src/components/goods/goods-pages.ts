@@ -1,4 +1,4 @@
-import type { ProductVo } from '@/records/goods'
+import type { ProductVo } from '@/records/goods/goods'
 import { $toAddProductPage, $toStockDetailsPage } from '@/core/cart-pages'
 import { $navigateTo } from '@/core/navigation'
 import { pageAddress } from '@/core/page-address'

@@ -1,5 +1,5 @@
-import type { ProductVo } from '@/records/goods'
-import type { ProductDetail } from '@/records/goods-detail'
+import type { ProductVo } from '@/records/goods/goods'
+import type { ProductDetail } from '@/records/goods/goods-detail'
 
 /** The goods' first picture; empty when it has none. */
 export const pictureOf = ({ picUrl, pictUrls, imgArray }: Partial<Pick<ProductVo & ProductDetail, 'picUrl' | 'pictUrls' | 'imgArray'>>): string =>

@@ -1,4 +1,4 @@
-import type { ActivityTag } from '@/records/goods'
+import type { ActivityTag } from '@/records/goods/goods'
 
 export const promotionKinds: Record<string, string> = {
   FIXED: '一口价',

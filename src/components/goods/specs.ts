@@ -1,4 +1,4 @@
-import type { ProductDetail } from '@/records/goods-detail'
+import type { ProductDetail } from '@/records/goods/goods-detail'
 
 /** What the table reads of a product. */
 export type GoodsFacts = Partial<Pick<ProductDetail, 'brandNm' | 'drugNm' | 'productCode' | 'otcType' | 'zyOrigin' | 'zyGrade' | 'zyWeight' | 'approvalNumber'

@@ -2,7 +2,7 @@ import type { DigitRules } from './digit-input'
 import { expect, test, vi } from 'vitest'
 import { cleanDigits } from './digit-input'
 
-vi.mock('@/platform/device', () => ({ platform: 'ios' }))
+vi.mock('@/platform/phone/device', () => ({ platform: 'ios' }))
 
 test.each<[string, string, Partial<DigitRules>?]>([
   ['12,3.456', '123.45'],

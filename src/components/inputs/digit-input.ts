@@ -1,4 +1,4 @@
-import { platform } from '@/platform/device'
+import { platform } from '@/platform/phone/device'
 
 const onIos = platform === 'ios' || /iP(?:hone|ad|od)/.test(navigator.userAgent)
 

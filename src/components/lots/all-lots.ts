@@ -1,5 +1,5 @@
-import type { BatchInfo } from '@/records/goods-lots'
-import { pageBatchInfo } from '@/api/goods'
+import type { BatchInfo } from '@/records/goods/goods-lots'
+import { pageBatchInfo } from '@/api/goods/goods'
 
 const pageSize = 50
 

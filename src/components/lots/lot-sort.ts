@@ -1,4 +1,4 @@
-import type { LotCondition } from '@/records/goods-lots'
+import type { LotCondition } from '@/records/goods/goods-lots'
 import type { KeySort } from '@/components/lists/key-sort'
 
 export type SortKey = 'expDateSort' | 'stockQuantitySort' | 'priceSort'

@@ -1,10 +1,10 @@
-import type { BatchFactory, BatchPrice } from '@/records/goods-lots'
+import type { BatchFactory, BatchPrice } from '@/records/goods/goods-lots'
 import { expect, test, vi } from 'vitest'
-import { pageBatchInfo } from '@/api/goods'
+import { pageBatchInfo } from '@/api/goods/goods'
 import { getAllLots } from './all-lots'
 import { sortedBatchFactoryList, sortedBatchPriceList } from './lots'
 
-vi.mock('@/api/goods', () => ({ pageBatchInfo: vi.fn() }))
+vi.mock('@/api/goods/goods', () => ({ pageBatchInfo: vi.fn() }))
 
 const batch = (stockDays: unknown, salesStock: unknown = 1) => ({ stockDays, salesStock }) as BatchPrice
 const supplier = (factoryNm: string, ...days: unknown[]) => ({ factoryNm, batchPriceList: days.map(entry => batch(entry)) }) as BatchFactory

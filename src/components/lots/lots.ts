@@ -1,5 +1,5 @@
-import type { LotFields } from '@/records/add-to-cart'
-import type { BatchChoice, BatchFactory, BatchInfo, BatchPrice } from '@/records/goods-lots'
+import type { LotFields } from '@/records/cart/add-to-cart'
+import type { BatchChoice, BatchFactory, BatchInfo, BatchPrice } from '@/records/goods/goods-lots'
 import { hasRole } from '@/core/session/role'
 import { priceText } from '@/core/util/money'
 

@@ -1,4 +1,4 @@
-import type { DistanceBuyer } from '@/records/customer-map'
+import type { DistanceBuyer } from '@/records/customers/customer-map'
 
 /** "999m", "12km"; nothing for a distance that is not known. */
 export function distanceText(metres?: number | string): string {

@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { deviceDistrict } from '@/core/device-district'
-import { permissionState } from '@/platform/permissions'
-import { toast } from '@/platform/toast'
+import { permissionState } from '@/platform/phone/permissions'
+import { toast } from '@/platform/dialogs/toast'
 
 /** The district that the user is in, in words. While `isAsking` the phone may be asking for its position: show `PermissionTips`. */
 export function useDeviceDistrict() {

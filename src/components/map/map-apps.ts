@@ -1,10 +1,10 @@
-import type { Place } from '@/platform/coordinates'
-import { pickAction } from '@/platform/action-picker'
-import { toBd09 } from '@/platform/coordinates'
-import { isAndroid } from '@/platform/device'
-import { dialog } from '@/platform/dialog'
-import { mayHaveApp } from '@/platform/installed'
-import { openApp, openOutside } from '@/platform/outside'
+import type { Place } from '@/platform/phone/coordinates'
+import { pickAction } from '@/platform/dialogs/action-picker'
+import { toBd09 } from '@/platform/phone/coordinates'
+import { isAndroid } from '@/platform/phone/device'
+import { dialog } from '@/platform/dialogs/dialog'
+import { mayHaveApp } from '@/platform/phone/installed'
+import { openApp, openOutside } from '@/platform/outside/outside'
 import { queryText } from '@/platform/pages/address'
 
 interface MapApp {

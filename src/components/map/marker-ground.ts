@@ -1,5 +1,5 @@
 import type { LatLng, Map } from 'leaflet'
-import type { Place } from '@/platform/coordinates'
+import type { Place } from '@/platform/phone/coordinates'
 import { DomUtil } from 'leaflet'
 import { shallowRef } from 'vue'
 

@@ -1,4 +1,4 @@
-import type { DistanceBuyer } from '@/records/customer-map'
+import type { DistanceBuyer } from '@/records/customers/customer-map'
 import { expect, test } from 'vitest'
 import { customerMarkers } from './markers'
 

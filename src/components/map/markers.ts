@@ -1,5 +1,5 @@
-import type { DistanceBuyer } from '@/records/customer-map'
-import type { Place } from '@/platform/coordinates'
+import type { DistanceBuyer } from '@/records/customers/customer-map'
+import type { Place } from '@/platform/phone/coordinates'
 import { placeOf } from './place'
 
 /** How a marker looks: a picture whose pin ends in the middle of its foot, in pixels. */

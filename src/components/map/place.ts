@@ -1,4 +1,4 @@
-import type { Place } from '@/platform/coordinates'
+import type { Place } from '@/platform/phone/coordinates'
 
 /** Where a customer is; half a position is none. */
 export const placeOf = ({ latitude, longitude }: Partial<Place>): Place | undefined =>

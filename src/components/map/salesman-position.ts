@@ -1,9 +1,9 @@
-import type { Place } from '@/platform/coordinates'
+import type { Place } from '@/platform/phone/coordinates'
 import { ref, shallowRef } from 'vue'
 import { usePage } from '@/core/navigation'
 import { $_msg } from '@/core/util/toast'
-import { permissionState } from '@/platform/permissions'
-import { devicePosition } from '@/platform/position'
+import { permissionState } from '@/platform/phone/permissions'
+import { devicePosition } from '@/platform/phone/position'
 
 /** Where the salesman is, once the phone has told. */
 export function useSalesmanPosition() {

@@ -1,4 +1,4 @@
-import type { WebsiteMsg } from '@/records/message'
+import type { WebsiteMsg } from '@/records/messages/message'
 
 /** A label, what stands behind it, and its colour where that says something. */
 export type MessageFact = [label: string, value?: string, tone?: 'success' | 'danger']

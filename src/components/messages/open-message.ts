@@ -1,11 +1,11 @@
-import type { WebsiteMsg } from '@/records/message'
+import type { WebsiteMsg } from '@/records/messages/message'
 import { reactive } from 'vue'
-import { websiteMsgIsRead } from '@/api/messages'
+import { websiteMsgIsRead } from '@/api/messages/messages'
 import { useOpenHandling } from '@/components/purchase-orders/open-handling'
 import { usePage } from '@/core/navigation'
 import { useSendOnce } from '@/core/send-once'
 import { store } from '@/core/store'
-import { messageType } from '@/records/message-types'
+import { messageType } from '@/records/messages/message-types'
 
 /** Marks a message as read and opens what it is about. `mayFollow` is asked between the two. */
 export function useMessages(mayFollow = () => true) {

@@ -1,7 +1,7 @@
 import type { InjectionKey } from 'vue'
-import type { WebsiteMsg } from '@/records/message'
+import type { WebsiteMsg } from '@/records/messages/message'
 import { inject, provide, reactive } from 'vue'
-import { getTransactionMsgs } from '@/api/messages'
+import { getTransactionMsgs } from '@/api/messages/messages'
 import { inTurn } from '@/core/request/in-flight'
 
 const names: Record<string, string> = {

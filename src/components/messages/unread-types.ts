@@ -1,8 +1,8 @@
-import type { MessageTileName } from '@/records/message-types'
+import type { MessageTileName } from '@/records/messages/message-types'
 import { ref } from 'vue'
-import { getUnreadMsgTypes } from '@/api/messages'
+import { getUnreadMsgTypes } from '@/api/messages/messages'
 import { useRecord } from '@/core/lists/record'
-import { isListedUnder, messageType } from '@/records/message-types'
+import { isListedUnder, messageType } from '@/records/messages/message-types'
 
 /** Which tiles and tabs hold something unread. */
 export function useUnreadTypes() {

@@ -1,4 +1,4 @@
-import type { AfterSalesState, AfterSalesType } from '@/records/after-sales'
+import type { AfterSalesState, AfterSalesType } from '@/records/after-sales/after-sales'
 
 type ShownState = AfterSalesState | 'PROCESSING' | 'NORMAL' | 'REFUND_FINISH' | 'PROCESSED'
 

@@ -1,6 +1,6 @@
-import type { SharedOrder } from './order-rules'
-import type { OrderDetailVo, OrderVo } from '@/records/order-detail'
-import { findDetail } from '@/api/orders'
+import type { SharedOrder } from './operations/order-rules'
+import type { OrderDetailVo, OrderVo } from '@/records/orders/order-detail'
+import { findDetail } from '@/api/orders/orders'
 import { $getOrgId } from '@/core/session/role'
 
 export type ShownOrder = OrderDetailVo & { orderVo: OrderVo }

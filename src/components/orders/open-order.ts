@@ -1,8 +1,8 @@
-import type { OneOrder } from '@/api/orders'
+import type { OneOrder } from '@/api/orders/orders'
 import type { usePage } from '@/core/navigation'
-import { enOrderShareLink } from '@/api/order-invitations'
+import { enOrderShareLink } from '@/api/orders/order-invitations'
 import { store } from '@/core/store'
-import { behindMask } from '@/platform/loading'
+import { behindMask } from '@/platform/dialogs/loading'
 
 const webAddress = /(?:https?|ftp|file):\/\/[\w@#%&+\-=~|$?!:,./]+/i
 

@@ -1,4 +1,4 @@
-import type { OrderPageVo } from '@/records/order-list'
+import type { OrderPageVo } from '@/records/orders/order-list'
 
 const received = { PART_SIGN: '部分收货', FINISH_SIGN: '全部收货' }
 

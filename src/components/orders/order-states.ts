@@ -1,7 +1,7 @@
-import type { OrderVo } from '@/records/order-detail'
-import type { ChildState, ProcessStatCode, SignState } from '@/records/order'
-import type { OrderNumberVo, OrderQueryCondition } from '@/records/order-list'
-import type { PromoterOrderNumberVo } from '@/records/promoter-earnings'
+import type { OrderVo } from '@/records/orders/order-detail'
+import type { ChildState, ProcessStatCode, SignState } from '@/records/orders/order'
+import type { OrderNumberVo, OrderQueryCondition } from '@/records/orders/order-list'
+import type { PromoterOrderNumberVo } from '@/records/promoters/promoter-earnings'
 import { waitsForGroup } from './order-card'
 
 /** The state whose orders a list shows; empty for all. */

@@ -1,6 +1,6 @@
-import type { OrgOrderTypeVo } from '@/records/settlement'
+import type { OrgOrderTypeVo } from '@/records/cart/settlement'
 import { watch } from 'vue'
-import { getOrgOrderTypeList } from '@/api/settlement'
+import { getOrgOrderTypeList } from '@/api/cart/settlement'
 import { useRecord } from '@/core/lists/record'
 
 /** The kinds of order that the organisation knows, if it does. `choose` hears of the usual one when they have come. */

@@ -1,5 +1,5 @@
-import type { PageQuery, PageResult, ResponseBody } from '@/records/page'
-import type { OrderPageVo, OrderQueryCondition } from '@/records/order-list'
+import type { PageQuery, PageResult, ResponseBody } from '@/records/app/page'
+import type { OrderPageVo, OrderQueryCondition } from '@/records/orders/order-list'
 import type { OrderCounts, OrderTab, Progress } from './order-states'
 import { reactive, ref, shallowRef } from 'vue'
 import { latestWins } from '@/core/lists/latest-wins'

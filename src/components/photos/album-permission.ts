@@ -1,4 +1,4 @@
-import { permissionState, requestPermission } from '@/platform/permissions'
+import { permissionState, requestPermission } from '@/platform/phone/permissions'
 import { storage } from '@/core/storage'
 
 const answeredKey = 'albumPermisson'

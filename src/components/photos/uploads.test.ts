@@ -6,7 +6,7 @@ import { useUploads } from './uploads'
 
 vi.mock('@/core/request/client', () => ({ $_http: { uploadImg: vi.fn() } }))
 vi.mock('@/core/util/toast', () => ({ $_msg: vi.fn() }))
-vi.mock('@/platform/loading', () => ({ showLoading: vi.fn(), hideLoading: vi.fn() }))
+vi.mock('@/platform/dialogs/loading', () => ({ showLoading: vi.fn(), hideLoading: vi.fn() }))
 URL.revokeObjectURL ??= () => {}
 
 /** Two pictures on their way; the test decides when they arrive. */

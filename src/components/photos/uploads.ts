@@ -1,9 +1,9 @@
-import type { ChosenFile } from '@/platform/files'
+import type { ChosenFile } from '@/platform/files/files'
 import { until } from '@vueuse/core'
 import { onScopeDispose, reactive, ref } from 'vue'
 import { $_http } from '@/core/request/client'
 import { $_msg } from '@/core/util/toast'
-import { hideLoading, showLoading } from '@/platform/loading'
+import { hideLoading, showLoading } from '@/platform/dialogs/loading'
 import { extensionOf } from './photo-rules'
 
 /** A picture that the server holds. */

@@ -1,4 +1,4 @@
-import type { PageResult, ResponseBody } from '@/records/page'
+import type { PageResult, ResponseBody } from '@/records/app/page'
 import { reactive, ref } from 'vue'
 import { usePagedList } from '@/core/lists/paged-list'
 

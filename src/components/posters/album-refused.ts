@@ -1,7 +1,7 @@
-import { onAppShow } from '@/platform/app-state'
-import { dialog } from '@/platform/dialog'
-import { openSettings, permissionState } from '@/platform/permissions'
-import { toast } from '@/platform/toast'
+import { onAppShow } from '@/platform/phone/app-state'
+import { dialog } from '@/platform/dialogs/dialog'
+import { openSettings, permissionState } from '@/platform/phone/permissions'
+import { toast } from '@/platform/dialogs/toast'
 
 /** After a picture could not be saved: the way to the permission, if that is what is missing. */
 export async function offerAlbumSettings(): Promise<void> {

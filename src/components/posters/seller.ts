@@ -1,4 +1,4 @@
-import type { UserInfo } from '@/records/user'
+import type { UserInfo } from '@/records/people/user'
 
 /** Who sells the goods: company, salesman and his number. Goods can also be shared before a login. */
 export const sellerOf = (user: UserInfo | null) => ({

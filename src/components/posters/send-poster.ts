@@ -1,11 +1,11 @@
-import type { ChatMessage } from '@/platform/chat-app'
+import type { ChatMessage } from '@/platform/outside/chat-app'
 import { ref } from 'vue'
 import { albumAnswered, isAlbumAnswered } from '@/components/photos/album-permission'
-import { saveToAlbum } from '@/platform/album'
-import { shareToChat } from '@/platform/chat-app'
+import { saveToAlbum } from '@/platform/files/album'
+import { shareToChat } from '@/platform/outside/chat-app'
 import { Failure } from '@/platform/failure'
-import { hideLoading, showLoading } from '@/platform/loading'
-import { toast } from '@/platform/toast'
+import { hideLoading, showLoading } from '@/platform/dialogs/loading'
+import { toast } from '@/platform/dialogs/toast'
 import { offerAlbumSettings } from './album-refused'
 
 /** Whether the message went out. Somebody who closes the share sheet knows why it did not. */

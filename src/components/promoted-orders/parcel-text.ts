@@ -1,5 +1,5 @@
-import type { OrderDetailVo } from '@/records/order-detail'
-import type { ProcessStatCode } from '@/records/order'
+import type { OrderDetailVo } from '@/records/orders/order-detail'
+import type { ProcessStatCode } from '@/records/orders/order'
 
 /** What is told of the parcels of an order. */
 export function parcelText(processStatCode: ProcessStatCode, { length }: OrderDetailVo['packageVos']): string {

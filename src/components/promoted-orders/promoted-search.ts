@@ -1,5 +1,5 @@
 import type { DateRange } from '@/components/pickers/date-range'
-import type { OrderQueryCondition } from '@/records/order-list'
+import type { OrderQueryCondition } from '@/records/orders/order-list'
 import { rangeTimes } from '@/components/pickers/date-range'
 
 /** What the user has entered to find orders. */

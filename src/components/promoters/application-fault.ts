@@ -1,4 +1,4 @@
-import type { PopularizeApplication } from '@/records/promoted-goods'
+import type { PopularizeApplication } from '@/records/promoters/promoted-goods'
 
 /** The first thing that keeps an application from being sent. */
 export function applicationFault({ sellZoneIds, phone, explain }: PopularizeApplication): string | undefined {

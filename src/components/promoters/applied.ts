@@ -1,4 +1,4 @@
-import type { ProductPopularizeVo } from '@/records/promoted-goods'
+import type { ProductPopularizeVo } from '@/records/promoters/promoted-goods'
 
 /** Shows in a list that an offer is under review, without loading it anew. */
 export function markApplied(list: { rows: readonly ProductPopularizeVo[] }, popularizeId: string) {

@@ -1,4 +1,4 @@
-import type { DistrictNode } from '@/records/promoted-goods'
+import type { DistrictNode } from '@/records/promoters/promoted-goods'
 
 /** A province, city or district that can be ticked. */
 export interface AreaNode {

@@ -1,4 +1,4 @@
-import type { DistrictNode } from '@/records/promoted-goods'
+import type { DistrictNode } from '@/records/promoters/promoted-goods'
 
 /** The names that lead to each node without children. */
 const paths = (nodes: DistrictNode[], above: string[] = []): string[][] => nodes.flatMap(({ name, districtList }) =>

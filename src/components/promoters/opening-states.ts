@@ -1,4 +1,4 @@
-import type { ApproveStat } from '@/records/customer'
+import type { ApproveStat } from '@/records/customers/customer'
 
 /** How far the opening of an account has come, as promoters are told. */
 export const openingStates = [

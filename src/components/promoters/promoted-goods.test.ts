@@ -1,4 +1,4 @@
-import type { DistrictNode } from '@/records/promoted-goods'
+import type { DistrictNode } from '@/records/promoters/promoted-goods'
 import { expect, test } from 'vitest'
 import { areaNode, chosenArea, toggle, toggleAll } from './area-choice'
 import { areaNames, areaText } from './area-names'

@@ -1,4 +1,4 @@
-import type { PromotionReviewStatus } from '@/records/promoted-goods'
+import type { PromotionReviewStatus } from '@/records/promoters/promoted-goods'
 
 /** What a promoter can do with a product. */
 export type PromotionStep = '代客下单' | '立即分享' | '立即申请' | '重新申请' | '驳回原因'

@@ -1,8 +1,8 @@
 import { reactive } from 'vue'
-import { findByersCreditInfoList } from '@/api/credit'
+import { findByersCreditInfoList } from '@/api/customers/credit'
 import { latestWins } from '@/core/lists/latest-wins'
 import { $_msg } from '@/core/util/toast'
-import { behindMask } from '@/platform/loading'
+import { behindMask } from '@/platform/dialogs/loading'
 
 const failed = '查询失败'
 

@@ -1,4 +1,4 @@
-import type { PurchaseOrderVo } from '@/records/purchase-order'
+import type { PurchaseOrderVo } from '@/records/purchases/purchase-order'
 
 type Customer = Pick<PurchaseOrderVo, 'purchaseOrderId' | 'buyersId' | 'licenseStatusName'>
 

@@ -1,8 +1,8 @@
 import { readonly, ref } from 'vue'
-import { releaseEditing } from '@/api/purchase-handling'
+import { releaseEditing } from '@/api/purchases/purchase-handling'
 import { usePage } from '@/core/navigation'
 import { useSendOnce } from '@/core/send-once'
-import { dialog } from '@/platform/dialog'
+import { dialog } from '@/platform/dialogs/dialog'
 
 const title = '取消采购单处理'
 

@@ -1,8 +1,8 @@
-import type { ErpAnswer } from '@/records/purchase-handling'
-import type { PurchaseOrderItemVo } from '@/records/purchase-line'
-import type { ResponseBody } from '@/records/page'
-import { getDetailById } from '@/api/purchase'
-import { fateOf } from './lines'
+import type { ErpAnswer } from '@/records/purchases/purchase-handling'
+import type { PurchaseOrderItemVo } from '@/records/purchases/purchase-line'
+import type { ResponseBody } from '@/records/app/page'
+import { getDetailById } from '@/api/purchases/purchase'
+import { fateOf } from './lines/lines'
 
 type Line = Pick<PurchaseOrderItemVo, 'purchaseOrderDetailId' | 'detailStatus'>
 

@@ -1,4 +1,4 @@
-import type { MustCheck, ProductCheckVo, PurchaseHandleCheckVo } from '@/records/purchase-handling'
+import type { MustCheck, ProductCheckVo, PurchaseHandleCheckVo } from '@/records/purchases/purchase-handling'
 
 export type Verdict = 'blocking' | 'warning' | 'clear'
 

@@ -1,5 +1,5 @@
 import type { Handling } from './purchase-pages'
-import { handleNext, releaseEditing } from '@/api/purchase-handling'
+import { handleNext, releaseEditing } from '@/api/purchases/purchase-handling'
 import { usePage } from '@/core/navigation'
 import { useSendOnce } from '@/core/send-once'
 import { handlingPages } from './purchase-pages'

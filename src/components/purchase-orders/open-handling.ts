@@ -1,11 +1,11 @@
 import type { Handling } from './purchase-pages'
-import type { PurchaseErrorCode, PurchaseOrderVo } from '@/records/purchase-order'
-import { getDetailById } from '@/api/purchase'
-import { changeStatusEditing, releaseEditing } from '@/api/purchase-handling'
+import type { PurchaseErrorCode, PurchaseOrderVo } from '@/records/purchases/purchase-order'
+import { getDetailById } from '@/api/purchases/purchase'
+import { changeStatusEditing, releaseEditing } from '@/api/purchases/purchase-handling'
 import { usePage } from '@/core/navigation'
 import { useSendOnce } from '@/core/send-once'
 import { store } from '@/core/store'
-import { dialog } from '@/platform/dialog'
+import { dialog } from '@/platform/dialogs/dialog'
 import { handlingPages } from './purchase-pages'
 
 /** What a list says before it shows the present state. */

@@ -1,7 +1,7 @@
-import type { OnePurchase } from '@/api/purchase'
-import type { PurchaseErrorCode, PurchaseOrderDetailVo } from '@/records/purchase-order'
+import type { OnePurchase } from '@/api/purchases/purchase'
+import type { PurchaseErrorCode, PurchaseOrderDetailVo } from '@/records/purchases/purchase-order'
 import { watch } from 'vue'
-import { getDetailById, updateItemRead } from '@/api/purchase'
+import { getDetailById, updateItemRead } from '@/api/purchases/purchase'
 import { useRecord } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
 

@@ -1,5 +1,5 @@
-import type { NextPurchaseOrder } from '@/records/purchase-handling'
-import type { PurchaseErrorCode, PurchaseOrderVo } from '@/records/purchase-order'
+import type { NextPurchaseOrder } from '@/records/purchases/purchase-handling'
+import type { PurchaseErrorCode, PurchaseOrderVo } from '@/records/purchases/purchase-order'
 import type { Route } from '@/pages'
 import type { QueryValues } from '@/platform/pages'
 

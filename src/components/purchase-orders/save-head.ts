@@ -1,4 +1,4 @@
-import type { PurchaseOrderDetailVo } from '@/records/purchase-order'
+import type { PurchaseOrderDetailVo } from '@/records/purchases/purchase-order'
 
 /** What a submission says of the order itself, as the server has told it. */
 export const headOf = ({ orderVo, receiverAddrVo, proxyVo }: PurchaseOrderDetailVo) => ({

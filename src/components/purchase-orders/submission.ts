@@ -1,5 +1,5 @@
-import type { PurchaseHandleCheckVo, PurchaseOrderSaveVo } from '@/records/purchase-handling'
-import { checkExternalPurchaseHandle, savePurchaseOrder } from '@/api/purchase-handling'
+import type { PurchaseHandleCheckVo, PurchaseOrderSaveVo } from '@/records/purchases/purchase-handling'
+import { checkExternalPurchaseHandle, savePurchaseOrder } from '@/api/purchases/purchase-handling'
 import { useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
 import { findHandled } from './find-handled'

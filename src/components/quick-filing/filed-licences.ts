@@ -1,6 +1,6 @@
-import type { LicenseUpload } from '@/components/account-opening/licences'
-import type { LicenseDetailSet } from '@/records/licence-reading'
-import type { LicenceFacts } from '@/records/quick-filing'
+import type { LicenseUpload } from '@/components/account-opening/licences/licences'
+import type { LicenseDetailSet } from '@/records/customers/licence-reading'
+import type { LicenceFacts } from '@/records/customers/quick-filing'
 
 /** One licence of a customer who is filed from photographs. */
 export interface FastLicenseEntry extends LicenseUpload {

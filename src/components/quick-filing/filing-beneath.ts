@@ -1,4 +1,4 @@
-import type { LicenseTemplate, OtherCompanyBuyersInfo } from '@/records/registration'
+import type { LicenseTemplate, OtherCompanyBuyersInfo } from '@/records/customers/registration'
 import type { FastLicenseEntry } from './filed-licences'
 import { defineOperations } from '@/platform/pages'
 

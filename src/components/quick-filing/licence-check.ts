@@ -1,6 +1,6 @@
 import type { FastLicenseEntry } from './filed-licences'
-import type { LicenseTemplate } from '@/records/registration'
-import { businessLicence, medicalLicence } from '@/records/licence-codes'
+import type { LicenseTemplate } from '@/records/customers/registration'
+import { businessLicence, medicalLicence } from '@/records/customers/licence-codes'
 
 /** Why a licence cannot be filed as it is. What could not be read is not asked for. */
 export function entryFault({ licenseNo, imgList, facts, EndDatechecked, customerLicenseEndDate }: FastLicenseEntry, { limitMin }: Pick<LicenseTemplate, 'limitMin'>): string | undefined {

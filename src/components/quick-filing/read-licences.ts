@@ -1,12 +1,12 @@
-import type { BusinessLicenseOcrData, LicenseDetailSet, MedicalLicenseOcrData } from '@/records/licence-reading'
-import type { LicenceFacts } from '@/records/quick-filing'
-import type { OtherCompanyBuyersInfo } from '@/records/registration'
+import type { BusinessLicenseOcrData, LicenseDetailSet, MedicalLicenseOcrData } from '@/records/customers/licence-reading'
+import type { LicenceFacts } from '@/records/customers/quick-filing'
+import type { OtherCompanyBuyersInfo } from '@/records/customers/registration'
 import type { FactsRegion } from './regions'
-import { ocrBusinessLicense, ocrMedicineDetail, readBusinessLicence, readMedicalLicence } from '@/api/licence-reading'
-import { getOtherCompanyBuyersInfo } from '@/api/registration'
+import { ocrBusinessLicense, ocrMedicineDetail, readBusinessLicence, readMedicalLicence } from '@/api/customers/licence-reading'
+import { getOtherCompanyBuyersInfo } from '@/api/customers/registration'
 import { loadAreas } from '@/components/pickers/areas'
 import { inTurn } from '@/core/request/in-flight'
-import { businessLicence, medicalLicence } from '@/records/licence-codes'
+import { businessLicence, medicalLicence } from '@/records/customers/licence-codes'
 import { factsRegion, matchRegion } from './regions'
 
 /** What the pictures of one licence have told. */

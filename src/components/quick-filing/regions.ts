@@ -1,5 +1,5 @@
 import type { AreaList } from '@/components/pickers/areas'
-import type { LicenceFacts } from '@/records/quick-filing'
+import type { LicenceFacts } from '@/records/customers/quick-filing'
 
 export type FactsRegion = Pick<LicenceFacts, 'provinceId' | 'cityId' | 'districtId' | 'province' | 'city' | 'district'>
 

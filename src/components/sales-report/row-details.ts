@@ -1,4 +1,4 @@
-import type { YesNo } from '@/records/page'
+import type { YesNo } from '@/records/app/page'
 import { usePage } from '@/core/navigation'
 
 export type DetailPage = `pagesAnalysis/goods-sale/${'goods' | 'area' | 'channel'}-sale-detail`

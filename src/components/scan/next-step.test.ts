@@ -1,4 +1,4 @@
-import type { ScanLoginInfo } from '@/records/scan-login'
+import type { ScanLoginInfo } from '@/records/people/scan-login'
 import { expect, test } from 'vitest'
 import { readScanned, zoneLogin } from './next-step'
 

@@ -1,6 +1,6 @@
 import type { Route } from '@/pages'
 import type { QueryValues } from '@/platform/pages'
-import type { ScanLoginInfo } from '@/records/scan-login'
+import type { ScanLoginInfo } from '@/records/people/scan-login'
 
 /** What a scan leads to: a page to confirm it on, or a word to the user. */
 export type NextStep = { route: Route, query: QueryValues } | { toast: string } | undefined

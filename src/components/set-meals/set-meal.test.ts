@@ -1,4 +1,4 @@
-import type { DiscountPackage, DiscountPackageProduct } from '@/records/set-meal'
+import type { DiscountPackage, DiscountPackageProduct } from '@/records/goods/set-meal'
 import { expect, test } from 'vitest'
 import { arePermitted, formerSum, goodsBought, isPermitted, mostSets, setMealPrices } from './set-meal'
 

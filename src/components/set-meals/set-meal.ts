@@ -1,4 +1,4 @@
-import type { DiscountPackage, DiscountPackageProduct } from '@/records/set-meal'
+import type { DiscountPackage, DiscountPackageProduct } from '@/records/goods/set-meal'
 import { addCalc, rideCalc, subtractCalc } from '@/core/util/decimal'
 
 export const isFixed = ({ discountPackageType }: Pick<DiscountPackage, 'discountPackageType'>) => discountPackageType === 'FIXED_PACKAGE'

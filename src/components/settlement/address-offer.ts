@@ -1,8 +1,8 @@
 import type { usePage } from '@/core/navigation'
-import type { BuyersReceiverAddr } from '@/records/customer'
-import type { Settlement } from '@/records/settlement'
+import type { BuyersReceiverAddr } from '@/records/customers/customer'
+import type { Settlement } from '@/records/cart/settlement'
 import { storage } from '@/core/storage'
-import { dialog } from '@/platform/dialog'
+import { dialog } from '@/platform/dialogs/dialog'
 
 /** Offers a customer's other addresses, once for each login on this phone. */
 export async function offerOtherAddress(

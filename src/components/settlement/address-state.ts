@@ -1,4 +1,4 @@
-import type { Settlement } from '@/records/settlement'
+import type { Settlement } from '@/records/cart/settlement'
 
 /** Whether goods can be sent to the address in force. One that is not in the customer's list is taken for granted. */
 export const isAddressValid = ({ receiverAddrList, buyersReceiverAddrId }: Pick<Settlement, 'receiverAddrList' | 'buyersReceiverAddrId'>) =>

@@ -1,6 +1,6 @@
-import type { BlockedItem, CheckSettlementResult, SettlementBlock } from '@/records/settlement-check'
+import type { BlockedItem, CheckSettlementResult, SettlementBlock } from '@/records/cart/settlement-check'
 import { $_msg } from '@/core/util/toast'
-import { askOverPage } from '@/platform/over-page'
+import { askOverPage } from '@/platform/dialogs/over-page'
 import BlockedGoods from './BlockedGoods.vue'
 import { firstBlock } from './first-block'
 

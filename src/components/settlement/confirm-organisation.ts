@@ -1,8 +1,8 @@
-import { getOrgNameList } from '@/api/user'
+import { getOrgNameList } from '@/api/people/user'
 import { inTurn } from '@/core/request/in-flight'
 import { store } from '@/core/store'
-import { behindMask } from '@/platform/loading'
-import { askOverPage } from '@/platform/over-page'
+import { behindMask } from '@/platform/dialogs/loading'
+import { askOverPage } from '@/platform/dialogs/over-page'
 import OrganisationQuestion from './OrganisationQuestion.vue'
 
 /** Asks whoever works for several organisations whether he orders for the right one. `recheck` follows his answer, for which he may have taken his time. */

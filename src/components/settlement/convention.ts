@@ -1,4 +1,4 @@
-import { findConventionFastOrder } from '@/api/cart'
+import { findConventionFastOrder } from '@/api/cart/cart'
 import { inTurn } from '@/core/request/in-flight'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'

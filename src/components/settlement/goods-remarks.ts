@@ -1,5 +1,5 @@
-import type { ShoppingCartItem } from '@/records/cart'
-import type { OrderProductRemarkVo } from '@/records/settlement'
+import type { ShoppingCartItem } from '@/records/cart/cart'
+import type { OrderProductRemarkVo } from '@/records/cart/settlement'
 
 /** Goods of a settlement; those of a set meal know its key. */
 export type SettledGoods = Pick<ShoppingCartItem, 'itemKey' | 'sort' | 'shoppingCartItemType' | 'drugNm' | 'productNm' | 'spec' | 'unit' | 'manufacturer' | 'originalUnitPrice' | 'quantity'>

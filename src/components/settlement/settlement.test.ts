@@ -1,5 +1,5 @@
-import type { CalcFreightResult } from '@/records/freight'
-import type { BlockedItem, SettlementBlock } from '@/records/settlement-check'
+import type { CalcFreightResult } from '@/records/cart/freight'
+import type { BlockedItem, SettlementBlock } from '@/records/cart/settlement-check'
 import { expect, test } from 'vitest'
 import { firstBlock } from './first-block'
 import { shortfall } from './shortfall'

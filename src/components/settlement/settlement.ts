@@ -1,11 +1,11 @@
-import type { ResponseBody } from '@/records/page'
-import type { PaymentWayVo, Settlement } from '@/records/settlement'
+import type { ResponseBody } from '@/records/app/page'
+import type { PaymentWayVo, Settlement } from '@/records/cart/settlement'
 import { ref } from 'vue'
 import { useRecord } from '@/core/lists/record'
 import { inTurn } from '@/core/request/in-flight'
 import { $_msg } from '@/core/util/toast'
-import { dialog } from '@/platform/dialog'
-import { behindMask } from '@/platform/loading'
+import { dialog } from '@/platform/dialogs/dialog'
+import { behindMask } from '@/platform/dialogs/loading'
 
 type Settled = Pick<Settlement, 'paymentWayList' | 'paymentWayCode' | 'buyersReceiverAddrId' | 'isNoDiscount'>
 type Answer<Data> = Promise<{ data: Data, msg?: string }>

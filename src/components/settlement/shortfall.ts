@@ -1,4 +1,4 @@
-import type { CalcFreightResult } from '@/records/freight'
+import type { CalcFreightResult } from '@/records/cart/freight'
 import { priceText } from '@/core/util/money'
 
 /** What an order lacks to be sent at all, as a button, a strip and a toast say it. */

@@ -1,4 +1,4 @@
-import type { BuyersReceiverAddr } from '@/records/customer'
+import type { BuyersReceiverAddr } from '@/records/customers/customer'
 
 type Validity = Partial<Pick<BuyersReceiverAddr, 'takeEffectType' | 'startTime' | 'endTime'>>
 

@@ -1,4 +1,4 @@
-import type { GoodsOwnerEntry, StockPlace, StockQueryForm, StockQueryHandOver } from '@/records/stock-query'
+import type { GoodsOwnerEntry, StockPlace, StockQueryForm, StockQueryHandOver } from '@/records/goods/stock-query'
 import { store } from '@/core/store'
 
 export const codesOf = (places: StockPlace[], field: 'value' | 'name' = 'value') => places.map(place => place[field] ?? '').join()

@@ -1,6 +1,6 @@
-import type { ToolEntry } from '@/records/tool'
+import type { ToolEntry } from '@/records/people/tool'
 import { webAddress } from '@/core/page-address'
-import { toolTable } from '@/records/tool'
+import { toolTable } from '@/records/people/tool'
 import { settings } from '@/settings'
 
 /** Every tool as the app itself knows it. */

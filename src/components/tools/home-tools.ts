@@ -1,8 +1,8 @@
-import type { ToolEntry } from '@/records/tool'
-import { getTool, saveTool } from '@/api/tools'
+import type { ToolEntry } from '@/records/people/tool'
+import { getTool, saveTool } from '@/api/people/tools'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
-import { hideLoading, showLoading } from '@/platform/loading'
+import { hideLoading, showLoading } from '@/platform/dialogs/loading'
 
 /** How many tools the home holds. */
 export const toolNumber = () => store.screenWidth > 600 ? 19 : 14

@@ -1,4 +1,4 @@
-import type { ToolEntry } from '@/records/tool'
+import type { ToolEntry } from '@/records/people/tool'
 import { $navigateTo } from '@/core/navigation'
 import { askForCustomer } from '@/core/session/ask-for-customer'
 import { $getOrgId } from '@/core/session/role'

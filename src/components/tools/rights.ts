@@ -1,5 +1,5 @@
-import type { ToolEntry } from '@/records/tool'
-import type { PermissionResource } from '@/records/user'
+import type { ToolEntry } from '@/records/people/tool'
+import type { PermissionResource } from '@/records/people/user'
 import { store } from '@/core/store'
 
 /** The tools that the user's rights allow. A tool without a right of its own is for everybody. */

@@ -1,7 +1,7 @@
 import type { PageAddress, WebAddress } from '@/pages'
 import type { QueryValues } from '@/platform/pages/address'
-import type { SelectCustomer } from '@/records/customer'
-import type { ToolEntry } from '@/records/tool'
+import type { SelectCustomer } from '@/records/customers/customer'
+import type { ToolEntry } from '@/records/people/tool'
 import { pageAddress } from '@/platform/pages/address'
 
 /** What the addresses of some tools depend on. */

@@ -1,7 +1,7 @@
 import type { ToolSituation } from './tool-address'
-import type { ToolKey } from '@/records/tool'
+import type { ToolKey } from '@/records/people/tool'
 import { expect, test } from 'vitest'
-import { toolTable } from '@/records/tool'
+import { toolTable } from '@/records/people/tool'
 import { allowedTools } from './rights'
 import { toolAddress } from './tool-address'
 

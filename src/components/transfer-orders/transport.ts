@@ -1,4 +1,4 @@
-import type { TransferPackage, TransferTransport } from '@/records/transfer-order'
+import type { TransferPackage, TransferTransport } from '@/records/zone/transfer-order'
 
 /** "3月5日" for "2024-03-05 08:05:00". */
 export function monthDay(time?: string): string {

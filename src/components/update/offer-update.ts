@@ -1,5 +1,5 @@
-import type { UpdateInfo } from '@/records/app'
-import { $checkUpdate } from '@/api/update'
+import type { UpdateInfo } from '@/records/app/app'
+import { $checkUpdate } from '@/api/app/update'
 import { pageAddress } from '@/core/page-address'
 import { storage } from '@/core/storage'
 import { pageStack } from '@/platform/pages'

@@ -1,11 +1,11 @@
-import type { UpdateInfo } from '@/records/app'
-import { downloadUpdate, installUpdate, loadNewestBuild } from '@/platform/app-update'
-import { platform } from '@/platform/device'
-import { dialog } from '@/platform/dialog'
+import type { UpdateInfo } from '@/records/app/app'
+import { downloadUpdate, installUpdate, loadNewestBuild } from '@/platform/phone/app-update'
+import { platform } from '@/platform/phone/device'
+import { dialog } from '@/platform/dialogs/dialog'
 import { Failure } from '@/platform/failure'
-import { hideLoading, showLoading } from '@/platform/loading'
-import { openOutside } from '@/platform/outside'
-import { toast } from '@/platform/toast'
+import { hideLoading, showLoading } from '@/platform/dialogs/loading'
+import { openOutside } from '@/platform/outside/outside'
+import { toast } from '@/platform/dialogs/toast'
 import { settings } from '@/settings'
 
 /** Brings the newest version the way the device allows. The user has been told when it fails. */

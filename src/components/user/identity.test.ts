@@ -1,4 +1,4 @@
-import type { UserInfo } from '@/records/user'
+import type { UserInfo } from '@/records/people/user'
 import { expect, test } from 'vitest'
 import { identityOf } from './identity'
 

@@ -1,4 +1,4 @@
-import type { UserInfo } from '@/records/user'
+import type { UserInfo } from '@/records/people/user'
 import { maskedPhone } from '@/core/util/masked-phone'
 
 /** How the user is shown, and by what the server knows him as a salesman. */

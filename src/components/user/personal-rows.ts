@@ -1,4 +1,4 @@
-import type { PersonalData } from '@/records/personal-data'
+import type { PersonalData } from '@/records/people/personal-data'
 import { getTime } from '@/core/util/dates'
 
 /** Who somebody is, as titles and values. */

@@ -1,5 +1,5 @@
-import { findTeamByLeaderId } from '@/api/team'
-import { findResourceByLoginUser, getFrontUserInfoVoRequest } from '@/api/user'
+import { findTeamByLeaderId } from '@/api/people/team'
+import { findResourceByLoginUser, getFrontUserInfoVoRequest } from '@/api/people/user'
 import { store } from '@/core/store'
 import { identityOf } from './identity'
 

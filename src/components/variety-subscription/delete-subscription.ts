@@ -1,6 +1,6 @@
-import { saveInterestProduct } from '@/api/variety-subscriptions'
+import { saveInterestProduct } from '@/api/goods/variety-subscriptions'
 import { useSendOnce } from '@/core/send-once'
-import { dialog } from '@/platform/dialog'
+import { dialog } from '@/platform/dialogs/dialog'
 
 /** Asks whether a subscription is to go, until the server agrees or the user leaves it. */
 export function useSubscriptionDeletion() {

@@ -1,4 +1,4 @@
-import type { Reminder } from '@/records/variety-subscription'
+import type { Reminder } from '@/records/goods/variety-subscription'
 
 /** A reminder while it is being entered: the cycle is what stands in its field. */
 export interface ReminderEntry extends Omit<Reminder, 'days'> {

@@ -1,8 +1,8 @@
-import type { SalesmanInterestProduct, SavedReminder } from '@/records/variety-subscription'
-import { pageInterestProduct, saveInterestProduct } from '@/api/variety-subscriptions'
+import type { SalesmanInterestProduct, SavedReminder } from '@/records/goods/variety-subscription'
+import { pageInterestProduct, saveInterestProduct } from '@/api/goods/variety-subscriptions'
 import { usePage } from '@/core/navigation'
 import { useSendOnce } from '@/core/send-once'
-import { dialog } from '@/platform/dialog'
+import { dialog } from '@/platform/dialogs/dialog'
 
 const isSame = (one: SavedReminder, other: SavedReminder) =>
   one.buyersId === other.buyersId && one.productId === other.productId && one.days === other.days && one.frequency === other.frequency

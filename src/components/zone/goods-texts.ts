@@ -1,4 +1,4 @@
-import type { LcProduct } from '@/records/zone-goods'
+import type { LcProduct } from '@/records/zone/zone-goods'
 import type { Amount } from '@/core/util/amount'
 import { $parseFloat } from '@/core/util/amount'
 import { priceText } from '@/core/util/money'

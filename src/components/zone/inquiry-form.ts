@@ -1,6 +1,6 @@
 import type { InquiryForm } from './inquiry'
 import { reactive } from 'vue'
-import { findUserNameAndPhone } from '@/api/zone-inquiries'
+import { findUserNameAndPhone } from '@/api/zone/zone-inquiries'
 import { useRecord } from '@/core/lists/record'
 
 const blank: InquiryForm = { purchaseQuantity: '', purchasePrice: '', contactName: '', contactPhone: '', remark: '' }

@@ -1,5 +1,5 @@
-import type { LcProduct } from '@/records/zone-goods'
-import type { InquirePriceSaveVo } from '@/records/zone-inquiry'
+import type { LcProduct } from '@/records/zone/zone-goods'
+import type { InquirePriceSaveVo } from '@/records/zone/zone-inquiry'
 import { isMobile } from '@/core/util/checks'
 import { plainAmount } from './amount-text'
 import { zoneGoodsName } from './goods-texts'

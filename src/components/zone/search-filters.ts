@@ -1,5 +1,5 @@
 import type { FilterValue, InitialGroup } from '@/components/goods-search/quick-filters'
-import type { LcLabelGroup } from '@/records/zone-goods'
+import type { LcLabelGroup } from '@/records/zone/zone-goods'
 
 /** How long the goods are still good for. */
 export const validities: FilterValue[] = [

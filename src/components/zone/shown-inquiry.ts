@@ -1,5 +1,5 @@
-import type { InquirePriceType } from '@/records/zone-inquiry'
-import { findInquirePriceDetails, isRead } from '@/api/zone-inquiries'
+import type { InquirePriceType } from '@/records/zone/zone-inquiry'
+import { findInquirePriceDetails, isRead } from '@/api/zone/zone-inquiries'
 import { useRecord } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
 

@@ -1,4 +1,4 @@
-import { getInfoByCode } from '@/api/zone-offers'
+import { getInfoByCode } from '@/api/zone/zone-offers'
 import { useRecord } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
 import { isRefusal } from '@/core/request/answer-rules'

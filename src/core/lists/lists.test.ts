@@ -1,4 +1,4 @@
-import type { PageQuery, PageResult, ResponseBody } from '@/records/page'
+import type { PageQuery, PageResult, ResponseBody } from '@/records/app/page'
 import { describe, expect, test } from 'vitest'
 import { nextTick, reactive } from 'vue'
 import { enterInFlight } from '../request/in-flight'

@@ -1,4 +1,4 @@
-import type { PageQuery, PageResult, ResponseBody } from '@/records/page'
+import type { PageQuery, PageResult, ResponseBody } from '@/records/app/page'
 import { reactive, shallowReactive, shallowRef, toRaw, watch } from 'vue'
 import { CallDropped } from '../request/in-flight'
 import { placesInSight } from './in-sight'

@@ -1,4 +1,4 @@
-import type { ResponseBody } from '@/records/page'
+import type { ResponseBody } from '@/records/app/page'
 
 /** What one answer of the server means for the session, the user and the caller. */
 export type Verdict =

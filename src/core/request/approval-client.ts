@@ -1,6 +1,6 @@
 import type { HttpAnswer, Upload } from '@/platform/http'
-import type { ApprovalResponseBody } from '@/records/approval'
-import type { ResponseBody } from '@/records/page'
+import type { ApprovalResponseBody } from '@/records/approval/approval'
+import type { ResponseBody } from '@/records/app/page'
 import { request, upload } from '@/platform/http'
 import { settings } from '@/settings'
 import { $_msg } from '../util/toast'

@@ -1,5 +1,5 @@
 import type { HttpAnswer, HttpTask } from '@/platform/http'
-import type { ResponseBody } from '@/records/page'
+import type { ResponseBody } from '@/records/app/page'
 import type { Verdict } from './answer-rules'
 import { Failure } from '@/platform/failure'
 import { request } from '@/platform/http'

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
-import type { SelectCustomer } from '@/records/customer'
-import type { PageQuery, PageResult } from '@/records/page'
-import type { UserInfo } from '@/records/user'
+import type { SelectCustomer } from '@/records/customers/customer'
+import type { PageQuery, PageResult } from '@/records/app/page'
+import type { UserInfo } from '@/records/people/user'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { nextTick } from 'vue'
 import { Failure } from '@/platform/failure'

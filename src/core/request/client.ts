@@ -1,5 +1,5 @@
 import type { Upload } from '@/platform/http'
-import type { ResponseBody } from '@/records/page'
+import type { ResponseBody } from '@/records/app/page'
 import type { Answer, CallConfig, Method } from './call'
 import { upload } from '@/platform/http'
 import { servicePath } from '../api-paths'

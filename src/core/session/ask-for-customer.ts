@@ -1,4 +1,4 @@
-import { dialog } from '@/platform/dialog'
+import { dialog } from '@/platform/dialogs/dialog'
 import { pageStack } from '@/platform/pages'
 import { $navigateTo } from '../navigation'
 import { store } from '../store'

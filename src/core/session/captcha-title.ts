@@ -1,4 +1,4 @@
-import type { CaptchaResult } from '@/records/captcha'
+import type { CaptchaResult } from '@/records/people/captcha'
 
 /** The captcha page speaks to the app around it by its document title. */
 export const captchaTitle = { ready: '初始化', closed: '关闭' }

@@ -1,5 +1,5 @@
-import type { CaptchaResult } from '@/records/captcha'
-import { askOverPage } from '@/platform/over-page'
+import type { CaptchaResult } from '@/records/people/captcha'
+import { askOverPage } from '@/platform/dialogs/over-page'
 import { pageStack } from '@/platform/pages'
 import CaptchaOverlay from './CaptchaOverlay.vue'
 

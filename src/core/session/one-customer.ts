@@ -1,5 +1,5 @@
 import { watch } from 'vue'
-import { dialog } from '@/platform/dialog'
+import { dialog } from '@/platform/dialogs/dialog'
 import { usePage } from '../navigation'
 import { store } from '../store'
 

@@ -1,5 +1,5 @@
-import { deviceInfo } from '@/platform/device'
-import { pushClientId } from '@/platform/notifications'
+import { deviceInfo } from '@/platform/phone/device'
+import { pushClientId } from '@/platform/phone/notifications'
 import { storage } from '../storage'
 import { $_http } from '../request/client'
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { secureStore } from '@/platform/secure-store'
+import { secureStore } from '@/platform/phone/secure-store'
 import { rememberedAccounts } from './remembered-accounts'
 
 test('an account is offered once, moves to the end with its new password, and can be forgotten', async () => {

@@ -1,4 +1,4 @@
-import { secureStore } from '@/platform/secure-store'
+import { secureStore } from '@/platform/phone/secure-store'
 
 export interface RememberedAccount {
   accountNumber: string

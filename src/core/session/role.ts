@@ -1,5 +1,5 @@
-import type { RoleIndex } from '@/records/user'
-import { salesmanMemberTypes } from '@/records/user'
+import type { RoleIndex } from '@/records/people/user'
+import { salesmanMemberTypes } from '@/records/people/user'
 import { store } from '../store'
 
 // All of these may stand in templates and computed values: they follow the store.

@@ -1,5 +1,5 @@
-import type { SelectCustomer } from '@/records/customer'
-import type { UserInfo } from '@/records/user'
+import type { SelectCustomer } from '@/records/customers/customer'
+import type { UserInfo } from '@/records/people/user'
 import { watch } from 'vue'
 import { Failure } from '@/platform/failure'
 import { storage } from '../storage'

@@ -1,5 +1,5 @@
-import type { ResponseBody } from '@/records/page'
-import type { UserInfo } from '@/records/user'
+import type { ResponseBody } from '@/records/app/page'
+import type { UserInfo } from '@/records/people/user'
 import type { CallConfig } from '../request/client'
 import { $_http } from '../request/client'
 import { store } from '../store'

@@ -1,5 +1,5 @@
-import type { SelectCustomer } from '@/records/customer'
-import { hideLoading, showLoading } from '@/platform/loading'
+import type { SelectCustomer } from '@/records/customers/customer'
+import { hideLoading, showLoading } from '@/platform/dialogs/loading'
 import { pageStack } from '@/platform/pages'
 import { events } from '../events'
 import { missingLicenceOf } from '../request/answer-rules'

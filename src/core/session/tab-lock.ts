@@ -1,4 +1,4 @@
-import { inBrowser } from '@/platform/device'
+import { inBrowser } from '@/platform/phone/device'
 
 /**
  * The tabs of a browser share one session, and with it the customer whom the server serves. While one of them changes

@@ -1,4 +1,4 @@
-import type { SelectCustomer } from '@/records/customer'
+import type { SelectCustomer } from '@/records/customers/customer'
 
 /** What the phone keeps of a customer. His attorneys' identity numbers are asked for where they are needed. */
 export function keptOf({ purchaseList, ...kept }: SelectCustomer): SelectCustomer {

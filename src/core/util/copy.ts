@@ -1,4 +1,4 @@
-import { copyText } from '@/platform/clipboard'
+import { copyText } from '@/platform/outside/clipboard'
 import { $_msg } from './toast'
 
 /** By way of JSON, which also reads what Vue watches; `structuredClone` refuses that. */

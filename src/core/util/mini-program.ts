@@ -1,4 +1,4 @@
-import * as chatApp from '@/platform/chat-app'
+import * as chatApp from '@/platform/outside/chat-app'
 import { settings } from '@/settings'
 
 /** Opens a page of the wholesaler's mini program; fails where the chat app does not take it over. */

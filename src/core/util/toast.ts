@@ -1,5 +1,5 @@
-import type { Notice } from '@/platform/notice'
-import { toast } from '@/platform/toast'
+import type { Notice } from '@/platform/dialogs/notice'
+import { toast } from '@/platform/dialogs/toast'
 
 const usualDuration = 1500
 

@@ -1,4 +1,4 @@
-import type { PriceAddItem } from '../../../../src/records/add-to-cart.ts'
+import type { PriceAddItem } from '../../../../src/records/cart/add-to-cart.ts'
 import type { Product } from '../../goods/goods.ts'
 import type { Fen } from '../../money.ts'
 import type { Basket } from '../carts.ts'

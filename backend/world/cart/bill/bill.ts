@@ -1,4 +1,4 @@
-import type { CalcFreightResult } from '../../../../src/records/freight.ts'
+import type { CalcFreightResult } from '../../../../src/records/cart/freight.ts'
 import type { Fen } from '../../money.ts'
 import type { Basket } from '../carts.ts'
 import type { CouponOffer } from './coupon-choice.ts'

@@ -1,4 +1,4 @@
-import type { ShoppingCartItemType } from '../../../../src/records/cart.ts'
+import type { ShoppingCartItemType } from '../../../../src/records/cart/cart.ts'
 import type { Deal } from '../../promotions/deals.ts'
 import type { Product } from '../../goods/goods.ts'
 import type { Fen } from '../../money.ts'

@@ -1,4 +1,4 @@
-import type { CalcFreightResult } from '../../../../src/records/freight.ts'
+import type { CalcFreightResult } from '../../../../src/records/cart/freight.ts'
 import type { FreightRule } from '../../orders/freight-rules.ts'
 import type { Fen } from '../../money.ts'
 import { yuan } from '../../money.ts'

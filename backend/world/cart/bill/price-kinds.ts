@@ -1,4 +1,4 @@
-import type { PriceGroup } from '../../../../src/records/add-to-cart.ts'
+import type { PriceGroup } from '../../../../src/records/cart/add-to-cart.ts'
 import type { Deal } from '../../promotions/deals.ts'
 import type { Product } from '../../goods/goods.ts'
 import type { Fen } from '../../money.ts'

@@ -1,5 +1,5 @@
-import type { ItemAddition } from '../../../../src/records/add-to-cart.ts'
-import type { SetMealItemType } from '../../../../src/records/cart.ts'
+import type { ItemAddition } from '../../../../src/records/cart/add-to-cart.ts'
+import type { SetMealItemType } from '../../../../src/records/cart/cart.ts'
 import type { Basket } from '../carts.ts'
 import type { RedemptionLine, SetMealLine } from '../lines.ts'
 import { refuse } from '../../../answer.ts'

@@ -1,4 +1,4 @@
-import type { SettlementBlock } from '../../../../src/records/settlement-check.ts'
+import type { SettlementBlock } from '../../../../src/records/cart/settlement-check.ts'
 import { expect, test } from 'vitest'
 import { addGoods } from '../changes/additions.ts'
 import { checkSettlement } from './checks.ts'

@@ -1,4 +1,4 @@
-import type { BlockedItem, CheckSettlementResult, SettlementBlock } from '../../../../src/records/settlement-check.ts'
+import type { BlockedItem, CheckSettlementResult, SettlementBlock } from '../../../../src/records/cart/settlement-check.ts'
 import type { Basket } from '../carts.ts'
 import type { Bill } from '../bill/bill.ts'
 import type { Entry, Part } from '../bill/entries.ts'

@@ -1,5 +1,5 @@
-import type { CarrierModeVo, PaymentWayVo } from '../../../../src/records/settlement.ts'
-import type { ChosenCoupon, CouponReceiveRecord } from '../../../../src/records/coupon.ts'
+import type { CarrierModeVo, PaymentWayVo } from '../../../../src/records/cart/settlement.ts'
+import type { ChosenCoupon, CouponReceiveRecord } from '../../../../src/records/goods/coupon.ts'
 import type { Coupon } from '../../promotions/coupons.ts'
 import type { Basket } from '../carts.ts'
 import { refuse } from '../../../answer.ts'

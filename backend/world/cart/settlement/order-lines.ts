@@ -1,4 +1,4 @@
-import type { OrderProductRemarkVo } from '../../../../src/records/settlement.ts'
+import type { OrderProductRemarkVo } from '../../../../src/records/cart/settlement.ts'
 import type { WantedLine } from '../../orders/place-order.ts'
 import type { Bill } from '../bill/bill.ts'
 import type { Entry, Part } from '../bill/entries.ts'

@@ -1,5 +1,5 @@
-import type { ShoppingCartItem } from '../../../../src/records/cart.ts'
-import type { Settlement } from '../../../../src/records/settlement.ts'
+import type { ShoppingCartItem } from '../../../../src/records/cart/cart.ts'
+import type { Settlement } from '../../../../src/records/cart/settlement.ts'
 import type { Customer } from '../../customers/customers.ts'
 import type { Bill } from '../bill/bill.ts'
 import type { Basket } from '../carts.ts'

@@ -1,4 +1,4 @@
-import type { CheckSettlementResult, OrderPart } from '../../../../src/records/settlement-check.ts'
+import type { CheckSettlementResult, OrderPart } from '../../../../src/records/cart/settlement-check.ts'
 import type { Bill } from '../bill/bill.ts'
 import type { Basket } from '../carts.ts'
 import type { Entry } from '../bill/entries.ts'

@@ -1,4 +1,4 @@
-import type { PaymentWayCode } from '../../../../src/records/order.ts'
+import type { PaymentWayCode } from '../../../../src/records/orders/order.ts'
 import { expect, test } from 'vitest'
 import { orderAmount } from '../../orders/orders.ts'
 import { checkSettlement } from './checks.ts'

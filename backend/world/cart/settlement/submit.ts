@@ -1,4 +1,4 @@
-import type { OrderSaveVo } from '../../../../src/records/settlement.ts'
+import type { OrderSaveVo } from '../../../../src/records/cart/settlement.ts'
 import type { Order } from '../../orders/orders.ts'
 import type { Wanted } from '../../orders/place-order.ts'
 import type { Bill } from '../bill/bill.ts'

@@ -1,4 +1,4 @@
-import type { PaymentWayVo } from '../../../../src/records/settlement.ts'
+import type { PaymentWayVo } from '../../../../src/records/cart/settlement.ts'
 import type { Fen } from '../../money.ts'
 import type { Bill } from '../bill/bill.ts'
 import type { Basket } from '../carts.ts'

@@ -1,5 +1,5 @@
-import type { ShoppingCartItem } from '../../../../src/records/cart.ts'
-import type { DiscountTag, DiscountType } from '../../../../src/records/cart-discount.ts'
+import type { ShoppingCartItem } from '../../../../src/records/cart/cart.ts'
+import type { DiscountTag, DiscountType } from '../../../../src/records/cart/cart-discount.ts'
 import type { PriceActivity } from '../../promotions/promotions.ts'
 import type { Bill } from '../bill/bill.ts'
 import type { Entry } from '../bill/entries.ts'

@@ -1,5 +1,5 @@
-import type { ShoppingCartItem } from '../../../../src/records/cart.ts'
-import type { CouponProductCue, CouponReceiveRecord } from '../../../../src/records/coupon.ts'
+import type { ShoppingCartItem } from '../../../../src/records/cart/cart.ts'
+import type { CouponProductCue, CouponReceiveRecord } from '../../../../src/records/goods/coupon.ts'
 import type { Coupon } from '../../promotions/coupons.ts'
 import type { Fen } from '../../money.ts'
 import type { Bill } from '../bill/bill.ts'

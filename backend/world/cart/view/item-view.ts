@@ -1,4 +1,4 @@
-import type { ShoppingCartItem } from '../../../../src/records/cart.ts'
+import type { ShoppingCartItem } from '../../../../src/records/cart/cart.ts'
 import type { Product } from '../../goods/goods.ts'
 import type { Bill } from '../bill/bill.ts'
 import type { NearCoupon } from './coupon-view.ts'

@@ -1,4 +1,4 @@
-import type { ShoppingCart } from '../../../../src/records/cart.ts'
+import type { ShoppingCart } from '../../../../src/records/cart/cart.ts'
 import type { Bill } from '../bill/bill.ts'
 import { sum } from '../../money.ts'
 import { countedFor } from '../bill/redemptions.ts'

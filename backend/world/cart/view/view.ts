@@ -1,4 +1,4 @@
-import type { ShoppingCart } from '../../../../src/records/cart.ts'
+import type { ShoppingCart } from '../../../../src/records/cart/cart.ts'
 import type { Basket } from '../carts.ts'
 import type { Bill } from '../bill/bill.ts'
 import type { Entry } from '../bill/entries.ts'

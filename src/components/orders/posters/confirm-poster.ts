@@ -1,11 +1,11 @@
-import type { SharedOrder } from '../order-rules'
+import type { SharedOrder } from '../operations/order-rules'
 import type { Pen } from '@/components/posters/drawing'
 import { drawBox, drawPicture, drawText } from '@/components/posters/drawing'
 import { makePoster } from '@/components/posters/make-poster'
 import { drawQrCode } from '@/components/posters/qr-code'
 import { getTime } from '@/core/util/dates'
 import { priceText } from '@/core/util/money'
-import { loadPicture } from '@/platform/picture'
+import { loadPicture } from '@/platform/files/picture'
 import { settings } from '@/settings'
 import { goodsRow } from './poster-goods'
 

@@ -1,10 +1,10 @@
-import type { SharedOrder } from '../order-rules'
+import type { SharedOrder } from '../operations/order-rules'
 import { drawBox, drawPicture, drawText } from '@/components/posters/drawing'
 import { makePoster } from '@/components/posters/make-poster'
 import { drawQrCode } from '@/components/posters/qr-code'
 import { priceText } from '@/core/util/money'
 import { Failure } from '@/platform/failure'
-import { loadPicture } from '@/platform/picture'
+import { loadPicture } from '@/platform/files/picture'
 import { settings } from '@/settings'
 import { goodsRow } from './poster-goods'
 

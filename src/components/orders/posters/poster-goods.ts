@@ -1,8 +1,8 @@
-import type { SharedOrder } from '../order-rules'
+import type { SharedOrder } from '../operations/order-rules'
 import type { Pen } from '@/components/posters/drawing'
 import { drawPicture, drawText } from '@/components/posters/drawing'
 import { getImg } from '@/core/util/pictures'
-import { loadPicture } from '@/platform/picture'
+import { loadPicture } from '@/platform/files/picture'
 
 export type PosterLine = SharedOrder['productVoList'][number]
 

@@ -1,6 +1,6 @@
 import type { LoadedRecord } from '@/core/lists/record'
-import type { CountFigures, OrderTotals } from '@/records/business-panel'
-import type { Trend } from '@/records/sales-figures'
+import type { CountFigures, OrderTotals } from '@/records/sales/business-panel'
+import type { Trend } from '@/records/sales/sales-figures'
 import { computed, reactive } from 'vue'
 import { useRecord } from '@/core/lists/record'
 

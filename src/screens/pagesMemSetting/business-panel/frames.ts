@@ -1,4 +1,4 @@
-import type { TimeFrame } from '@/records/sales-figures'
+import type { TimeFrame } from '@/records/sales/sales-figures'
 
 interface Frame {
   key: TimeFrame

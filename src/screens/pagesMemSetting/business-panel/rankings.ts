@@ -1,8 +1,8 @@
 import type { TableColumn } from '@/components/lists/lht-table'
-import type { BuyersRank, FrameQuestion, ProductRank, RankingQuestion, SalesmanRank } from '@/records/business-panel'
-import type { PageQuery, PageResult, ResponseBody } from '@/records/page'
+import type { BuyersRank, FrameQuestion, ProductRank, RankingQuestion, SalesmanRank } from '@/records/sales/business-panel'
+import type { PageQuery, PageResult, ResponseBody } from '@/records/app/page'
 import { reactive, ref } from 'vue'
-import { pageBuyersRankingRecord, productStatisticsNumPage, salesmanOrderAmountPage } from '@/api/business-panel'
+import { pageBuyersRankingRecord, productStatisticsNumPage, salesmanOrderAmountPage } from '@/api/sales/business-panel'
 import { usePagedList } from '@/core/lists/paged-list'
 
 export type RankingRow = Partial<SalesmanRank & ProductRank & BuyersRank>

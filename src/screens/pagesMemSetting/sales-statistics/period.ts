@@ -1,4 +1,4 @@
-import type { SoldCondition } from '@/records/sales-statistics'
+import type { SoldCondition } from '@/records/sales/sales-statistics'
 import { handedRecord } from '@/core/util/handed-record'
 
 export type Period = Pick<SoldCondition, 'dateType' | 'startDate' | 'endDate'>

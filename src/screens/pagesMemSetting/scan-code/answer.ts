@@ -1,4 +1,4 @@
-import type { ResponseBody } from '@/records/page'
+import type { ResponseBody } from '@/records/app/page'
 import { readonly, ref } from 'vue'
 import { usePage } from '@/core/navigation'
 import { useSendOnce } from '@/core/send-once'

@@ -1,4 +1,4 @@
-import type { MemberReturnStat } from '@/records/member-return'
+import type { MemberReturnStat } from '@/records/after-sales/member-return'
 import { expect, test } from 'vitest'
 import { listedState, returnState } from './return-states'
 

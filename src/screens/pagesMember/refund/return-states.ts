@@ -1,4 +1,4 @@
-import type { MemberReturnStat } from '@/records/member-return'
+import type { MemberReturnStat } from '@/records/after-sales/member-return'
 import { getState } from '@/components/orders/after-sales-state'
 
 interface ReturnState {

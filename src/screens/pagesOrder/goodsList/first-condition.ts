@@ -1,5 +1,5 @@
-import type { GoodsCondition } from '@/records/goods-condition'
-import type { YesNo } from '@/records/page'
+import type { GoodsCondition } from '@/records/goods/goods-condition'
+import type { YesNo } from '@/records/app/page'
 
 type Query = Partial<Record<string, string>>
 

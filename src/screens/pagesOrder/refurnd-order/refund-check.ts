@@ -1,9 +1,9 @@
-import type { ChosenLine } from '@/records/refund'
-import { findOrderItemIsSend } from '@/api/refunds'
+import type { ChosenLine } from '@/records/after-sales/refund'
+import { findOrderItemIsSend } from '@/api/after-sales/refunds'
 import { events } from '@/core/events'
 import { usePage } from '@/core/navigation'
-import { dialog } from '@/platform/dialog'
-import { behindMask } from '@/platform/loading'
+import { dialog } from '@/platform/dialogs/dialog'
+import { behindMask } from '@/platform/dialogs/loading'
 import { objectionOf } from './refund-rules'
 
 /** Asks whether these lines can be refunded now, and tells the user what stands against it. A choice that has to be made anew leads back to where it began. */

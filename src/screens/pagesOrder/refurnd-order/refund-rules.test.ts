@@ -1,4 +1,4 @@
-import type { OrderItemIsSendVo } from '@/records/refund'
+import type { OrderItemIsSendVo } from '@/records/after-sales/refund'
 import { describe, expect, it, test } from 'vitest'
 import { missingIn, objectionOf, refundQuantity, refundTotal } from './refund-rules'
 

@@ -1,4 +1,4 @@
-import type { ChosenLine, OrderItemIsSendVo, OrderItemPageVo, RefundableOrderVo, RefundReason } from '@/records/refund'
+import type { ChosenLine, OrderItemIsSendVo, OrderItemPageVo, RefundableOrderVo, RefundReason } from '@/records/after-sales/refund'
 import Big from 'big.js'
 import { $parseFloat } from '@/core/util/amount'
 import { rideCalc, round } from '@/core/util/decimal'

@@ -1,5 +1,5 @@
-import type { RefundOrderSaveVo } from '@/records/refund'
-import { buyersSaveRefundOrder } from '@/api/refunds'
+import type { RefundOrderSaveVo } from '@/records/after-sales/refund'
+import { buyersSaveRefundOrder } from '@/api/after-sales/refunds'
 import { usePage } from '@/core/navigation'
 import { leadToDoubtful, useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'

@@ -1,5 +1,5 @@
-import type { SelectCustomer } from '@/records/customer'
-import type { OrderReturnTaskDetailVo } from '@/records/return-task'
+import type { SelectCustomer } from '@/records/customers/customer'
+import type { OrderReturnTaskDetailVo } from '@/records/after-sales/return-task'
 import { defineOperations } from '@/platform/pages'
 
 /** What the pages opened above a new task tell it. */

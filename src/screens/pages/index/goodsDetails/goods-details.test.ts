@@ -1,4 +1,4 @@
-import type { ActivityTag } from '@/records/goods'
+import type { ActivityTag } from '@/records/goods/goods'
 import { expect, test } from 'vitest'
 import { productTagList } from './labels'
 import { presentPrice } from './price'

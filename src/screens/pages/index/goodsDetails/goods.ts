@@ -1,6 +1,6 @@
 import { ref } from 'vue'
-import { findProductTax, getBuyersJyPHXQ, getLicensePicUrlList, getProductDetail, queryControlledSales } from '@/api/goods'
-import { getProductPriceRange } from '@/api/goods-prices'
+import { findProductTax, getBuyersJyPHXQ, getLicensePicUrlList, getProductDetail, queryControlledSales } from '@/api/goods/goods'
+import { getProductPriceRange } from '@/api/goods/goods-prices'
 import { $toAddProductPage } from '@/core/cart-pages'
 import { useRecord } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'

@@ -1,4 +1,4 @@
-import type { ProductDetail } from '@/records/goods-detail'
+import type { ProductDetail } from '@/records/goods/goods-detail'
 
 export interface Label {
   text: string

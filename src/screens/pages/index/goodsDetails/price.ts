@@ -1,4 +1,4 @@
-import type { ProductDetail } from '@/records/goods-detail'
+import type { ProductDetail } from '@/records/goods/goods-detail'
 import { isFixedSaleAll, pricePromotion } from '@/components/goods/promotions'
 import { $parseFloat } from '@/core/util/amount'
 import { priceText } from '@/core/util/money'

@@ -1,5 +1,5 @@
-import type { ProductDetail } from '@/records/goods-detail'
-import type { DiscountPackageType } from '@/records/set-meal'
+import type { ProductDetail } from '@/records/goods/goods-detail'
+import type { DiscountPackageType } from '@/records/goods/set-meal'
 
 /** The set meals with the goods. Those of a kind show while the goods is marked with it. */
 export function setMealsOf({ tagList = [], discountPackageList = [] }: Partial<Pick<ProductDetail, 'tagList' | 'discountPackageList'>>) {

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { askOverPage } from '@/platform/over-page'
+import { askOverPage } from '@/platform/dialogs/over-page'
 import AgreementDialog from './AgreementDialog.vue'
 
 /** Nothing is sent before the user has accepted the agreements; who forgot the box is asked once more. */

@@ -1,4 +1,4 @@
-import type { CaptchaResult } from '@/records/captcha'
+import type { CaptchaResult } from '@/records/people/captcha'
 import { expiredAccount, unknownUser } from '@/core/request/answer-rules'
 import { notSalesman } from '@/core/session/sign-in'
 

@@ -1,8 +1,8 @@
-import type { LoginProof } from '@/api/login'
-import type { LoginCheckInfo } from '@/records/user'
-import { checkLogin, confirmEntry } from '@/api/login'
-import { dialog } from '@/platform/dialog'
-import { hideLoading, showLoading } from '@/platform/loading'
+import type { LoginProof } from '@/api/people/login'
+import type { LoginCheckInfo } from '@/records/people/user'
+import { checkLogin, confirmEntry } from '@/api/people/login'
+import { dialog } from '@/platform/dialogs/dialog'
+import { hideLoading, showLoading } from '@/platform/dialogs/loading'
 
 interface Checked {
   allowed: boolean

@@ -1,7 +1,7 @@
 import type { TableColumn } from '@/components/lists/lht-table'
-import type { PageQuery, PageResult, ResponseBody } from '@/records/page'
-import type { MyCustomerSales, MyGoodsSales, TimeFrame } from '@/records/sales-figures'
-import { pageMySalesCustomers, pageMySalesGoods } from '@/api/sales-figures'
+import type { PageQuery, PageResult, ResponseBody } from '@/records/app/page'
+import type { MyCustomerSales, MyGoodsSales, TimeFrame } from '@/records/sales/sales-figures'
+import { pageMySalesCustomers, pageMySalesGoods } from '@/api/sales/sales-figures'
 
 export const frames: { value: TimeFrame, label: string }[] = [
   { value: 'TODAY', label: '今日' },

@@ -1,5 +1,5 @@
 import type { Order } from './addition'
-import type { PriceGroup } from '@/records/add-to-cart'
+import type { PriceGroup } from '@/records/cart/add-to-cart'
 import { expect, test } from 'vitest'
 import { additionOf } from './addition'
 

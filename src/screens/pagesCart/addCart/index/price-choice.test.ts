@@ -1,4 +1,4 @@
-import type { PriceGroup } from '@/records/add-to-cart'
+import type { PriceGroup } from '@/records/cart/add-to-cart'
 import { expect, test } from 'vitest'
 import { boundLot, cleanPrice, firstChoice, isSameLot } from './price-choice'
 

@@ -1,5 +1,5 @@
-import type { PriceGroup } from '@/records/add-to-cart'
-import type { BatchChoice, BatchInfo } from '@/records/goods-lots'
+import type { PriceGroup } from '@/records/cart/add-to-cart'
+import type { BatchChoice, BatchInfo } from '@/records/goods/goods-lots'
 
 const ERP_PRICE = 'ERP_LAST_PRICE'
 const ACTIVITY_PRICE = 'FIXE_ACTIVITY_PRICE'

@@ -1,9 +1,9 @@
 import type { additionOf } from './addition'
 import type { GoodsToAdd } from '@/core/cart-pages'
-import type { ShoppingCartItem } from '@/records/cart'
-import { batchAddItem, priceAddItem } from '@/api/add-to-cart'
-import { checkSettlement } from '@/api/cart'
-import { useCartAddition } from '@/components/goods/cart-addition'
+import type { ShoppingCartItem } from '@/records/cart/cart'
+import { batchAddItem, priceAddItem } from '@/api/cart/add-to-cart'
+import { checkSettlement } from '@/api/cart/cart'
+import { useCartAddition } from '@/components/goods/buying/cart-addition'
 import { $_msg } from '@/core/util/toast'
 
 type Addition = Exclude<ReturnType<typeof additionOf>, { refusal: string }>

@@ -1,7 +1,7 @@
-import { saveProductSetting } from '@/api/missing-goods'
+import { saveProductSetting } from '@/api/goods/missing-goods'
 import { store } from '@/core/store'
-import { dialog } from '@/platform/dialog'
-import { hideLoading, showLoading } from '@/platform/loading'
+import { dialog } from '@/platform/dialogs/dialog'
+import { hideLoading, showLoading } from '@/platform/dialogs/loading'
 
 /** Whether more is wanted than can be sold. Goods without a figure have no limit. */
 export const isShort = (quantity: number, goods: { stockQuantity?: number, isZeroStock?: string }) =>

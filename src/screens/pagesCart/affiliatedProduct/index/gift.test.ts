@@ -1,5 +1,5 @@
 import type { Gift } from './gift'
-import type { ShoppingCartItem } from '@/records/cart'
+import type { ShoppingCartItem } from '@/records/cart/cart'
 import { expect, test } from 'vitest'
 import { isHeldAlready, termsOf } from './gift'
 

@@ -1,6 +1,6 @@
-import type { GiftCandidate, LotFields, PriceAddItem } from '@/records/add-to-cart'
-import type { ShoppingCartItem } from '@/records/cart'
-import type { YesNo } from '@/records/page'
+import type { GiftCandidate, LotFields, PriceAddItem } from '@/records/cart/add-to-cart'
+import type { ShoppingCartItem } from '@/records/cart/cart'
+import type { YesNo } from '@/records/app/page'
 import { $parseFloat } from '@/core/util/amount'
 
 /** Goods that are given along with a line of the cart: a candidate, or a gift that the line has already. */

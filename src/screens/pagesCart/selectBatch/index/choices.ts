@@ -1,5 +1,5 @@
-import type { LotFields } from '@/records/add-to-cart'
-import type { BatchChoice, BatchInfo, BatchPrice } from '@/records/goods-lots'
+import type { LotFields } from '@/records/cart/add-to-cart'
+import type { BatchChoice, BatchInfo, BatchPrice } from '@/records/goods/goods-lots'
 import { isSellable } from '@/components/lots/lots'
 
 export type Mode = 'lot' | 'batch'

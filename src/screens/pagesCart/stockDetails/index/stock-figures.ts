@@ -1,5 +1,5 @@
-import type { ProductDetail } from '@/records/goods-detail'
-import type { SkuInfo } from '@/records/goods-lots'
+import type { ProductDetail } from '@/records/goods/goods-detail'
+import type { SkuInfo } from '@/records/goods/goods-lots'
 
 /** The stock of a goods at a glance. What can be sold is known only of goods that have lots. */
 export function stockFigures({ syncStock, stockVo }: Partial<Pick<ProductDetail, 'syncStock' | 'stockVo'>> = {}, firstLot?: Pick<SkuInfo, 'erpTotalStock'>) {

@@ -1,4 +1,4 @@
-import type { UserInfo } from '@/records/user'
+import type { UserInfo } from '@/records/people/user'
 import { roleOf } from '@/core/session/role'
 import { pageAddress } from '@/platform/pages/address'
 import { settings } from '@/settings'

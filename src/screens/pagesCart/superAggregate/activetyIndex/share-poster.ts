@@ -1,12 +1,12 @@
 import type { Pen } from '@/components/posters/drawing'
 import type { Seller } from '@/components/posters/seller'
-import type { ProductVo } from '@/records/goods'
+import type { ProductVo } from '@/records/goods/goods'
 import { drawBox, drawPicture, drawText } from '@/components/posters/drawing'
 import { makePoster, sharpness } from '@/components/posters/make-poster'
 import { drawQrCode } from '@/components/posters/qr-code'
 import { getImg } from '@/core/util/pictures'
 import { getGoodsName } from '@/core/util/text'
-import { loadPicture } from '@/platform/picture'
+import { loadPicture } from '@/platform/files/picture'
 
 export const logo = '/static/images/member/qvtm-new-logo.png'
 /** More goods than these are behind the code. */

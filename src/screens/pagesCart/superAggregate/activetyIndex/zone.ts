@@ -1,4 +1,4 @@
-import type { ActivityGoodsCondition } from '@/api/activities'
+import type { ActivityGoodsCondition } from '@/api/goods/activities'
 import type { Sort } from '@/components/goods-search/sorts'
 import { sortKeys } from '@/components/goods-search/sorts'
 

@@ -1,4 +1,4 @@
-import type { CouponGoodsTag } from '@/records/coupon-goods'
+import type { CouponGoodsTag } from '@/records/goods/coupon-goods'
 import { expect, test } from 'vitest'
 import { limitsOf, promotionsOf, tapped } from './coupon-goods'
 

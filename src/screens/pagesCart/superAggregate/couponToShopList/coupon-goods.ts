@@ -1,5 +1,5 @@
 import type { StepLimits } from '@/components/inputs/stepper'
-import type { CouponGoods } from '@/records/coupon-goods'
+import type { CouponGoods } from '@/records/goods/coupon-goods'
 import { step } from '@/components/inputs/stepper'
 
 type Quantities = Pick<CouponGoods, 'minOrderQuantity' | 'minBuyMultiple'>

@@ -1,4 +1,4 @@
-import type { GroupBuyProduct } from '@/records/activity'
+import type { GroupBuyProduct } from '@/records/goods/activity'
 import { $chekStoreIsSale } from '@/core/util/stock'
 
 export const isSoldOut = ({ residueActivityNum }: Pick<GroupBuyProduct, 'residueActivityNum'>) => residueActivityNum <= 0

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { productPageList } from '@/api/zone-goods'
+import { productPageList } from '@/api/zone/zone-goods'
 import { useHomeGoods } from './home-goods'
 
-vi.mock('@/api/zone-goods', () => ({ productPageList: vi.fn() }))
+vi.mock('@/api/zone/zone-goods', () => ({ productPageList: vi.fn() }))
 
 const conditions = () => vi.mocked(productPageList).mock.calls.map(([{ condition }]) => condition)
 

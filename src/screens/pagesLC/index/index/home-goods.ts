@@ -1,6 +1,6 @@
-import type { LcProductCondition } from '@/records/zone-goods'
+import type { LcProductCondition } from '@/records/zone/zone-goods'
 import { ref, watch } from 'vue'
-import { productPageList } from '@/api/zone-goods'
+import { productPageList } from '@/api/zone/zone-goods'
 import { usePagedList } from '@/core/lists/paged-list'
 
 export const goodsTabs: { label: string, condition: LcProductCondition }[] = [

@@ -1,6 +1,6 @@
 import type { Point } from '@/components/zone/swipe'
 import { followFinger, swipeDirection } from '@/components/zone/swipe'
-import { platform } from '@/platform/device'
+import { platform } from '@/platform/phone/device'
 
 /** How far from the left edge a swipe may begin, and how far it must go, in px. */
 const edge = 12

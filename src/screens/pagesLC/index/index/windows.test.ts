@@ -1,4 +1,4 @@
-import type { RenovationWindow, WindowPicture } from '@/records/renovation'
+import type { RenovationWindow, WindowPicture } from '@/records/app/renovation'
 import { expect, test } from 'vitest'
 import { drawnWindow, forwardPage } from './windows'
 

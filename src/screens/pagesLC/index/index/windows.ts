@@ -1,4 +1,4 @@
-import type { RenovationWindow, WindowPicture } from '@/records/renovation'
+import type { RenovationWindow, WindowPicture } from '@/records/app/renovation'
 import type { Route } from '@/pages'
 import type { QueryValues } from '@/platform/pages'
 import { getImg } from '@/core/util/pictures'

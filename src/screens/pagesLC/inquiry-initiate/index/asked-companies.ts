@@ -1,4 +1,4 @@
-import type { InquireOrgVo } from '@/records/zone-inquiry'
+import type { InquireOrgVo } from '@/records/zone/zone-inquiry'
 import { $parseFloat } from '@/core/util/amount'
 
 /** How many companies one inquiry may go to. */

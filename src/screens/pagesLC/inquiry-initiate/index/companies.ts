@@ -1,8 +1,8 @@
-import type { InquireOrgVo } from '@/records/zone-inquiry'
+import type { InquireOrgVo } from '@/records/zone/zone-inquiry'
 import { computed, reactive, ref } from 'vue'
-import { findOrgSortAndStock } from '@/api/zone-inquiries'
+import { findOrgSortAndStock } from '@/api/zone/zone-inquiries'
 import { $_msg } from '@/core/util/toast'
-import { behindMask } from '@/platform/loading'
+import { behindMask } from '@/platform/dialogs/loading'
 import { isEveryChosen, mostCompanies, withCompany, withEvery } from './asked-companies'
 
 export type CompanySort = 'STOCK' | 'DISTANCE'

@@ -1,4 +1,4 @@
-import type { InquireDetail } from '@/records/zone-inquiry'
+import type { InquireDetail } from '@/records/zone/zone-inquiry'
 
 /** Who was asked, and how many have answered. */
 export function askedText(companies: InquireDetail[]): string {

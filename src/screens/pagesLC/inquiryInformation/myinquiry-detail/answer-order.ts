@@ -1,8 +1,8 @@
-import type { InquireDetail } from '@/records/zone-inquiry'
-import { appOrgProductPage } from '@/api/zone-offers'
+import type { InquireDetail } from '@/records/zone/zone-inquiry'
+import { appOrgProductPage } from '@/api/zone/zone-offers'
 import { usePage } from '@/core/navigation'
 import { $_msg } from '@/core/util/toast'
-import { behindMask } from '@/platform/loading'
+import { behindMask } from '@/platform/dialogs/loading'
 
 /** Opens the goods with an order at the price that a company has answered. */
 export function useAnswerOrder() {

@@ -1,4 +1,4 @@
-import type { OrderNumberVo, TransferStatCode } from '@/records/transfer-order'
+import type { OrderNumberVo, TransferStatCode } from '@/records/zone/transfer-order'
 
 interface Entry {
   text: string

@@ -1,5 +1,5 @@
-import type { LcUserInfo, ZoneAddress } from '@/records/zone-user'
-import { updateTransferUserInfo, updateUserAddr } from '@/api/zone-user'
+import type { LcUserInfo, ZoneAddress } from '@/records/zone/zone-user'
+import { updateTransferUserInfo, updateUserAddr } from '@/api/zone/zone-user'
 
 interface Field {
   label: string

@@ -1,4 +1,4 @@
-import type { LcMsg } from '@/records/zone-message'
+import type { LcMsg } from '@/records/zone/zone-message'
 import { expect, test } from 'vitest'
 import { ageHeading, groupByAge } from './message-age'
 

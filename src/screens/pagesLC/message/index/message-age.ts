@@ -1,4 +1,4 @@
-import type { LcMsg } from '@/records/zone-message'
+import type { LcMsg } from '@/records/zone/zone-message'
 import { getTime } from '@/core/util/dates'
 
 const hour = 3600_000

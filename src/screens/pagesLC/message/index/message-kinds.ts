@@ -1,6 +1,6 @@
 import type { Route } from '@/pages'
 import type { QueryValues } from '@/platform/pages'
-import type { LcMsg, LcMsgType, LcTransactionType } from '@/records/zone-message'
+import type { LcMsg, LcMsgType, LcTransactionType } from '@/records/zone/zone-message'
 
 export const kinds: { type: LcMsgType, name: string }[] = [
   { type: 'ORDER', name: '订单消息' },

@@ -1,10 +1,10 @@
-import type { PageQuery } from '@/records/page'
-import type { LcMsg, LcMsgCondition } from '@/records/zone-message'
+import type { PageQuery } from '@/records/app/page'
+import type { LcMsg, LcMsgCondition } from '@/records/zone/zone-message'
 import { expect, test, vi } from 'vitest'
 import { tellSight } from '@/core/lists/in-sight'
 import { useZoneMessages } from './messages'
 
-vi.mock('@/api/zone-messages', () => ({
+vi.mock('@/api/zone/zone-messages', () => ({
   pageLcMsgs: async ({ pageNum, condition }: PageQuery<LcMsgCondition>) => {
     const all = Array.from({ length: 15 }, (_, place) => ({ msgId: `${condition?.dateType}${place}` }))
     return { data: { records: all.slice((pageNum - 1) * 10, pageNum * 10), pages: 2 } }

@@ -1,6 +1,6 @@
-import type { LcMsg, LcMsgCondition } from '@/records/zone-message'
+import type { LcMsg, LcMsgCondition } from '@/records/zone/zone-message'
 import { computed, reactive, ref } from 'vue'
-import { lcMsgIsRead, pageLcMsgs } from '@/api/zone-messages'
+import { lcMsgIsRead, pageLcMsgs } from '@/api/zone/zone-messages'
 import { placesInSight } from '@/core/lists/in-sight'
 import { usePagedList } from '@/core/lists/paged-list'
 import { inTurn } from '@/core/request/in-flight'

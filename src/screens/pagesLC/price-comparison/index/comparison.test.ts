@@ -1,4 +1,4 @@
-import type { LcOrgProduct } from '@/records/zone-offer'
+import type { LcOrgProduct } from '@/records/zone/zone-offer'
 import { expect, test } from 'vitest'
 import { offerObstacle } from './offer-obstacle'
 import { useOfferSort } from './offer-sort'

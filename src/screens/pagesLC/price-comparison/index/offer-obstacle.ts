@@ -1,4 +1,4 @@
-import type { LcOrgProduct } from '@/records/zone-offer'
+import type { LcOrgProduct } from '@/records/zone/zone-offer'
 
 /** What the page says at a tap: lines of text, with the names of licences that must catch the eye. */
 export interface OfferMessage {

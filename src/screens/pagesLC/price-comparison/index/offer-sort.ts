@@ -1,4 +1,4 @@
-import type { LcOfferCondition, LcOfferScope, LcPriceSort } from '@/records/zone-offer'
+import type { LcOfferCondition, LcOfferScope, LcPriceSort } from '@/records/zone/zone-offer'
 import { computed, reactive } from 'vue'
 
 export const scopes: { value: LcOfferScope, label: string }[] = [

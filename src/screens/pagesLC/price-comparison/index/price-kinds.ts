@@ -1,4 +1,4 @@
-import type { LcOrgProduct, LcPriceSort } from '@/records/zone-offer'
+import type { LcOrgProduct, LcPriceSort } from '@/records/zone/zone-offer'
 import { isPrice } from '@/components/zone/goods-texts'
 import { priceText } from '@/core/util/money'
 

@@ -1,6 +1,6 @@
 import type { Category, Choice } from './choice'
 import type { FilterValue, InitialGroup } from '@/components/goods-search/quick-filters'
-import type { LcLabelGroup, LcLabelType } from '@/records/zone-goods'
+import type { LcLabelGroup, LcLabelType } from '@/records/zone/zone-goods'
 import { labelsByInitial, validities } from '@/components/zone/search-filters'
 import { noChoice, toggled } from './choice'
 

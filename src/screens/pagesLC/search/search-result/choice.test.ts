@@ -1,4 +1,4 @@
-import type { LcLabelGroup } from '@/records/zone-goods'
+import type { LcLabelGroup } from '@/records/zone/zone-goods'
 import { expect, test } from 'vitest'
 import { firstChoice, groupsOf, valuesOf } from './categories'
 import { conditionOf, countText, holding, noChoice, priceFault, sortedBy, toggled, toggledArea } from './choice'

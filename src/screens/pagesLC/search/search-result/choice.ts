@@ -1,6 +1,6 @@
 import type { FilterValue, InitialGroup } from '@/components/goods-search/quick-filters'
-import type { YesNo } from '@/records/page'
-import type { LcProductCondition } from '@/records/zone-goods'
+import type { YesNo } from '@/records/app/page'
+import type { LcProductCondition } from '@/records/zone/zone-goods'
 import { $parseFloat } from '@/core/util/amount'
 
 /** What the goods are sorted by, or the places that they can come from: one excludes the other. */

@@ -1,4 +1,4 @@
-import type { ControlSalesDetails } from '@/records/marketing-control'
+import type { ControlSalesDetails } from '@/records/sales/marketing-control'
 import { expect, test } from 'vitest'
 import { verdicts } from './verdicts'
 

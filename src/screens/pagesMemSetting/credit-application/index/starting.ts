@@ -1,6 +1,6 @@
-import type { ApprovalPost, ProcessEntry } from '@/records/approval'
-import type { CreditProcessName } from '@/records/credit-application'
-import type { DefaultOrg } from '@/records/organisation'
+import type { ApprovalPost, ProcessEntry } from '@/records/approval/approval'
+import type { CreditProcessName } from '@/records/customers/credit-application'
+import type { DefaultOrg } from '@/records/people/organisation'
 
 const processes: Record<CreditProcessName, ProcessEntry> = {
   INCAPFApproveCreditProcess: { NAME: '英克批发超信审批流程', PROJECTNAME: 'QXP_SALE_INCAPFApproveCreditProcess', URLNAME: 'INCAPFApproveCreditProcess' },

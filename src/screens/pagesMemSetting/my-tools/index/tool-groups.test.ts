@@ -1,5 +1,5 @@
-import type { ToolEntry } from '@/records/tool'
-import type { RoleIndex } from '@/records/user'
+import type { ToolEntry } from '@/records/people/tool'
+import type { RoleIndex } from '@/records/people/user'
 import { expect, test } from 'vitest'
 import { groupTools } from './tool-groups'
 

@@ -1,5 +1,5 @@
-import type { ToolEntry, ToolGroup } from '@/records/tool'
-import type { RoleIndex } from '@/records/user'
+import type { ToolEntry, ToolGroup } from '@/records/people/tool'
+import type { RoleIndex } from '@/records/people/user'
 
 const groups: [ToolGroup, string][] = [
   ['BUYERS', '客户管理'],

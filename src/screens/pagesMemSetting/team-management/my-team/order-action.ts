@@ -1,5 +1,5 @@
-import type { ProcessStatCode } from '@/records/order'
-import type { RoleIndex } from '@/records/user'
+import type { ProcessStatCode } from '@/records/orders/order'
+import type { RoleIndex } from '@/records/people/user'
 import { $orderStat } from '@/core/order-stat'
 
 const actions = { UNREVIEWED: '去审核', WAIT_PAY: '取消订单', SEND: '查看物流' } as const

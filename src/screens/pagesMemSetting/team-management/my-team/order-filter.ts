@@ -1,4 +1,4 @@
-import type { OrderQueryCondition, OrderSourceChannel } from '@/records/order-list'
+import type { OrderQueryCondition, OrderSourceChannel } from '@/records/orders/order-list'
 
 /** What narrows the list of a team's orders. Dates hold the whole day, as "2025-03-09 23:59:59". */
 export type OrderFilter = Required<Pick<OrderQueryCondition, 'userName' | 'productInfo' | 'startDate' | 'endDate' | 'isAll' | 'orderSourceChannel' | 'juniorTeamId'>>

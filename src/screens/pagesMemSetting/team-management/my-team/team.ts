@@ -1,5 +1,5 @@
-import type { OrderQueryCondition } from '@/records/order-list'
-import type { SalesmanIdentity } from '@/records/team'
+import type { OrderQueryCondition } from '@/records/orders/order-list'
+import type { SalesmanIdentity } from '@/records/people/team'
 
 export type TeamView = 'person' | 'order'
 

@@ -1,4 +1,4 @@
-import type { AreaCount, AreaIds } from '@/records/team-member'
+import type { AreaCount, AreaIds } from '@/records/people/team-member'
 
 /** A province, a city or a district. */
 export interface Area { id: string, name: string }

@@ -1,4 +1,4 @@
-import type { MemberPaymentWay } from '@/records/team-member'
+import type { MemberPaymentWay } from '@/records/people/team-member'
 
 /** The names of the ways by which his customers may pay. */
 export const openPaymentWays = (ways: MemberPaymentWay[]): string =>

@@ -1,4 +1,4 @@
-import type { MemberProfile } from '@/records/team-member'
+import type { MemberProfile } from '@/records/people/team-member'
 import { usePage } from '@/core/navigation'
 
 /** What both views of a profile lead to. */

@@ -1,4 +1,4 @@
-import type { TodayOrderProduct } from '@/records/today-data'
+import type { TodayOrderProduct } from '@/records/sales/today-data'
 
 type Line = Pick<TodayOrderProduct, 'distributionState' | 'distributionNum' | 'sendNum' | 'shouldDistributionSendNum'>
 

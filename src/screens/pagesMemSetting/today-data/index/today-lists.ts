@@ -1,7 +1,7 @@
 import type { OrderTab } from '@/components/orders/order-states'
-import type { TodayCondition, TodayOrderState, TodayOrderStateNumber } from '@/records/today-data'
+import type { TodayCondition, TodayOrderState, TodayOrderStateNumber } from '@/records/sales/today-data'
 import { reactive, ref, watch } from 'vue'
-import { todayCustomerDetails, todayOrderDetails, todayOrderDetailsStateNumber, todayProductDetails } from '@/api/today-data'
+import { todayCustomerDetails, todayOrderDetails, todayOrderDetailsStateNumber, todayProductDetails } from '@/api/sales/today-data'
 import { usePagedList } from '@/core/lists/paged-list'
 import { useRecord } from '@/core/lists/record'
 

@@ -1,6 +1,6 @@
-import type { OrderQueryCondition } from '@/records/order-list'
-import type { PageQuery } from '@/records/page'
-import { myPagePopularizeOrder, myPagePopularizeOrderNumber } from '@/api/orders'
+import type { OrderQueryCondition } from '@/records/orders/order-list'
+import type { PageQuery } from '@/records/app/page'
+import { myPagePopularizeOrder, myPagePopularizeOrderNumber } from '@/api/orders/orders'
 import { orderTabs } from '@/components/orders/order-states'
 
 export const pageOrders = (query: PageQuery<OrderQueryCondition>) =>

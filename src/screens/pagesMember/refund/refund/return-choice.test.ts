@@ -1,4 +1,4 @@
-import type { ApplyReturnItem, ApplyReturnOrderVo } from '@/records/member-return'
+import type { ApplyReturnItem, ApplyReturnOrderVo } from '@/records/after-sales/member-return'
 import { expect, test } from 'vitest'
 import { isAllChosen, toggleLine, toggleOrder } from './return-choice'
 

@@ -1,4 +1,4 @@
-import type { ApplyReturnItem, ApplyReturnOrderVo, ChosenReturn } from '@/records/member-return'
+import type { ApplyReturnItem, ApplyReturnOrderVo, ChosenReturn } from '@/records/after-sales/member-return'
 
 /** Lines of one order. */
 export interface ReturnChoice { orderId: string, lineIds: string[] }

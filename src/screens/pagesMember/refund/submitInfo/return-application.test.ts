@@ -1,4 +1,4 @@
-import type { ChosenReturn } from '@/records/member-return'
+import type { ChosenReturn } from '@/records/after-sales/member-return'
 import { expect, test } from 'vitest'
 import { applicationOf } from './return-application'
 

@@ -1,4 +1,4 @@
-import type { ChosenReturn, SaveReturnedOrder } from '@/records/member-return'
+import type { ChosenReturn, SaveReturnedOrder } from '@/records/after-sales/member-return'
 import { $parseFloat } from '@/core/util/amount'
 import { addCalc, rideCalc } from '@/core/util/decimal'
 

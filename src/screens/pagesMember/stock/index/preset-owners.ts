@@ -1,5 +1,5 @@
-import type { StockPlace } from '@/records/stock-query'
-import { findGoodsOwners, handleStockParamRecords } from '@/api/stock-query'
+import type { StockPlace } from '@/records/goods/stock-query'
+import { findGoodsOwners, handleStockParamRecords } from '@/api/goods/stock-query'
 import { ownerOf } from '@/components/stock-query/query-form'
 import { store } from '@/core/store'
 

@@ -1,4 +1,4 @@
-import type { GoodsOwnerEntry, StockPlace, WarehouseVo } from '@/records/stock-query'
+import type { GoodsOwnerEntry, StockPlace, WarehouseVo } from '@/records/goods/stock-query'
 import { ownerOf } from '@/components/stock-query/query-form'
 
 /** An owner or a warehouse in its picker. */

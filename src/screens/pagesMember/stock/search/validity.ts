@@ -1,4 +1,4 @@
-import type { StockQueryForm } from '@/records/stock-query'
+import type { StockQueryForm } from '@/records/goods/stock-query'
 
 type Validity = Pick<StockQueryForm, 'startInvalidDate' | 'endInvalidDate'>
 

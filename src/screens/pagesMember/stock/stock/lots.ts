@@ -1,6 +1,6 @@
-import type { PageQuery } from '@/records/page'
-import type { StockQueryForm, StockRecord } from '@/records/stock-query'
-import { queryStockByPage } from '@/api/stock-query'
+import type { PageQuery } from '@/records/app/page'
+import type { StockQueryForm, StockRecord } from '@/records/goods/stock-query'
+import { queryStockByPage } from '@/api/goods/stock-query'
 import { hasCondition } from '@/components/stock-query/query-form'
 
 export type Lot = StockRecord & { rowId: string }

@@ -1,4 +1,4 @@
-import type { WebsiteMsg } from '@/records/message'
+import type { WebsiteMsg } from '@/records/messages/message'
 
 const threeDays = 259_200_000
 

@@ -1,4 +1,4 @@
-import type { WebsiteMsgSetting } from '@/records/message'
+import type { WebsiteMsgSetting } from '@/records/messages/message'
 
 type Kind = Exclude<keyof WebsiteMsgSetting, 'websiteMsgSettingId'>
 

@@ -1,5 +1,5 @@
 import type { ReviewedCase } from './reviewed-case'
-import type { ReturnProductVo } from '@/records/after-sales'
+import type { ReturnProductVo } from '@/records/after-sales/after-sales'
 import { expect, test } from 'vitest'
 import { moved, refundTotal, reviewOf, typedFreight, typedQuantity } from './review'
 

@@ -1,5 +1,5 @@
 import type { ReviewedCase } from './reviewed-case'
-import type { ReturnProductVo, ReviewVo } from '@/records/after-sales'
+import type { ReturnProductVo, ReviewVo } from '@/records/after-sales/after-sales'
 import { $parseFloat } from '@/core/util/amount'
 import { addCalc, rideCalc, round } from '@/core/util/decimal'
 import { cutToGrid } from '@/core/util/quantity-grid'

@@ -1,4 +1,4 @@
-import type { AfterSalesDetail, AfterSalesType, RefundOrderItemDetailVo, RefundOrderItemInfoVo, ReturnedOrderVo, ReturnOrderOperationLogVo, ReturnProductVo } from '@/records/after-sales'
+import type { AfterSalesDetail, AfterSalesType, RefundOrderItemDetailVo, RefundOrderItemInfoVo, ReturnedOrderVo, ReturnOrderOperationLogVo, ReturnProductVo } from '@/records/after-sales/after-sales'
 
 type ReturnOnly = 'receiverAddr' | 'filePicture' | 'returnedOrderNum'
 

@@ -1,6 +1,6 @@
-import type { AfterSalesCondition, ReturnOrderRecordsItem } from '@/records/after-sales'
+import type { AfterSalesCondition, ReturnOrderRecordsItem } from '@/records/after-sales/after-sales'
 import { reactive } from 'vue'
-import { pageReturnsAndRefundsList } from '@/api/after-sales'
+import { pageReturnsAndRefundsList } from '@/api/after-sales/after-sales'
 import type { OrderTab } from '@/components/orders/order-states'
 import { latestWins } from '@/core/lists/latest-wins'
 import { usePagedList } from '@/core/lists/paged-list'

@@ -1,4 +1,4 @@
-import type { ProcessStatCode } from '@/records/order'
+import type { ProcessStatCode } from '@/records/orders/order'
 import { expect, test } from 'vitest'
 import { $orderStat } from '@/core/order-stat'
 import { cardControls } from './card-controls'

@@ -1,6 +1,6 @@
-import type { OrderOperation } from '@/components/orders/order-rules'
+import type { OrderOperation } from '@/components/orders/operations/order-rules'
 import type { OrderActionName } from '@/core/order-stat'
-import type { OrderPageVo } from '@/records/order-list'
+import type { OrderPageVo } from '@/records/orders/order-list'
 
 export type CardControl = '查看物流' | '取消订单' | '分享' | '去审核' | '请等待队长审核' | '发给客户支付' | '发给客户确认' | '售后'
 

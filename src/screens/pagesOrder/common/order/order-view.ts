@@ -1,6 +1,6 @@
 import type { StateChoice } from '@/components/orders/order-states'
 import type { LoggedPage } from '@/core/activity-log'
-import type { OrderQueryCondition } from '@/records/order-list'
+import type { OrderQueryCondition } from '@/records/orders/order-list'
 
 type Query = Partial<Record<string, string>>
 

@@ -1,7 +1,7 @@
 import type { DateRange } from '@/components/pickers/date-range'
-import type { OrderUserType } from '@/records/order'
-import type { OrderQueryCondition } from '@/records/order-list'
-import type { YesNo } from '@/records/page'
+import type { OrderUserType } from '@/records/orders/order'
+import type { OrderQueryCondition } from '@/records/orders/order-list'
+import type { YesNo } from '@/records/app/page'
 import { rangeTimes } from '@/components/pickers/date-range'
 
 /** What the user has entered to find orders. */

@@ -1,6 +1,6 @@
 import type { FlowChoice } from './flow-form'
-import type { DataFlowBasicInfo } from '@/records/data-flow'
-import { getDataFlowBasicInfo } from '@/api/data-flow'
+import type { DataFlowBasicInfo } from '@/records/orders/data-flow'
+import { getDataFlowBasicInfo } from '@/api/orders/data-flow'
 import { inTurn } from '@/core/request/in-flight'
 
 export type ChoiceType = keyof DataFlowBasicInfo

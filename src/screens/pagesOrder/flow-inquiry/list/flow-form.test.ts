@@ -1,4 +1,4 @@
-import type { FlowDays } from '@/records/data-flow'
+import type { FlowDays } from '@/records/orders/data-flow'
 import { expect, test } from 'vitest'
 import { faultOf, flowTabs } from './flow-form'
 

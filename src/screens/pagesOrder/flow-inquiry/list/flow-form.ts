@@ -1,4 +1,4 @@
-import type { FlowCondition, FlowDate, FlowDays } from '@/records/data-flow'
+import type { FlowCondition, FlowDate, FlowDays } from '@/records/orders/data-flow'
 
 export type FlowKind = 'SALE' | 'BUY' | 'STOCK'
 

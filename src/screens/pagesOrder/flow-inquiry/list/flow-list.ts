@@ -1,6 +1,6 @@
 import type { FlowForm } from './flow-form'
-import type { FlowCondition } from '@/records/data-flow'
-import type { PageQuery, PageResult, ResponseBody } from '@/records/page'
+import type { FlowCondition } from '@/records/orders/data-flow'
+import type { PageQuery, PageResult, ResponseBody } from '@/records/app/page'
 import { reactive, shallowRef } from 'vue'
 import { usePagedList } from '@/core/lists/paged-list'
 import { conditionOf } from './flow-form'

@@ -1,5 +1,5 @@
-import type { UnsentItemVo } from '@/records/order-detail'
-import type { PackageItem, PackageVo } from '@/records/logistics'
+import type { UnsentItemVo } from '@/records/orders/order-detail'
+import type { PackageItem, PackageVo } from '@/records/orders/logistics'
 
 /** Pieces of a product that share their fate; those of a parcel on its way name it. */
 export type SentGoods = (UnsentItemVo | PackageItem) & { pieces: number, packageId?: string }

@@ -1,4 +1,4 @@
-import type { CouponReceiveRecord } from '@/records/coupon'
+import type { CouponReceiveRecord } from '@/records/goods/coupon'
 import { expect, test } from 'vitest'
 import { choiceOf, slotsOf, tapGiven, tapHeld } from './coupon-slots'
 

@@ -1,5 +1,5 @@
-import type { ChosenCoupon, CouponReceiveRecord } from '@/records/coupon'
-import type { Settlement } from '@/records/settlement'
+import type { ChosenCoupon, CouponReceiveRecord } from '@/records/goods/coupon'
+import type { Settlement } from '@/records/cart/settlement'
 
 /** The server hands out a list of each; what a coupon itself says of its kind may be finer. */
 export type Channel = 'GOODS' | 'EXCHANGE'

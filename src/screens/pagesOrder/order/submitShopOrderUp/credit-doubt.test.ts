@@ -1,4 +1,4 @@
-import type { PaymentWayCode } from '@/records/order'
+import type { PaymentWayCode } from '@/records/orders/order'
 import { expect, test } from 'vitest'
 import { creditDoubt } from './credit-doubt'
 

@@ -1,5 +1,5 @@
-import type { BuyersCreditInfo } from '@/records/credit'
-import type { Settlement } from '@/records/settlement'
+import type { BuyersCreditInfo } from '@/records/customers/credit'
+import type { Settlement } from '@/records/cart/settlement'
 import { $parseFloat } from '@/core/util/amount'
 
 export const queryFailed = '查询失败'

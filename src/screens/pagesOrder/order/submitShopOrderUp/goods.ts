@@ -1,6 +1,6 @@
 import type { SettledGoods } from '@/components/settlement/goods-remarks'
-import type { ShoppingCartItem } from '@/records/cart'
-import type { Settlement } from '@/records/settlement'
+import type { ShoppingCartItem } from '@/records/cart/cart'
+import type { Settlement } from '@/records/cart/settlement'
 
 const standAlone = ['NORMAL', 'ADDITIONAL', 'VALIDITY', 'APPOINT_PRESENT']
 

@@ -1,6 +1,6 @@
 import type { SubmissionPage } from './submission-page'
-import type { OrderSaveVo, SavedOrder } from '@/records/settlement'
-import { deleteRequestRedis, saveOrder } from '@/api/settlement'
+import type { OrderSaveVo, SavedOrder } from '@/records/cart/settlement'
+import { deleteRequestRedis, saveOrder } from '@/api/cart/settlement'
 import { usePage } from '@/core/navigation'
 import { leadToDoubtful, useSendOnce } from '@/core/send-once'
 import { $getRoleIndex } from '@/core/session/role'

@@ -1,8 +1,8 @@
 import type { InjectionKey } from 'vue'
 import type { useOrderSettlement } from './settlement'
 import type { ProductRemarks } from '@/components/settlement/goods-remarks'
-import type { YesNo } from '@/records/page'
-import type { CarrierModeVo, OrderSaveVo, OrgOrderTypeVo } from '@/records/settlement'
+import type { YesNo } from '@/records/app/page'
+import type { CarrierModeVo, OrderSaveVo, OrgOrderTypeVo } from '@/records/cart/settlement'
 import { inject, provide, reactive } from 'vue'
 import { byLogistics } from './settlement'
 

@@ -1,4 +1,4 @@
-import type { OrderUrgent } from '@/records/order'
+import type { OrderUrgent } from '@/records/orders/order'
 
 export const urgencies: [OrderUrgent, string][] = [
   ['0', '不加急'],

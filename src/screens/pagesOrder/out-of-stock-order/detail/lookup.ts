@@ -1,4 +1,4 @@
-import type { OutOfStockCondition } from '@/records/out-of-stock'
+import type { OutOfStockCondition } from '@/records/goods/out-of-stock'
 import type { Query } from '@/platform/pages'
 import { getTime } from '@/core/util/dates'
 

@@ -1,4 +1,4 @@
-import type { OutOfStockVo } from '@/records/out-of-stock'
+import type { OutOfStockVo } from '@/records/goods/out-of-stock'
 import { priceText } from '@/core/util/money'
 
 type Row = [label: string, value: string | number]

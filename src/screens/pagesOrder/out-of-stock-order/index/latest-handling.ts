@@ -1,4 +1,4 @@
-import type { OutOfStockVo } from '@/records/out-of-stock'
+import type { OutOfStockVo } from '@/records/goods/out-of-stock'
 import { getTime } from '@/core/util/dates'
 
 type Handling = Partial<Pick<OutOfStockVo, 'saleHandleTime' | 'saleHandleUser' | 'handleOpinion' | 'purchaseHandleTime' | 'purchaseUser' | 'purchaseHandleOpinion'>>

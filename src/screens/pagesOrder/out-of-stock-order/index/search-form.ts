@@ -1,7 +1,7 @@
-import type { SelectCustomer } from '@/records/customer'
-import type { HandleStatus, OutOfStockCondition } from '@/records/out-of-stock'
-import type { SalesmanItem } from '@/records/team'
-import type { UserInfo } from '@/records/user'
+import type { SelectCustomer } from '@/records/customers/customer'
+import type { HandleStatus, OutOfStockCondition } from '@/records/goods/out-of-stock'
+import type { SalesmanItem } from '@/records/people/team'
+import type { UserInfo } from '@/records/people/user'
 import { lastDays, rangeTimes } from '@/components/pickers/date-range'
 
 export const handleTabs: readonly { name: string, status?: HandleStatus }[] = [

@@ -1,5 +1,5 @@
-import type { LogisticsInfoVo, LogisticsStep, WmsLogisticsVo } from '@/records/logistics'
-import type { OrderDetailVo } from '@/records/order-detail'
+import type { LogisticsInfoVo, LogisticsStep, WmsLogisticsVo } from '@/records/orders/logistics'
+import type { OrderDetailVo } from '@/records/orders/order-detail'
 import { getTime } from '@/core/util/dates'
 
 /** The parcels of an order by how far they have come, and what no parcel holds yet. */

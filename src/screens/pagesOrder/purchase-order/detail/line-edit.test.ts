@@ -1,4 +1,4 @@
-import type { PurchaseOrderItemVo } from '@/records/purchase-line'
+import type { PurchaseOrderItemVo } from '@/records/purchases/purchase-line'
 import { expect, test } from 'vitest'
 import { editedLine, editFault, editOf, limitedPrice, payable, steppedQuantity } from './line-edit'
 

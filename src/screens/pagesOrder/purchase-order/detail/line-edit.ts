@@ -1,4 +1,4 @@
-import type { PurchaseOrderItemVo } from '@/records/purchase-line'
+import type { PurchaseOrderItemVo } from '@/records/purchases/purchase-line'
 import { $parseFloat } from '@/core/util/amount'
 import { addCalc, rideCalc, round, subtractCalc } from '@/core/util/decimal'
 import { isOnGrid } from '@/core/util/quantity-grid'

@@ -1,7 +1,7 @@
-import type { PurchaseOrderSaveVo } from '@/records/purchase-handling'
-import type { PurchaseOrderItemVo } from '@/records/purchase-line'
-import type { PurchaseOrderDetailVo, PurchaseProxy } from '@/records/purchase-order'
-import { isOpen } from '@/components/purchase-orders/lines'
+import type { PurchaseOrderSaveVo } from '@/records/purchases/purchase-handling'
+import type { PurchaseOrderItemVo } from '@/records/purchases/purchase-line'
+import type { PurchaseOrderDetailVo, PurchaseProxy } from '@/records/purchases/purchase-order'
+import { isOpen } from '@/components/purchase-orders/lines/lines'
 import { headOf } from '@/components/purchase-orders/save-head'
 
 /** What the salesman makes of an order. Nothing of it reaches the server before he submits it. */

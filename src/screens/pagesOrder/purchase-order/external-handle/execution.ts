@@ -1,5 +1,5 @@
-import type { PurchaseOrderItemVo } from '@/records/purchase-line'
-import type { PurchaseOrderVo } from '@/records/purchase-order'
+import type { PurchaseOrderItemVo } from '@/records/purchases/purchase-line'
+import type { PurchaseOrderVo } from '@/records/purchases/purchase-order'
 
 /** The whole order is handed on, this line among others: what counts now is what the warehouse makes of it. */
 export const isExecuted = ({ orderStatusCode }: Pick<PurchaseOrderVo, 'orderStatusCode'>, { detailStatus }: Pick<PurchaseOrderItemVo, 'detailStatus'>) =>

@@ -1,5 +1,5 @@
-import type { PurchaseOrderItemVo } from '@/records/purchase-line'
-import type { PurchaseOrderOperationLogVo } from '@/records/purchase-order-log'
+import type { PurchaseOrderItemVo } from '@/records/purchases/purchase-line'
+import type { PurchaseOrderOperationLogVo } from '@/records/purchases/purchase-order-log'
 import { expect, test } from 'vitest'
 import { executionText } from './execution'
 import { handlingRecords, lineResultOf } from './records'

@@ -1,8 +1,8 @@
-import type { Volume } from '@/components/purchase-orders/volume'
-import type { PurchaseOrderItemVo } from '@/records/purchase-line'
+import type { Volume } from '@/components/purchase-orders/lines/volume'
+import type { PurchaseOrderItemVo } from '@/records/purchases/purchase-line'
 import { computed, reactive, ref, shallowRef } from 'vue'
-import { useLineTicks } from '@/components/purchase-orders/line-ticks'
-import { ofVolume } from '@/components/purchase-orders/volume'
+import { useLineTicks } from '@/components/purchase-orders/lines/line-ticks'
+import { ofVolume } from '@/components/purchase-orders/lines/volume'
 
 /** The lines that can be handed on, with what the salesman has chosen and remarked. That outlives a new load. */
 export function useHandledLines() {

@@ -1,5 +1,5 @@
-import type { MatchCandidate } from '@/records/purchase-handling'
-import type { PurchaseOrderItemVo } from '@/records/purchase-line'
+import type { MatchCandidate } from '@/records/purchases/purchase-handling'
+import type { PurchaseOrderItemVo } from '@/records/purchases/purchase-line'
 
 /** The goods that a line means now, with what is known of them, and those that it could mean instead. */
 export function matchesOf({ productId, productCode, drugNm, otcType, spec, unit, manufacturer }: PurchaseOrderItemVo, candidates: MatchCandidate[] = []) {

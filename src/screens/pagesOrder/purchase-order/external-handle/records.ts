@@ -1,6 +1,6 @@
 import type { PageTarget } from '@/components/purchase-orders/purchase-pages'
-import type { PurchaseOrderVo } from '@/records/purchase-order'
-import type { PurchaseItemLogVo, PurchaseLogStep, PurchaseOrderOperationLogVo } from '@/records/purchase-order-log'
+import type { PurchaseOrderVo } from '@/records/purchases/purchase-order'
+import type { PurchaseItemLogVo, PurchaseLogStep, PurchaseOrderOperationLogVo } from '@/records/purchases/purchase-order-log'
 
 type Log = PurchaseOrderOperationLogVo
 

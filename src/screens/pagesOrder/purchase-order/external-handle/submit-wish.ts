@@ -1,7 +1,7 @@
-import type { PurchaseOrderSaveVo } from '@/records/purchase-handling'
-import type { PurchaseOrderItemVo } from '@/records/purchase-line'
-import type { PurchaseOrderDetailVo } from '@/records/purchase-order'
-import type { OrgOrderTypeVo } from '@/records/settlement'
+import type { PurchaseOrderSaveVo } from '@/records/purchases/purchase-handling'
+import type { PurchaseOrderItemVo } from '@/records/purchases/purchase-line'
+import type { PurchaseOrderDetailVo } from '@/records/purchases/purchase-order'
+import type { OrgOrderTypeVo } from '@/records/cart/settlement'
 import { headOf } from '@/components/purchase-orders/save-head'
 
 export const deliveryWays = ['物流发货', '上车直送'] as const

@@ -1,4 +1,4 @@
-import type { ExecuteStatus } from '@/records/purchase-order'
+import type { ExecuteStatus } from '@/records/purchases/purchase-order'
 
 /** How far the ERP has invoiced an order, and what that means for its lines. */
 export const executeStates: Record<ExecuteStatus, [name: string, meaning: string]> = {

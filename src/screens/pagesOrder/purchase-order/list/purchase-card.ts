@@ -1,5 +1,5 @@
 import type { PurchaseTab } from './purchase-search'
-import type { PurchaseErrorCode, PurchaseOrderRow, PurchaseOrderVo } from '@/records/purchase-order'
+import type { PurchaseErrorCode, PurchaseOrderRow, PurchaseOrderVo } from '@/records/purchases/purchase-order'
 import { hasCreditDetail } from '@/components/purchase-orders/customer-marks'
 import { getTime } from '@/core/util/dates'
 import { executeStates } from './execute-states'

@@ -1,4 +1,4 @@
-import type { PurchaseOrderVo } from '@/records/purchase-order'
+import type { PurchaseOrderVo } from '@/records/purchases/purchase-order'
 import { expect, test } from 'vitest'
 import { creditTrouble, exceptionSteps, isOverdue, offersOf } from './purchase-card'
 import { isRange } from './purchase-search'

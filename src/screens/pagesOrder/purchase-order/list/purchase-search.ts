@@ -1,6 +1,6 @@
 import type { OrderTab } from '@/components/orders/order-states'
-import type { YesNo } from '@/records/page'
-import type { PurchaseCondition, PurchaseCounts } from '@/records/purchase-search'
+import type { YesNo } from '@/records/app/page'
+import type { PurchaseCondition, PurchaseCounts } from '@/records/purchases/purchase-search'
 import { lastDays, rangeTimes } from '@/components/pickers/date-range'
 
 export type PurchaseTab = NonNullable<PurchaseCondition['orderStatus']>

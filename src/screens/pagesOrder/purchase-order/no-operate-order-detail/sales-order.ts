@@ -1,4 +1,4 @@
-import type { NoOperateOrderDetail, NoOperateOrderLine } from '@/records/sales-order-view'
+import type { NoOperateOrderDetail, NoOperateOrderLine } from '@/records/orders/sales-order-view'
 import { addCalc, rideCalc, round } from '@/core/util/decimal'
 
 /** Only whole pieces count. */

@@ -1,4 +1,4 @@
-import type { ReturnSalesCondition } from '@/records/return-task'
+import type { ReturnSalesCondition } from '@/records/after-sales/return-task'
 import { rangeTimes } from '@/components/pickers/date-range'
 import { getTime } from '@/core/util/dates'
 

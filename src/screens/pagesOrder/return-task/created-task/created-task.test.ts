@@ -1,4 +1,4 @@
-import type { OrderReturnTaskDetailVo, ReturnPickupAddressVo, ReturnTaskPromptVo } from '@/records/return-task'
+import type { OrderReturnTaskDetailVo, ReturnPickupAddressVo, ReturnTaskPromptVo } from '@/records/after-sales/return-task'
 import type { TaskForm } from './task-rules'
 import { expect, test } from 'vitest'
 import { readLabel } from './return-label'

@@ -1,11 +1,11 @@
 import type { Task } from './task'
-import type { ReturnTaskDraft } from '@/records/return-task'
+import type { ReturnTaskDraft } from '@/records/after-sales/return-task'
 import { ref } from 'vue'
-import { findOrderReturnTaskDetail, findOrderReturnTaskDraftList, removeOrderReturnTaskDraft } from '@/api/return-tasks'
+import { findOrderReturnTaskDetail, findOrderReturnTaskDraftList, removeOrderReturnTaskDraft } from '@/api/after-sales/return-tasks'
 import { usePage } from '@/core/navigation'
 import { $_msg } from '@/core/util/toast'
-import { dialog } from '@/platform/dialog'
-import { behindMask } from '@/platform/loading'
+import { dialog } from '@/platform/dialogs/dialog'
+import { behindMask } from '@/platform/dialogs/loading'
 import { shortage } from './task-rules'
 
 /** The drafts that the salesman has left on the server. The user is told of failures by the requests themselves. */

@@ -1,14 +1,14 @@
 import type { Task } from './task'
 import type { Place } from './task-rules'
-import type { ReturnTaskPromptVo, ReturnTaskSaveVo } from '@/records/return-task'
+import type { ReturnTaskPromptVo, ReturnTaskSaveVo } from '@/records/after-sales/return-task'
 import { ref } from 'vue'
-import { addOrderReturnTask, addOrderReturnTaskDraft } from '@/api/return-tasks'
+import { addOrderReturnTask, addOrderReturnTaskDraft } from '@/api/after-sales/return-tasks'
 import { events } from '@/core/events'
 import { usePage } from '@/core/navigation'
 import { leadToDoubtful, useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
-import { dialog } from '@/platform/dialog'
-import { behindMask } from '@/platform/loading'
+import { dialog } from '@/platform/dialogs/dialog'
+import { behindMask } from '@/platform/dialogs/loading'
 import { messageOf, missingIn } from './task-rules'
 
 interface Surroundings {

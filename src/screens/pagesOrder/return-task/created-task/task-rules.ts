@@ -1,5 +1,5 @@
 import type { LicensePicture } from '@/components/photos/uploads'
-import type { OrderReturnTaskDetailVo, OrderReturnTaskVo, ReturnPickupAddressVo, ReturnTaskPromptVo, ReturnTaskSaveVo } from '@/records/return-task'
+import type { OrderReturnTaskDetailVo, OrderReturnTaskVo, ReturnPickupAddressVo, ReturnTaskPromptVo, ReturnTaskSaveVo } from '@/records/after-sales/return-task'
 import { filedPicture } from '@/components/photos/filed-picture'
 
 /** The head of a task while it is filled in: a field is there once it has been set. */

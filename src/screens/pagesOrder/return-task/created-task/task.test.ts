@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import type { OrderReturnTaskDetailVo, ReturnTaskPromptVo } from '@/records/return-task'
+import type { OrderReturnTaskDetailVo, ReturnTaskPromptVo } from '@/records/after-sales/return-task'
 import { expect, test } from 'vitest'
 import { effectScope } from 'vue'
 import { useTask } from './task'

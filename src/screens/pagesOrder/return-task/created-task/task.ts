@@ -1,10 +1,10 @@
 import type { TaskForm } from './task-rules'
 import type { LicensePicture } from '@/components/photos/uploads'
-import type { OrderReturnTaskDetailVo, OrderReturnTaskVo, ReturnPickupAddressVo, ReturnTaskPromptVo } from '@/records/return-task'
+import type { OrderReturnTaskDetailVo, OrderReturnTaskVo, ReturnPickupAddressVo, ReturnTaskPromptVo } from '@/records/after-sales/return-task'
 import { computed, reactive, ref } from 'vue'
-import { getCarrierWayList, refundOrderTaskBuyersAddress } from '@/api/return-tasks'
+import { getCarrierWayList, refundOrderTaskBuyersAddress } from '@/api/after-sales/return-tasks'
 import { useRecord } from '@/core/lists/record'
-import { dialog } from '@/platform/dialog'
+import { dialog } from '@/platform/dialogs/dialog'
 import { changesLines, readDraft, taskOf, withLine } from './task-rules'
 
 /** A task while it is filled in. Addresses and carriers are those of its present customer. */

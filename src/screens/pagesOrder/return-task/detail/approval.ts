@@ -1,4 +1,4 @@
-import type { ReturnTaskApproveVo } from '@/records/return-task'
+import type { ReturnTaskApproveVo } from '@/records/after-sales/return-task'
 
 const spaced = (...texts: (string | undefined)[]) => texts.filter(Boolean).join(' ')
 

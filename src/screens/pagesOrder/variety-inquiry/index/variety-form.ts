@@ -1,5 +1,5 @@
 import type { QuickFilter } from '@/components/goods-search/quick-filters'
-import type { GoodsCondition } from '@/records/goods-condition'
+import type { GoodsCondition } from '@/records/goods/goods-condition'
 
 type Texts = Required<Pick<GoodsCondition, 'searchFiled' | 'manufacturer' | 'otcType' | 'expCondition' | 'dosageForm'>>
 type VarietyForm = Texts & { isExist: boolean }

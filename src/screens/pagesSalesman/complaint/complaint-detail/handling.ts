@@ -1,4 +1,4 @@
-import type { ComplaintReplyStep, ComplaintVo } from '@/records/complaint'
+import type { ComplaintReplyStep, ComplaintVo } from '@/records/messages/complaint'
 
 /** Only an open complaint can be answered. */
 export const isOpen = ({ complaintStatus }: Pick<ComplaintVo, 'complaintStatus'>) =>

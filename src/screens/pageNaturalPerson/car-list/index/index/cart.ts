@@ -1,10 +1,10 @@
-import type { ResponseBody } from '@/records/page'
-import type { PromoterCart, PromoterCartItem } from '@/records/promoter-cart'
-import { getPromoterCart, removePromoterCartItems, updatePromoterCartAllSelected, updatePromoterCartQuantity, updatePromoterCartSelected } from '@/api/promoter-cart'
+import type { ResponseBody } from '@/records/app/page'
+import type { PromoterCart, PromoterCartItem } from '@/records/promoters/promoter-cart'
+import { getPromoterCart, removePromoterCartItems, updatePromoterCartAllSelected, updatePromoterCartQuantity, updatePromoterCartSelected } from '@/api/promoters/promoter-cart'
 import { useCart } from '@/components/cart/cart'
 import { useTicks } from '@/components/cart/ticks'
 import { store } from '@/core/store'
-import { behindMask } from '@/platform/loading'
+import { behindMask } from '@/platform/dialogs/loading'
 
 type ShownCart = PromoterCart & { itemList: PromoterCartItem[], invalidItemList: PromoterCartItem[] }
 

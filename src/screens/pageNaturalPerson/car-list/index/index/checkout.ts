@@ -1,5 +1,5 @@
 import type { PromoterCartActions } from './cart'
-import { checkPromoterCart, getPromoterSettlement } from '@/api/promoter-cart'
+import { checkPromoterCart, getPromoterSettlement } from '@/api/promoters/promoter-cart'
 import { confirmOrganisation } from '@/components/settlement/confirm-organisation'
 import { usePage } from '@/core/navigation'
 import { missingLicenceOf } from '@/core/request/answer-rules'
@@ -7,8 +7,8 @@ import { inTurn } from '@/core/request/in-flight'
 import { served } from '@/core/request/standing'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
-import { dialog } from '@/platform/dialog'
-import { behindMask } from '@/platform/loading'
+import { dialog } from '@/platform/dialogs/dialog'
+import { behindMask } from '@/platform/dialogs/loading'
 
 /** The way from the cart to the order, or what stands in it. */
 export function useCheckout({ cart, ticks }: PromoterCartActions, tellMissingLicences: (names: string) => void) {

@@ -1,4 +1,4 @@
-import type { LicenseStatus } from '@/records/customer'
+import type { LicenseStatus } from '@/records/customers/customer'
 
 type Tone = 'success' | 'warning' | 'danger'
 

@@ -1,5 +1,5 @@
 import type { QuantityTerms } from '@/components/cart/quantity-terms'
-import type { PromoterCartItem } from '@/records/promoter-cart'
+import type { PromoterCartItem } from '@/records/promoters/promoter-cart'
 import { cutToGrid } from '@/core/util/quantity-grid'
 
 /** Whole multiples, up to what may still be bought. */

@@ -1,6 +1,6 @@
 import type { SettledGoods } from '@/components/settlement/goods-remarks'
-import type { PromoterSettlement } from '@/records/promoter-cart'
-import { getPromoterSettlement, updatePromoterPaymentWay } from '@/api/promoter-cart'
+import type { PromoterSettlement } from '@/records/promoters/promoter-cart'
+import { getPromoterSettlement, updatePromoterPaymentWay } from '@/api/promoters/promoter-cart'
 import { useSettlement } from '@/components/settlement/settlement'
 
 const noAddress = { receiverName: '', receiverMobile: '', province: '', city: '', district: '', receiverAddr: '' }

@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import type { PromoterSettlement } from '@/records/promoter-cart'
+import type { PromoterSettlement } from '@/records/promoters/promoter-cart'
 import { expect, test } from 'vitest'
 import { setRemark } from '@/components/settlement/goods-remarks'
 import { readable } from './settlement'

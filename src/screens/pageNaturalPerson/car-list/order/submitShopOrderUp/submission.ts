@@ -1,15 +1,15 @@
 import type { ReadableSettlement, usePromoterSettlement } from './settlement'
 import type { ProductRemarks } from '@/components/settlement/goods-remarks'
-import type { PopularizeOrderSaveVo } from '@/records/promoter-cart'
-import type { OrgOrderTypeVo } from '@/records/settlement'
+import type { PopularizeOrderSaveVo } from '@/records/promoters/promoter-cart'
+import type { OrgOrderTypeVo } from '@/records/cart/settlement'
 import { useThrottleFn } from '@vueuse/core'
 import { ref } from 'vue'
-import { savePromoterOrder } from '@/api/promoter-cart'
+import { savePromoterOrder } from '@/api/promoters/promoter-cart'
 import { usePage } from '@/core/navigation'
 import { served } from '@/core/request/standing'
 import { leadToDoubtful, useSendOnce } from '@/core/send-once'
-import { dialog } from '@/platform/dialog'
-import { behindMask } from '@/platform/loading'
+import { dialog } from '@/platform/dialogs/dialog'
+import { behindMask } from '@/platform/dialogs/loading'
 
 export interface Wishes {
   remark: string

@@ -1,6 +1,6 @@
-import type { BuyersLicenseRel } from '@/records/customer'
-import type { BuyersQualifications } from '@/records/customer-detail'
-import type { BuyerType } from '@/records/registration'
+import type { BuyersLicenseRel } from '@/records/customers/customer'
+import type { BuyersQualifications } from '@/records/customers/customer-detail'
+import type { BuyerType } from '@/records/customers/registration'
 import { getTime } from '@/core/util/dates'
 
 /** The purchaser's identity card has run out before his power of attorney. */

@@ -1,4 +1,4 @@
-import type { BuyersLicenseRel } from '@/records/customer'
+import type { BuyersLicenseRel } from '@/records/customers/customer'
 import { expect, test } from 'vitest'
 import { excessOf } from './excess'
 import { licencesByNeed } from './licences-by-need'

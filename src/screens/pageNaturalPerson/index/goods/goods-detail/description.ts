@@ -1,4 +1,4 @@
-import type { PromotedProduct } from '@/records/promoted-goods'
+import type { PromotedProduct } from '@/records/promoters/promoted-goods'
 
 export interface DescriptionRow { label: string, value: string, copies?: boolean }
 

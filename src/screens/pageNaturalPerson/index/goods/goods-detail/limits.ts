@@ -1,4 +1,4 @@
-import type { PromotionTerms } from '@/records/promoted-goods'
+import type { PromotionTerms } from '@/records/promoters/promoted-goods'
 import { areaNames } from '@/components/promoters/area-names'
 
 export const salesArea = ({ sellZone }: Pick<PromotionTerms, 'sellZone'>) => areaNames(sellZone ?? []) || '全国'

@@ -1,6 +1,6 @@
 import type { Route } from '@/pages'
-import type { PromoterOrderNumberVo } from '@/records/promoter-earnings'
-import type { RoleIndex } from '@/records/user'
+import type { PromoterOrderNumberVo } from '@/records/promoters/promoter-earnings'
+import type { RoleIndex } from '@/records/people/user'
 
 interface ForRole {
   /** Not for promoters from outside the house. */

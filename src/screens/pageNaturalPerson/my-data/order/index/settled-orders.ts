@@ -1,9 +1,9 @@
 import type { OrderTab } from '@/components/orders/order-states'
-import type { OrderQueryCondition } from '@/records/order-list'
-import type { PageQuery } from '@/records/page'
-import type { SettlementState } from '@/records/promoter-earnings'
-import type { RoleIndex } from '@/records/user'
-import { myPageOrder } from '@/api/orders'
+import type { OrderQueryCondition } from '@/records/orders/order-list'
+import type { PageQuery } from '@/records/app/page'
+import type { SettlementState } from '@/records/promoters/promoter-earnings'
+import type { RoleIndex } from '@/records/people/user'
+import { myPageOrder } from '@/api/orders/orders'
 
 /** How far the commission has been paid; empty for all. What the customer has yet to pay stands apart. */
 export type SettledState = SettlementState | 'WAIT_PAY' | ''

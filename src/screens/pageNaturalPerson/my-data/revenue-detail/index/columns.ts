@@ -1,5 +1,5 @@
 import type { ChartOption } from '@/components/chart/echarts'
-import type { SettlementDetailCondition, SettlementDetailVo } from '@/records/promoter-earnings'
+import type { SettlementDetailCondition, SettlementDetailVo } from '@/records/promoters/promoter-earnings'
 import { $parseFloat } from '@/core/util/amount'
 
 export interface Column { label: string, amount: number }

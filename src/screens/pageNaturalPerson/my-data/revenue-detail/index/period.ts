@@ -1,4 +1,4 @@
-import type { SettlementDetailCondition } from '@/records/promoter-earnings'
+import type { SettlementDetailCondition } from '@/records/promoters/promoter-earnings'
 
 const firstYear = 2024
 

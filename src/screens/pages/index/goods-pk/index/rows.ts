@@ -1,5 +1,5 @@
-import type { PkGoods, PkSalesSummary } from '@/records/goods-comparison'
-import type { StockVo } from '@/records/goods'
+import type { PkGoods, PkSalesSummary } from '@/records/goods/goods-comparison'
+import type { StockVo } from '@/records/goods/goods'
 import { $parseFloat } from '@/core/util/amount'
 import { priceText } from '@/core/util/money'
 

@@ -1,4 +1,4 @@
-import type { PkChannelSeries, PkTimeSeries } from '@/records/goods-comparison'
+import type { PkChannelSeries, PkTimeSeries } from '@/records/goods/goods-comparison'
 import { expect, test } from 'vitest'
 import { channelChart, trendChart } from './sales-charts'
 

@@ -1,5 +1,5 @@
 import type { ChartOption } from '@/components/chart/echarts'
-import type { PkChannelSeries, PkTimePoint, PkTimeSeries, SalesFormat } from '@/records/goods-comparison'
+import type { PkChannelSeries, PkTimePoint, PkTimeSeries, SalesFormat } from '@/records/goods/goods-comparison'
 import type { BarSeriesOption } from 'echarts/charts'
 import { $parseFloat } from '@/core/util/amount'
 import { addCalc } from '@/core/util/decimal'

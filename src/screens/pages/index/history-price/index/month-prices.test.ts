@@ -1,10 +1,10 @@
 // @vitest-environment jsdom
 import { expect, test, vi } from 'vitest'
 import { nextTick, ref } from 'vue'
-import { getProductMonthPrice } from '@/api/goods-prices'
+import { getProductMonthPrice } from '@/api/goods/goods-prices'
 import { dayMarks, monthsAround, useMonthPrices } from './month-prices'
 
-vi.mock('@/api/goods-prices')
+vi.mock('@/api/goods/goods-prices')
 
 test.each([
   [2025, 1, ['2025-01', '2024-12', '2025-02']],

@@ -1,6 +1,6 @@
-import type { DayPrice } from '@/records/goods-prices'
+import type { DayPrice } from '@/records/goods/goods-prices'
 import { ref, watch } from 'vue'
-import { getProductMonthPrice } from '@/api/goods-prices'
+import { getProductMonthPrice } from '@/api/goods/goods-prices'
 
 /** The month itself, the one before and the one after, as "2024-05". */
 export function monthsAround({ year, month }: { year: number, month: number }): string[] {

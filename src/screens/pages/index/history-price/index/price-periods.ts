@@ -1,5 +1,5 @@
-import type { PricePoint } from '@/records/goods-prices'
-import type { ResponseBody } from '@/records/page'
+import type { PricePoint } from '@/records/goods/goods-prices'
+import type { ResponseBody } from '@/records/app/page'
 import { reactive, ref } from 'vue'
 import { useRecord } from '@/core/lists/record'
 import { $_msg } from '@/core/util/toast'

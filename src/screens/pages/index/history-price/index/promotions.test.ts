@@ -1,5 +1,5 @@
-import type { ProductVo } from '@/records/goods'
-import type { PastPromotion } from '@/records/goods-prices'
+import type { ProductVo } from '@/records/goods/goods'
+import type { PastPromotion } from '@/records/goods/goods-prices'
 import { expect, test } from 'vitest'
 import { priceField } from '@/components/goods/promotions'
 import { promotionText, runningPromotions, startDay } from './promotions'

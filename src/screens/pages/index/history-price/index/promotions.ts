@@ -1,5 +1,5 @@
-import type { ProductVo } from '@/records/goods'
-import type { PastPromotion } from '@/records/goods-prices'
+import type { ProductVo } from '@/records/goods/goods'
+import type { PastPromotion } from '@/records/goods/goods-prices'
 import { promotionKinds } from '@/components/goods/promotions'
 import { priceText } from '@/core/util/money'
 

@@ -1,4 +1,4 @@
-import { getAnalysisOrderInfo, salesmanAnalysisOrderDetail, salesProgressAnalysis } from '@/api/sales-figures'
+import { getAnalysisOrderInfo, salesmanAnalysisOrderDetail, salesProgressAnalysis } from '@/api/sales/sales-figures'
 import { useRecord } from '@/core/lists/record'
 import { timed } from './amounts'
 import { useRecentSales } from './recent-sales'

@@ -1,5 +1,5 @@
-import type { ResponseBody } from '@/records/page'
-import type { GoodsCustomerCountVo, SalesTrendVo } from '@/records/sales-figures'
+import type { ResponseBody } from '@/records/app/page'
+import type { GoodsCustomerCountVo, SalesTrendVo } from '@/records/sales/sales-figures'
 import { useRecord } from '@/core/lists/record'
 import { $parseFloat } from '@/core/util/amount'
 

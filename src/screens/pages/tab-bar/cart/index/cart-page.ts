@@ -6,8 +6,8 @@ import type { Proxies } from './proxies'
 import type { Quantities } from './quantities'
 import type { QuantityTerms } from '@/components/cart/quantity-terms'
 import type { Ticks } from '@/components/cart/ticks'
-import type { ShoppingCartItem } from '@/records/cart'
-import type { CartDiscount } from '@/records/cart-discount'
+import type { ShoppingCartItem } from '@/records/cart/cart'
+import type { CartDiscount } from '@/records/cart/cart-discount'
 import { inject, provide } from 'vue'
 
 /** What the cart page offers to all its parts. */

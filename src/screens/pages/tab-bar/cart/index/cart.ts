@@ -1,5 +1,5 @@
-import type { ShoppingCart, ShoppingCartItem } from '@/records/cart'
-import { getCartV2 } from '@/api/cart'
+import type { ShoppingCart, ShoppingCartItem } from '@/records/cart/cart'
+import { getCartV2 } from '@/api/cart/cart'
 import { useCart } from '@/components/cart/cart'
 import { showCartCount } from '@/core/cart-count'
 

@@ -1,4 +1,4 @@
-import { pageCouponListRequest, salesmanCouponList } from '@/api/coupons'
+import { pageCouponListRequest, salesmanCouponList } from '@/api/goods/coupons'
 import { useRecord } from '@/core/lists/record'
 import { store } from '@/core/store'
 

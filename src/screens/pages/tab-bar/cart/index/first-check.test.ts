@@ -1,4 +1,4 @@
-import type { ShoppingCartItem } from '@/records/cart'
+import type { ShoppingCartItem } from '@/records/cart/cart'
 import { expect, test } from 'vitest'
 import { checkQuantities } from './first-check'
 

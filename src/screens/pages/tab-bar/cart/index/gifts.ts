@@ -1,4 +1,4 @@
-import type { ShoppingCartItem } from '@/records/cart'
+import type { ShoppingCartItem } from '@/records/cart/cart'
 import { hasRole } from '@/core/session/role'
 import { storage } from '@/core/storage'
 

@@ -1,5 +1,5 @@
-import type { Collection, ShoppingCart, ShoppingCartItem } from '@/records/cart'
-import type { CartDiscount } from '@/records/cart-discount'
+import type { Collection, ShoppingCart, ShoppingCartItem } from '@/records/cart/cart'
+import type { CartDiscount } from '@/records/cart/cart-discount'
 
 /** The lines that a card of the cart shows together. */
 export interface CartGroup extends Collection {

@@ -1,4 +1,4 @@
-import type { DiscountTag } from '@/records/cart-discount'
+import type { DiscountTag } from '@/records/cart/cart-discount'
 import { expect, test } from 'vitest'
 import { limitText, shownTags } from './line-rules'
 import { matchingLines } from './matches'

@@ -1,5 +1,5 @@
-import type { ShoppingCartItem } from '@/records/cart'
-import type { DiscountTag } from '@/records/cart-discount'
+import type { ShoppingCartItem } from '@/records/cart/cart'
+import type { DiscountTag } from '@/records/cart/cart-discount'
 import { lotRights } from '@/components/lots/lots'
 
 /** Below this, what is left of a goods is worth telling. */

@@ -1,4 +1,4 @@
-import type { ShoppingCartItem } from '@/records/cart'
+import type { ShoppingCartItem } from '@/records/cart/cart'
 
 /** The lines that hold goods of this name or number, with what belongs to the same add-on activity. */
 export function matchingLines(lines: ShoppingCartItem[], text: string): ShoppingCartItem[] {

@@ -1,4 +1,4 @@
-import { findBuyersProxyList } from '@/api/cart'
+import { findBuyersProxyList } from '@/api/cart/cart'
 import { useRecord } from '@/core/lists/record'
 import { store } from '@/core/store'
 

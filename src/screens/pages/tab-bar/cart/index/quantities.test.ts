@@ -1,13 +1,13 @@
 // @vitest-environment jsdom
 import type { Cart } from './cart'
-import type { ShoppingCart } from '@/records/cart'
+import type { ShoppingCart } from '@/records/cart/cart'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
-import { getCartV2, updateQuantityV2 } from '@/api/cart'
+import { getCartV2, updateQuantityV2 } from '@/api/cart/cart'
 import { useCustomerCart } from './cart'
 import { useQuantities } from './quantities'
 
-vi.mock('@/api/cart', () => ({ getCartV2: vi.fn(), updateQuantityV2: vi.fn() }))
+vi.mock('@/api/cart/cart', () => ({ getCartV2: vi.fn(), updateQuantityV2: vi.fn() }))
 
 /** What the server holds. It answers after a second, and refuses more than 50. */
 const held: Record<string, number> = {}

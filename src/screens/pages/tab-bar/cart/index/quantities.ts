@@ -1,6 +1,6 @@
 import type { Cart } from './cart'
 import { onScopeDispose, reactive, watch } from 'vue'
-import { updateQuantityV2 } from '@/api/cart'
+import { updateQuantityV2 } from '@/api/cart/cart'
 import { lineAt } from './cart'
 
 /** So long a quantity waits for the next tap. */

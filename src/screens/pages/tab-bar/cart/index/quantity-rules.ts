@@ -1,4 +1,4 @@
-import type { ShoppingCartItem } from '@/records/cart'
+import type { ShoppingCartItem } from '@/records/cart/cart'
 import type { QuantityTerms } from '@/components/cart/quantity-terms'
 
 type Line = Partial<ShoppingCartItem>

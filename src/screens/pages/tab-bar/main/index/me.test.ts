@@ -1,4 +1,4 @@
-import type { RoleIndex } from '@/records/user'
+import type { RoleIndex } from '@/records/people/user'
 import { expect, test } from 'vitest'
 import { badgeOf } from './orders'
 import { commonTools } from './tools'

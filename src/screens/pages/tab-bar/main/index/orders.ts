@@ -1,4 +1,4 @@
-import type { OrderNumberVo } from '@/records/order-list'
+import type { OrderNumberVo } from '@/records/orders/order-list'
 
 interface OrderShortcut {
   label: string

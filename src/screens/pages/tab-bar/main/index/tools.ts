@@ -1,5 +1,5 @@
 import type { PageAddress } from '@/pages'
-import type { RoleIndex, UserInfo } from '@/records/user'
+import type { RoleIndex, UserInfo } from '@/records/people/user'
 
 export interface MeTool {
   label: string

@@ -1,8 +1,8 @@
-import type { PageQuery } from '@/records/page'
+import type { PageQuery } from '@/records/app/page'
 import { reactive, toRefs } from 'vue'
-import { pageIndexProduct } from '@/api/goods'
+import { pageIndexProduct } from '@/api/goods/goods'
 import { usePagedList } from '@/core/lists/paged-list'
-import { hideLoading, showLoading } from '@/platform/loading'
+import { hideLoading, showLoading } from '@/platform/dialogs/loading'
 
 const pageSize = 20
 /** The list is a glance, no catalogue. */

@@ -1,5 +1,5 @@
 import type { PageAddress, WebAddress } from '@/pages'
-import type { InformationVo } from '@/records/information'
+import type { InformationVo } from '@/records/messages/information'
 import { pageAddress } from '@/core/page-address'
 
 /** Where a slide of the home leads: to a web page, to its goods or to its article. */

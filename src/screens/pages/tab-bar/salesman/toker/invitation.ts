@@ -1,8 +1,8 @@
-import type { PosterData } from '@/records/poster'
+import type { PosterData } from '@/records/promoters/poster'
 import { drawBox, drawPicture, drawText } from '@/components/posters/drawing'
 import { makePoster, sharpness } from '@/components/posters/make-poster'
 import { drawQrCode } from '@/components/posters/qr-code'
-import { loadPicture } from '@/platform/picture'
+import { loadPicture } from '@/platform/files/picture'
 import { settings } from '@/settings'
 
 const pictures = `${settings.newimgBaseUrl}lht/image/`

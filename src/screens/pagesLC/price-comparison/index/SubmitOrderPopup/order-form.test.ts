@@ -1,4 +1,4 @@
-import type { AnsweredOffer } from '@/records/zone-offer'
+import type { AnsweredOffer } from '@/records/zone/zone-offer'
 import { expect, test } from 'vitest'
 import { orderFault, unitPrice } from './order-form'
 

@@ -1,5 +1,5 @@
-import type { LcProduct } from '@/records/zone-goods'
-import type { AnsweredOffer, LcOrgProduct } from '@/records/zone-offer'
+import type { LcProduct } from '@/records/zone/zone-goods'
+import type { AnsweredOffer, LcOrgProduct } from '@/records/zone/zone-offer'
 import { plainAmount, settledAmount } from '@/components/zone/amount-text'
 
 /** What is about to be ordered: goods at a company's own price, or at that of its answer to an inquiry. */

@@ -1,4 +1,4 @@
-import type { ResponseBody } from '@/records/page'
+import type { ResponseBody } from '@/records/app/page'
 import { shallowRef } from 'vue'
 import { latestWins } from '@/core/lists/latest-wins'
 

@@ -1,4 +1,4 @@
-import type { ApprovalRecord } from '@/records/approval'
+import type { ApprovalRecord } from '@/records/approval/approval'
 
 /** Who has decided, and for whom if it was not his own task. */
 export const approverOf = ({ username, userid, attribute1, grantorName }: ApprovalRecord): string =>

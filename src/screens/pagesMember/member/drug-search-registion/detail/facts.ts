@@ -1,4 +1,4 @@
-import type { SearchRegistration } from '@/records/missing-goods'
+import type { SearchRegistration } from '@/records/goods/missing-goods'
 
 /** What the registration says, line by line. */
 export function factsOf(registration: SearchRegistration): { label: string, value: string | number }[] {

@@ -1,6 +1,6 @@
 import type { usePage } from '@/core/navigation'
-import type { OrderVo } from '@/records/order-detail'
-import type { LinkedRecord } from '@/records/order-log'
+import type { OrderVo } from '@/records/orders/order-detail'
+import type { LinkedRecord } from '@/records/orders/order-log'
 
 /** From the log of the order, or from that of one of its lines. */
 export type LogMode = 'jump' | 'jumps'

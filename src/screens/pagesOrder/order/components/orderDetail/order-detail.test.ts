@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import type { ShownOrder } from '@/components/orders/one-order'
-import type { OrderVo } from '@/records/order-detail'
+import type { OrderVo } from '@/records/orders/order-detail'
 import { expect, test } from 'vitest'
 import { $orderStat } from '@/core/order-stat'
 import { stateNote } from '@/components/orders/order-states'

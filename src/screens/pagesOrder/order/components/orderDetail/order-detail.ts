@@ -1,8 +1,8 @@
 import type { OrderActionName } from '@/core/order-stat'
-import type { OrderVo } from '@/records/order-detail'
-import type { OrderOperation } from '@/components/orders/order-rules'
+import type { OrderVo } from '@/records/orders/order-detail'
+import type { OrderOperation } from '@/components/orders/operations/order-rules'
 import type { ShownOrder } from '@/components/orders/one-order'
-import { invitationFor } from '@/components/orders/order-rules'
+import { invitationFor } from '@/components/orders/operations/order-rules'
 
 interface Viewer {
   /** What the state of the order allows in his role. */

@@ -1,5 +1,5 @@
 import type { NearbyCustomer } from '@/components/map/customer-map'
-import type { ProductVo } from '@/records/goods'
+import type { ProductVo } from '@/records/goods/goods'
 import { expect, test } from 'vitest'
 import { askedBy, purchaseState } from './last-purchase'
 

@@ -1,6 +1,6 @@
 import type { NearbyCustomer } from '@/components/map/customer-map'
-import type { SearchTime } from '@/records/customer-map'
-import type { ProductVo } from '@/records/goods'
+import type { SearchTime } from '@/records/customers/customer-map'
+import type { ProductVo } from '@/records/goods/goods'
 
 /** Whose last purchase of which goods is looked for. */
 export interface GoodsFilter {

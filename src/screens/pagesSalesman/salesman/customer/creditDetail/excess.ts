@@ -1,4 +1,4 @@
-import type { CreditAccountInfo } from '@/records/credit'
+import type { CreditAccountInfo } from '@/records/customers/credit'
 import { numAdd } from '@/core/util/decimal'
 
 /** By how much the limit is exceeded; undefined when it isn't, or when there is no limit to compare with. */

@@ -1,4 +1,4 @@
-import type { SalesPaperVo } from '@/records/order-papers'
+import type { SalesPaperVo } from '@/records/orders/order-papers'
 
 /** Each address of the delivery notes once; a note may name several. */
 export const noteAddresses = (notes: SalesPaperVo[]) =>

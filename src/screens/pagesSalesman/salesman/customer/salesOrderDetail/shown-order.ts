@@ -1,6 +1,6 @@
-import type { YesNo } from '@/records/page'
-import type { SalesOrderVo } from '@/records/sales-order'
-import { last30OrderPage } from '@/api/customers'
+import type { YesNo } from '@/records/app/page'
+import type { SalesOrderVo } from '@/records/orders/sales-order'
+import { last30OrderPage } from '@/api/customers/customers'
 import { store } from '@/core/store'
 import { getTime } from '@/core/util/dates'
 

@@ -1,4 +1,4 @@
-import type { PendingPaymentOrderVo, ReceivableRecord, ReceivableTotals } from '@/records/receivable'
+import type { PendingPaymentOrderVo, ReceivableRecord, ReceivableTotals } from '@/records/customers/receivable'
 
 /** Which orders are listed: all, those that wait for money, those that have waited too long. */
 export type Filter = 0 | 1 | 2

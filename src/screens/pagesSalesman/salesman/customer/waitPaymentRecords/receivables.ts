@@ -1,7 +1,7 @@
 import type { Filter } from './receivable-totals'
-import type { ReceivableTotals } from '@/records/receivable'
+import type { ReceivableTotals } from '@/records/customers/receivable'
 import { computed, reactive, ref, watch } from 'vue'
-import { pendingPaymentOrderList } from '@/api/customers'
+import { pendingPaymentOrderList } from '@/api/customers/customers'
 import { useRecord } from '@/core/lists/record'
 import { ordersOf, totalsOf } from './receivable-totals'
 

@@ -1,4 +1,4 @@
-import type { TeamSalesmanSalesVo } from '@/records/team-figures'
+import type { TeamSalesmanSalesVo } from '@/records/sales/team-figures'
 
 /** Whether a salesman still takes part. */
 export function salesmanState({ isTeam, isWorking, isStop }: Pick<TeamSalesmanSalesVo, 'isTeam' | 'isWorking' | 'isStop'>) {

@@ -1,8 +1,8 @@
 import type { TableColumn } from '@/components/lists/lht-table'
-import type { PageQuery, PageResult, ResponseBody } from '@/records/page'
-import type { TeamBuyersSalesVo, TeamProductSalesVo, TeamSalesmanSalesVo } from '@/records/team-figures'
+import type { PageQuery, PageResult, ResponseBody } from '@/records/app/page'
+import type { TeamBuyersSalesVo, TeamProductSalesVo, TeamSalesmanSalesVo } from '@/records/sales/team-figures'
 import type { TeamView } from '../tabs'
-import { salesTeamBuyersOrderDetailPage, salesTeamProductOrderDetailPage, salesTeamSalesmanOrderDetailPage } from '@/api/team-figures'
+import { salesTeamBuyersOrderDetailPage, salesTeamProductOrderDetailPage, salesTeamSalesmanOrderDetailPage } from '@/api/sales/team-figures'
 import { formatNumberToUnit } from '@/core/util/money'
 
 export const frames = [

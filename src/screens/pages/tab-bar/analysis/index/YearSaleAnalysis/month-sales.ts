@@ -1,4 +1,4 @@
-import type { MonthSalesVo, YearSalesTotalVo } from '@/records/sales-figures'
+import type { MonthSalesVo, YearSalesTotalVo } from '@/records/sales/sales-figures'
 import { sumOf } from '@/components/sales-report/sums'
 import { $parseFloat } from '@/core/util/amount'
 

@@ -1,5 +1,5 @@
-import type { PageQuery, PageResult, ResponseBody, YesNo } from '@/records/page'
-import type { YearQuestion } from '@/records/sales-figures'
+import type { PageQuery, PageResult, ResponseBody, YesNo } from '@/records/app/page'
+import type { YearQuestion } from '@/records/sales/sales-figures'
 import { useRecord } from '@/core/lists/record'
 
 /** The leading ten of this year and of the last, each with what they come to. */

@@ -1,4 +1,4 @@
-import type { ShoppingCart } from '@/records/cart'
+import type { ShoppingCart } from '@/records/cart/cart'
 
 /** What makes the cart cheaper than its goods are alone. */
 export const reductionsOf = ({ promotionAmount, couponAmount, discountPackageAmount, givePrice }: ShoppingCart) => [

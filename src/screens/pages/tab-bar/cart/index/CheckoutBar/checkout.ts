@@ -1,5 +1,5 @@
-import type { BlockedItem, SettlementBlock } from '@/records/settlement-check'
-import { batchUpdateItemNum, checkSettlement } from '@/api/cart'
+import type { BlockedItem, SettlementBlock } from '@/records/cart/settlement-check'
+import { batchUpdateItemNum, checkSettlement } from '@/api/cart/cart'
 import { tellBlockedGoods } from '@/components/settlement/blocked-goods'
 import { confirmOrganisation } from '@/components/settlement/confirm-organisation'
 import { hasAgreedToConvention } from '@/components/settlement/convention'
@@ -8,8 +8,8 @@ import { missingLicenceOf } from '@/core/request/answer-rules'
 import { inTurn } from '@/core/request/in-flight'
 import { served } from '@/core/request/standing'
 import { hasRole } from '@/core/session/role'
-import { dialog } from '@/platform/dialog'
-import { behindMask } from '@/platform/loading'
+import { dialog } from '@/platform/dialogs/dialog'
+import { behindMask } from '@/platform/dialogs/loading'
 import { useCartPage } from '../cart-page'
 
 const blockOrder: SettlementBlock[] = ['NOT_PROXY_SCOPE', 'SKU_LIMIT', 'ACTIVE_STOCK', 'SPECIAL_PRODUCT']

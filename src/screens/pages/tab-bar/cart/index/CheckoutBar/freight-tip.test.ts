@@ -1,4 +1,4 @@
-import type { CalcFreightResult } from '@/records/freight'
+import type { CalcFreightResult } from '@/records/cart/freight'
 import { expect, test } from 'vitest'
 import { explain, freightTip, isWorthMore } from './freight-tip'
 

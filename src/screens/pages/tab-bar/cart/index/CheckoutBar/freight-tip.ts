@@ -1,4 +1,4 @@
-import type { CalcFreightResult } from '@/records/freight'
+import type { CalcFreightResult } from '@/records/cart/freight'
 import { shortfall } from '@/components/settlement/shortfall'
 import { $parseFloat } from '@/core/util/amount'
 import { priceText } from '@/core/util/money'

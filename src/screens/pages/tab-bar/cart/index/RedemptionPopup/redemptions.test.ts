@@ -1,4 +1,4 @@
-import type { RedemptionOffer } from '@/records/cart-discount'
+import type { RedemptionOffer } from '@/records/cart/cart-discount'
 import { expect, test } from 'vitest'
 import { combinationsOf, heldKey, totalOf } from './redemptions'
 

@@ -1,5 +1,5 @@
-import type { ShoppingCart } from '@/records/cart'
-import type { RedemptionAmount, RedemptionAmounts, RedemptionOffer } from '@/records/cart-discount'
+import type { ShoppingCart } from '@/records/cart/cart'
+import type { RedemptionAmount, RedemptionAmounts, RedemptionOffer } from '@/records/cart/cart-discount'
 import { addCalc, rideCalc, round } from '@/core/util/decimal'
 
 /** Goods that are redeemed together. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { toolTable } from '@/records/tool'
+import { toolTable } from '@/records/people/tool'
 import { needsNewerApp, proposedChange } from './tool-change'
 
 const usable = toolTable.map(([value, label, src, path, auth]) => ({ value, label, src, path: path || 'https://office.cn' as const, auth }))

@@ -1,4 +1,4 @@
-import type { ToolEntry, ToolTips } from '@/records/tool'
+import type { ToolEntry, ToolTips } from '@/records/people/tool'
 
 export interface ToolChange {
   /** Key of the home's tool that is rarely used. */

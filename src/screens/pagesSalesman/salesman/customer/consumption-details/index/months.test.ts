@@ -1,4 +1,4 @@
-import type { ConsumptionDetailsVo } from '@/records/transaction'
+import type { ConsumptionDetailsVo } from '@/records/customers/transaction'
 import { expect, test } from 'vitest'
 import { dayName, endOfMonth, groupThousands, joinMonths } from './months'
 

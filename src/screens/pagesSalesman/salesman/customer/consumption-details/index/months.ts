@@ -1,4 +1,4 @@
-import type { ConsumptionDetailsVo, ConsumptionMonthVo } from '@/records/transaction'
+import type { ConsumptionDetailsVo, ConsumptionMonthVo } from '@/records/customers/transaction'
 import { groupDigits } from '@/core/util/money'
 
 /** A page may end within a month. The next one goes on with it, and the totals of the first hold. */

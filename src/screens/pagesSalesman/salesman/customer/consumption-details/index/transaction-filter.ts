@@ -1,4 +1,4 @@
-import type { ConsumptionCondition } from '@/records/transaction'
+import type { ConsumptionCondition } from '@/records/customers/transaction'
 
 export const amountRanges = [
   { label: '1千以下', startAmount: 0, endAmount: 1000 },

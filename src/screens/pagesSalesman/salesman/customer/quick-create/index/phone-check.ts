@@ -1,5 +1,5 @@
 import { useDebounceFn } from '@vueuse/core'
-import { findBuyersRegisterInfo } from '@/api/registration'
+import { findBuyersRegisterInfo } from '@/api/customers/registration'
 import { latestWins } from '@/core/lists/latest-wins'
 import { $_msg } from '@/core/util/toast'
 

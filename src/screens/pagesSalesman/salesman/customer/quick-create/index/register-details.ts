@@ -1,5 +1,5 @@
-import type { LicenseDetailSet } from '@/records/licence-reading'
-import type { FastLicense } from '@/records/quick-filing'
+import type { LicenseDetailSet } from '@/records/customers/licence-reading'
+import type { FastLicense } from '@/records/customers/quick-filing'
 
 type Details = Partial<Pick<FastLicense, 'certNum' | 'businessAddress' | 'customerLicenseStartDate' | 'customerLicenseEndDate' | 'therapeuticRange' | 'purchaserName'>>
 

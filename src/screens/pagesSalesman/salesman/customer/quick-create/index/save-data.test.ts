@@ -1,6 +1,6 @@
 import type { FastLicenseEntry } from '@/components/quick-filing/filed-licences'
-import type { LicenceFacts } from '@/records/quick-filing'
-import type { BuyerType } from '@/records/registration'
+import type { LicenceFacts } from '@/records/customers/quick-filing'
+import type { BuyerType } from '@/records/customers/registration'
 import { expect, test } from 'vitest'
 import { attorneyList, attorneyPictures } from './attorney-pictures'
 import { formatOcrOtherDetail } from './register-details'

@@ -1,7 +1,7 @@
 import type { FastLicenseEntry } from '@/components/quick-filing/filed-licences'
-import type { FastLicense, FastRegister, LicenceFacts } from '@/records/quick-filing'
-import type { OtherCompanyBuyersInfo } from '@/records/registration'
-import { businessLicence, medicalLicences, powerOfAttorney, tradeLicences } from '@/records/licence-codes'
+import type { FastLicense, FastRegister, LicenceFacts } from '@/records/customers/quick-filing'
+import type { OtherCompanyBuyersInfo } from '@/records/customers/registration'
+import { businessLicence, medicalLicences, powerOfAttorney, tradeLicences } from '@/records/customers/licence-codes'
 import { formatOcrOtherDetail } from './register-details'
 
 export interface Filing {

@@ -1,5 +1,5 @@
-import type { BuyerType, LicenseTemplate } from '@/records/registration'
-import { businessLicence, medicalLicences, powerOfAttorney, tradeLicences } from '@/records/licence-codes'
+import type { BuyerType, LicenseTemplate } from '@/records/customers/registration'
+import { businessLicence, medicalLicences, powerOfAttorney, tradeLicences } from '@/records/customers/licence-codes'
 
 /** A licence that the page asks for itself, or a pair of which one is enough. */
 export interface FilingStep {

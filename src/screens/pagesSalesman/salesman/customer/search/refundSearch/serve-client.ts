@@ -1,8 +1,8 @@
-import type { MyClientVo } from '@/records/customer'
-import { pageSelectEttleAccount } from '@/api/customers'
+import type { MyClientVo } from '@/records/customers/customer'
+import { pageSelectEttleAccount } from '@/api/customers/customers'
 import { switchCustomer } from '@/core/session/switch-customer'
 import { $_msg } from '@/core/util/toast'
-import { behindMask } from '@/platform/loading'
+import { behindMask } from '@/platform/dialogs/loading'
 
 /** Makes a client the served customer. The search does not tell who buys for him; the list of customers does. */
 export async function serveClient({ buyersId, buyersNm, ettleAccountId }: MyClientVo): Promise<boolean> {

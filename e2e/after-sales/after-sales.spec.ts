@@ -1,0 +1,54 @@
+import { expect, test } from '../fixtures'
+
+interface Case { caseId: string, caseNum: string, kind: string, state: string }
+
+test('a salesman cuts a refund and approves it, refuses another, and starts a failed one again', async ({ app, page }) => {
+  const button = (name: string) => page.getByRole('button', { name, exact: true })
+  const question = page.getByRole('alertdialog')
+  const row = (num: string) => page.getByRole('article').filter({ hasText: num })
+  const cases = () => app.operator<Case[]>('after-sales')
+  await app.signIn('sales')
+
+  const [approved, refused] = (await cases()).filter(found => found.state === 'WAIT_APPROVE' && found.kind === 'REFUND')
+  await app.open('pagesOrder/check-order/index?entry=Y')
+  await row(approved!.caseNum).click()
+  const total = page.locator('.detail-row', { hasText: '实际退款总金额' })
+  const before = await total.textContent()
+  await button('调整数量').first().click()
+  await question.getByLabel('数量', { exact: true }).fill('1')
+  await question.getByRole('button', { name: '确定' }).click()
+  await expect(total).not.toHaveText(before!)
+  const cut = await total.textContent()
+
+  // What he has changed is still there when he comes back to the app.
+  const loaded = page.waitForResponse(/getByReturnedOrderIdLht/)
+  await page.evaluate(() => {
+    for (const state of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true })
+      Object.defineProperty(document, 'hidden', { value: state === 'hidden', configurable: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }
+  })
+  await loaded
+  await expect(total).toHaveText(cut!)
+  await button('审核通过').click()
+  await question.getByRole('button', { name: '确定' }).click()
+  await expect(row(refused!.caseNum)).toBeVisible()
+  await expect(row(approved!.caseNum)).toHaveCount(0)
+
+  await row(refused!.caseNum).click()
+  await button('审核驳回').click()
+  await question.getByRole('button', { name: '确定' }).click()
+  await expect(question).toBeVisible()
+  await question.getByPlaceholder('请填写驳回原因').fill('商品已发出')
+  await question.getByRole('button', { name: '确定' }).click()
+  await expect(row(refused!.caseNum)).toHaveCount(0)
+
+  await app.operator(`after-sales/${approved!.caseId}/fail-refund`, {})
+  await page.getByRole('tab', { name: '售后中' }).click()
+  await row(approved!.caseNum).getByRole('button', { name: '发起退款' }).click()
+  await question.getByRole('button', { name: '确定' }).click()
+  await expect(row(approved!.caseNum)).toContainText('等待退款')
+  const states = new Map((await cases()).map(found => [found.caseId, found.state]))
+  expect([states.get(approved!.caseId), states.get(refused!.caseId)]).toEqual(['WAIT_REFUND', 'SALESMAN_APPROVE_FAILURE'])
+})

@@ -1,0 +1,55 @@
+import { expect, test } from '../fixtures'
+
+const photo = { name: '外包装.png', mimeType: 'image/png', buffer: Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==', 'base64') }
+
+test('goods of an order go back, once though the answer is lost, until the customer thinks better of it', async ({ app, page }) => {
+  await app.signIn()
+  await page.getByRole('alertdialog', { name: '提示' }).getByRole('button', { name: '确定' }).click()
+  await page.getByRole('button', { name: '选择', exact: true }).first().click()
+  await expect(page).toHaveURL(/tab-bar/)
+  const { buyersId } = await app.stored('selectCustomer') as { buyersId: string }
+  const { orderId, orderNum } = await app.operator<{ orderId: string, orderNum: string }>('orders', { buyersId, lines: [{ productId: 'p1005', quantity: 2 }, { productId: 'p1006', quantity: 2 }], paymentWayCode: 'CREDIT' })
+  for (const step of ['ship', 'deliver'])
+    await app.operator(`orders/${orderId}/${step}`, {})
+
+  await app.open('pagesMember/refund/refund')
+  const order = page.getByRole('article').filter({ hasText: orderNum })
+  await order.getByRole('checkbox').first().click()
+  await expect(page.getByText('已选：2')).toBeVisible()
+  const search = page.getByPlaceholder('商品名称/批号/订单编号')
+  await search.fill('没有这个商品')
+  await search.press('Enter')
+  await expect(page.getByText('已选：0')).toBeVisible()
+  await search.fill(orderNum)
+  await search.press('Enter')
+  await order.getByRole('checkbox').last().click()
+  await expect(page.getByText('已选：1')).toBeVisible()
+  await page.getByRole('button', { name: '申请退货' }).click()
+
+  await page.getByRole('button', { name: '增加' }).click()
+  await page.getByRole('button', { name: '增加' }).click()
+  await expect(page.getByText('已是最大退货数')).toBeVisible()
+  await page.getByPlaceholder('必填,请输入退货原因').fill('外包装破损')
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: '添加图片' }).click()
+  await (await chooser).setFiles(photo)
+  await page.route(/saveReturnedOrder/, async (route) => {
+    await route.fetch()
+    await route.abort('failed')
+  })
+  await page.getByRole('button', { name: '提交' }).click()
+  await page.getByRole('button', { name: '查看退货' }).click()
+
+  await expect(page.getByRole('tab', { name: '退货处理中' })).toHaveAttribute('aria-selected', 'true')
+  const cases = await app.operator<object[]>(`after-sales?orderId=${orderId}`)
+  expect(cases).toHaveLength(1)
+  await page.getByRole('article').filter({ hasText: '待审核' }).first().click()
+  await expect(page.getByText('外包装破损')).toBeVisible()
+  await page.getByRole('button', { name: /已提交退货申请/ }).click()
+  await expect(page.getByRole('listitem')).toHaveCount(1)
+  await page.goBack()
+  await page.getByRole('button', { name: '撤销申请' }).click()
+  await expect(page).toHaveURL(/refund\/refund$/)
+  await page.getByRole('tab', { name: '退货记录' }).click()
+  await expect(page.getByRole('article').filter({ hasText: '已取消' }).first()).toBeVisible()
+})

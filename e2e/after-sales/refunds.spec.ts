@@ -1,0 +1,95 @@
+import { expect, test } from '../fixtures'
+
+type App = Parameters<Parameters<typeof test>[2]>[0]['app']
+
+/** Opens the choice of what is refunded of a new, paid order. */
+async function refundNewOrder(app: App, wishes = {}) {
+  await app.signIn()
+  const { orderId } = await app.operator<{ orderId: string }>('orders', { buyersId: 'b1001', ...wishes })
+  await app.operator(`orders/${orderId}/confirm`, {})
+  await app.operator(`orders/${orderId}/pay`, {})
+  await app.open(`pagesOrder/refurnd-order/chooseRefundGoods?orderId=${orderId}&memberStatus=SEND`)
+  return orderId
+}
+
+test('part of an order is refunded', async ({ app, page }) => {
+  const orderId = await refundNewOrder(app)
+  const quantities = page.getByRole('textbox', { name: '数量' })
+  await expect(quantities).toHaveCount(3)
+  const total = page.locator('.total .price')
+  const all = await total.textContent() ?? ''
+  for (const place of [0, 1, 2])
+    await quantities.nth(place).fill('0')
+  await page.getByRole('button', { name: '去申请退款' }).click()
+  await expect(page.getByText('请选择需要退款的商品数量')).toBeVisible()
+  await page.getByRole('button', { name: '增加' }).first().click()
+  await expect(total).not.toHaveText(all)
+  const part = await total.textContent() ?? ''
+  await page.getByRole('button', { name: '去申请退款' }).click()
+
+  await expect(page).toHaveURL(/applyRefund/)
+  await expect(page.locator('form').locator('.price', { hasText: part })).toBeVisible()
+  await page.getByRole('button', { name: '提交' }).click()
+  await expect(page.getByText('请选择原因')).toBeVisible()
+  await page.getByRole('button', { name: /退款原因/ }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await page.getByRole('button', { name: '提交' }).click()
+  await expect(page).toHaveURL(/submit-success/)
+  await page.goBack()
+  await expect(page.getByText('请等待管理员审核')).toBeVisible()
+  await page.getByRole('button', { name: '返回订单列表' }).click()
+  await expect(page).toHaveURL(/common\/order\?memberStatus=SEND/)
+  expect(await app.operator(`after-sales?orderId=${orderId}`)).toHaveLength(1)
+})
+
+test('an application whose answer is lost is not sent twice', async ({ app, page }) => {
+  const orderId = await refundNewOrder(app)
+  await page.getByRole('button', { name: '去申请退款' }).click()
+  await page.getByRole('button', { name: /退款原因/ }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await page.route(/buyersSaveRefundOrder/, async (route) => {
+    await route.fetch()
+    await route.abort('failed')
+  })
+  await page.getByRole('button', { name: '提交' }).click()
+  await page.getByRole('button', { name: '查看订单' }).click()
+  await expect(page).toHaveURL(/orderDetail/)
+  expect(await app.operator(`after-sales?orderId=${orderId}`)).toHaveLength(1)
+})
+
+test('who goes back while his application is being checked has sent nothing', async ({ app, page }) => {
+  const orderId = await refundNewOrder(app)
+  await page.getByRole('button', { name: '去申请退款' }).click()
+  await page.getByRole('button', { name: /退款原因/ }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  let letGo = () => {}
+  const held = new Promise<void>((resolve) => { letGo = resolve })
+  await page.route(/findOrderItemIsSend/, async (route) => {
+    await held
+    await route.continue()
+  })
+  const answer = page.waitForResponse(/findOrderItemIsSend/)
+  await page.getByRole('button', { name: '提交' }).click()
+  await expect(page.getByText('加载中')).toBeVisible()
+  await page.goBack()
+  letGo()
+  await answer
+  await expect(page.getByText('加载中')).toBeHidden()
+  await expect(page).toHaveURL(/chooseRefundGoods/)
+  expect(await app.operator(`after-sales?orderId=${orderId}`)).toHaveLength(0)
+})
+
+test('only the freight is refunded, and no more than was paid', async ({ app, page }) => {
+  const orderId = await refundNewOrder(app, { freight: 1200 })
+  await page.getByRole('button', { name: '仅申请退运费' }).click()
+  await page.getByRole('button', { name: /退款原因/ }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  const freight = page.getByRole('textbox', { name: '申请退运费' })
+  await freight.fill('12.01')
+  await page.getByRole('button', { name: '提交' }).click()
+  await expect(page.getByText('输入金额大于可退最大额度')).toBeVisible()
+  await freight.fill('12')
+  await page.getByRole('button', { name: '提交' }).click()
+  await expect(page).toHaveURL(/submit-success/)
+  expect(await app.operator(`after-sales?orderId=${orderId}`)).toHaveLength(1)
+})

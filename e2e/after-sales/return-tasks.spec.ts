@@ -1,0 +1,174 @@
+import { showToCamera, withCamera } from '../people/camera'
+import { expect, test } from '../fixtures'
+
+test.use(withCamera)
+// Long ways, and the camera's film takes much of the machine.
+test.beforeEach(() => test.slow())
+
+type App = Parameters<Parameters<typeof test>[2]>[0]['app']
+
+/** The customer KH20001 has received ten of each. */
+async function sell(app: App, productIds: string[]) {
+  const { orderId } = await app.operator<{ orderId: string }>('orders', { buyersId: 'b1001', lines: productIds.map(productId => ({ productId, quantity: 10 })), paymentWayCode: 'CREDIT' })
+  await app.operator(`orders/${orderId}/ship`, {})
+  await app.operator(`orders/${orderId}/receive`, {})
+}
+
+test('a return task with a scanned label and photos is kept as a draft, found again and submitted', async ({ page, app, context }) => {
+  const label = await app.operator<{ text: string, returnCode: string }>('return-labels', {})
+  const photo = await showToCamera(context, label.text)
+
+  await sell(app, ['p1005'])
+  await app.signIn()
+
+  const button = (name: string) => page.getByRole('button', { name }).last()
+  const openNewTask = async () => {
+    await app.open('pagesOrder/return-task/index')
+    await page.getByRole('button', { name: '创建退货任务' }).click()
+  }
+  await openNewTask()
+  await button('创建空白任务').click()
+
+  await button('扫码添加退货追踪码').click()
+  await expect(page.getByText(label.returnCode)).toBeVisible({ timeout: 20_000 })
+  await button('总箱数').click()
+  await page.getByRole('textbox', { name: '总箱数' }).fill('02')
+  await button('确认').click()
+
+  await button('选择客户').click()
+  await page.locator('article:visible', { hasText: 'KH20001' }).click()
+  await button('选择退货商品').click()
+  await page.locator('article:visible').first().click()
+  await page.getByRole('textbox', { name: '退货数量' }).fill('11')
+  await button('添加后返回任务').click()
+  await expect(page.getByText('超过最大可退数量')).toBeVisible()
+  await page.getByRole('textbox', { name: '退货数量' }).fill('4')
+  await button('添加后返回任务').click()
+
+  const chooser = page.waitForEvent('filechooser')
+  await button('添加图片').click()
+  await (await chooser).setFiles([
+    { name: 'boxes.jpg', mimeType: 'image/jpeg', buffer: photo },
+    { name: 'huge.jpg', mimeType: 'image/jpeg', buffer: Buffer.alloc(5242881) },
+  ])
+  await expect(page.getByText('图片最大不能超过5M')).toBeVisible()
+  await button('保存到草稿箱').click()
+  await expect(page.getByText('保存草稿成功')).toBeVisible()
+
+  await openNewTask()
+  await page.getByRole('button', { name: /上次保存时间/ }).first().click()
+  let letAddressesCome = () => {}
+  const saveIsPressed = new Promise<void>((resolve) => { letAddressesCome = resolve })
+  await page.route(/refundOrderTaskBuyersAddress/, async (route) => {
+    await saveIsPressed
+    await route.continue()
+  })
+  await button('从草稿创建任务').click()
+  await expect(page.getByText(label.returnCode)).toBeVisible()
+  const savedAgain = page.waitForRequest(/addOrderReturnTaskDraft/)
+  await button('保存到草稿箱').click()
+  letAddressesCome()
+  expect((await savedAgain).postDataJSON()).toMatchObject({ deliveryAddressId: 'b1001-a1' })
+  await expect(page.getByText('保存草稿成功')).toBeVisible()
+  await expect(page.locator('.photo-tile:visible')).toHaveCount(1)
+
+  await button('提交审核').click()
+  await expect(page.getByText('请选择品种退货原因')).toBeVisible()
+  for (const open of [page.getByRole('button', { name: '选择', exact: true }), button('退货原因')]) {
+    await open.click()
+    await page.getByRole('option', { name: '滞销' }).click()
+    await button('确定').click()
+    await expect(page.getByRole('option', { name: '滞销' })).toBeHidden()
+  }
+  await button('提交审核').click()
+  await expect(page).toHaveURL(/return-task\/index/)
+  const newest = page.locator('article:visible').first()
+  await expect(newest).toContainText('宁波禾岭平价药房') // the list was there before the task
+  await newest.click()
+  await expect(page.getByText(`任务条码号：${label.returnCode}`)).toBeVisible()
+  await expect(page.getByRole('button', { name: '图片1' })).toBeVisible()
+})
+
+test('a refused return task is mended; one whose answer is lost is not sent twice', async ({ page, app, context }) => {
+  const label = await app.operator<{ text: string }>('return-labels', {})
+  await showToCamera(context, label.text)
+  await sell(app, ['p1005', 'p1006', 'p1004'])
+  await app.signIn()
+  await app.open('pagesOrder/return-task/index')
+  const button = (name: string) => page.getByRole('button', { name }).last()
+  const choose = async (option: string) => {
+    await page.getByRole('option', { name: option }).click()
+    await button('确定').click()
+    await expect(page.getByRole('option', { name: option })).toBeHidden()
+  }
+  await button('创建退货任务').click()
+  await button('创建空白任务').click()
+  await button('扫码添加退货追踪码').click()
+  await button('总箱数').click({ timeout: 20_000 })
+  await page.getByRole('textbox', { name: '总箱数' }).fill('1')
+  await button('确认').click()
+  await button('选择客户').click()
+  await page.locator('article:visible', { hasText: 'KH20001' }).click()
+  await button('选择退货商品').click()
+  for (const [place, next] of ['确定并继续添加', '确定并继续添加', '添加后返回任务'].entries()) {
+    await page.locator('article:visible').nth(place).click()
+    await page.getByRole('textbox', { name: '退货数量' }).fill('2')
+    await button(next).dblclick()
+  }
+  for (let lines = 3; lines > 0; lines--) {
+    await page.getByRole('button', { name: '选择', exact: true }).first().click()
+    await choose('滞销')
+  }
+  await button('退货原因').click()
+  await choose('滞销')
+
+  await button('提交审核').click()
+  await expect(page.getByText('请拆分提交退货任务')).toBeVisible()
+  await button('我知道了').click()
+  const recalled = page.locator('.van-swipe-cell', { hasText: '召回' })
+  const { x, y, width } = (await recalled.boundingBox())!
+  await page.mouse.move(x + width - 80, y + 20)
+  await page.mouse.down()
+  await page.mouse.move(x + 20, y + 20, { steps: 8 })
+  await page.mouse.up()
+  await recalled.getByRole('button', { name: '删除' }).click()
+
+  await button('提交审核').click()
+  await expect(page.getByText('需重新选择采购员和转货员')).toBeVisible()
+  await button('我知道了').click()
+  await button('请重新选择采购员和转货员').click()
+  for (const role of ['采购员', '转货员']) {
+    await button(role).click()
+    await choose('卢亦安')
+  }
+  await button('确定').click()
+  await expect(page.getByText('采购员:卢亦安')).toBeVisible()
+
+  await app.loseAnswer(/addOrderReturnTask$/)
+  await button('提交审核').click()
+  await button('查看退货任务').click()
+  await expect(page).toHaveURL(/return-task\/index/)
+  await expect(page.locator('article:visible').first()).toContainText('宁波禾岭平价药房')
+})
+
+test('a draft whose saving got no answer is taken up again, not kept twice', async ({ page, app }) => {
+  await app.signIn()
+  await app.open('pagesOrder/return-task/index')
+  const button = (name: string) => page.getByRole('button', { name }).last()
+  await button('创建退货任务').click()
+  await button('创建空白任务').click()
+  await button('总箱数').click()
+  await page.getByRole('textbox', { name: '总箱数' }).fill('7')
+  await button('确认').click()
+  await app.loseAnswer(/addOrderReturnTaskDraft/)
+  await button('保存到草稿箱').click()
+  await button('查看草稿').click()
+  const drafts = page.getByRole('button', { name: /上次保存时间/ })
+  await expect(drafts).toHaveCount(3)
+  await drafts.first().click()
+  await button('从草稿创建任务').click()
+  await expect(drafts).toHaveCount(0)
+  const saved = page.waitForRequest(/addOrderReturnTaskDraft/)
+  await button('保存到草稿箱').click()
+  expect((await saved).postDataJSON()).toMatchObject({ cases: '7', orderReturnTaskId: expect.any(String) })
+})

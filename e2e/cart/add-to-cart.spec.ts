@@ -1,0 +1,160 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from '../fixtures'
+
+const add = (page: Page) => page.getByRole('button', { name: '加入购物车' })
+const question = (page: Page) => page.getByRole('alertdialog')
+const quantity = (page: Page) => page.getByRole('textbox', { name: '数量' })
+/** A line of the cart. */
+const line = (page: Page, name: string) => page.locator('.cart-line').filter({ hasText: name })
+
+test('goods can be looked at for nobody; who is chosen then has prices of his own', async ({ app, page }) => {
+  await app.signIn('sales')
+  await question(page).getByRole('button', { name: '取消' }).click()
+  await app.open('pagesOrder/variety-inquiry/index')
+  await page.getByRole('button', { name: '加购' }).first().click()
+  const price = page.getByRole('button', { name: /活动价/ })
+  await expect(page.getByText('选择客户后显示')).toBeVisible()
+  await page.getByRole('button', { name: '加车并结算' }).click()
+  await question(page).getByRole('button', { name: '确定' }).click()
+  await page.getByRole('button', { name: '选择', exact: true }).first().click()
+  await expect(price).toBeVisible()
+  await page.getByRole('button', { name: '加车并结算' }).click()
+  await expect(line(page, '阿莫西林胶囊')).toBeVisible()
+})
+
+test.describe('goods for a customer whose cart is empty', () => {
+  test.beforeEach(async ({ app, page }) => {
+    await app.signIn('sales')
+    await question(page).getByRole('button', { name: '确定' }).click()
+    await page.getByRole('button', { name: '选择', exact: true }).first().click()
+    await expect(page).toHaveURL(/tab-bar/)
+  })
+
+  const open = async (page: Page, productId: string) => {
+    await page.goto('about:blank')
+    await page.goto(`/#/pages/index/goodsDetails?productId=${productId}`)
+    await add(page).click()
+    await expect(page).toHaveURL(/addCart/)
+  }
+
+  test('an activity price holds for its lot, and the cart then says the same', async ({ page }) => {
+    await open(page, 'p1002')
+    const price = page.getByRole('button', { name: /活动价/ })
+    await expect(price).toHaveAttribute('aria-pressed', 'true')
+    const amount = (await price.innerText()).match(/[\d.]+/)![0]
+    const lot = (await page.getByRole('button', { name: /^指定批号 \d+/ }).innerText()).match(/\d+/)![0]
+    await page.getByRole('button', { name: '增加' }).click()
+    await add(page).click()
+    await expect(page.getByText('添加成功，商品在购物车等待您')).toBeVisible()
+
+    await page.getByRole('button', { name: '加车并结算' }).click()
+    await expect(page).toHaveURL(/tab-bar/)
+    await expect(line(page, '阿莫西林胶囊')).toContainText(`指定批号 ${lot}`)
+    await expect(line(page, '阿莫西林胶囊')).toContainText(amount)
+    await expect(line(page, '阿莫西林胶囊').getByRole('button', { name: '修改数量' })).toHaveText('4')
+  })
+
+  test('a double tap adds once, a later tap again, and after a lost answer the cart says what it holds', async ({ app, page }) => {
+    await open(page, 'p1016')
+    const added = page.getByText('添加成功，商品在购物车等待您')
+    await add(page).dblclick()
+    await expect(added).toBeVisible()
+    await expect(added).toBeHidden()
+    await add(page).click()
+    await expect(added).toBeVisible()
+
+    await app.loseAnswer(/AddItem$/)
+    await add(page).click()
+    await expect(question(page)).toContainText('购物车中现有 3 份')
+    await question(page).getByRole('button', { name: '查看购物车' }).click()
+    await expect(line(page, '左氧氟沙星片').getByRole('button', { name: '修改数量' })).toHaveText('3')
+  })
+
+  test('another lot costs the activity price, and closing the price panel does not bring it back', async ({ page }) => {
+    await open(page, 'p1002')
+    await page.getByRole('button', { name: /^指定批号 \d+/ }).click()
+    await page.getByRole('button', { name: /^批号/ }).nth(1).click()
+    await page.getByRole('button', { name: '确定' }).click()
+    await expect(question(page)).toContainText('若修改批号，则无法使用活动价格')
+    await question(page).getByRole('button', { name: '确定' }).click()
+
+    const custom = page.getByRole('button', { name: /自定义价格/ })
+    await custom.click()
+    await page.getByRole('button', { name: '关闭' }).click()
+    await expect(custom).toHaveAttribute('aria-pressed', 'true')
+    await add(page).click()
+    await expect(page.getByText('请输入自定义价格')).toBeVisible()
+
+    // Back to the activity by hand: it takes its lot along.
+    await page.getByRole('button', { name: /活动价/ }).click()
+    await page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
+    await question(page).getByRole('button', { name: '取消' }).click()
+    await page.getByRole('dialog').getByRole('button', { name: '关闭' }).click()
+    await question(page).getByRole('button', { name: '确定' }).click()
+    const sent = page.waitForRequest(/batchAddItem/)
+    await add(page).click()
+    expect((await sent).postDataJSON().itemList).toEqual([{ skuId: expect.any(String), quantity: 1, batch: '2512071', batchId: null, batchNumber: null }])
+  })
+
+  test('a price of his own is added as typed; a refusal of the server changes nothing', async ({ page }) => {
+    await open(page, 'p1016')
+    await page.getByRole('button', { name: /自定义价格/ }).click()
+    await page.getByPlaceholder('请输入自定义价格').pressSequentially('0012.345')
+    await page.getByRole('button', { name: '确定' }).click()
+    await expect(page.getByText('￥12.34')).toBeVisible()
+
+    await page.route('**/priceAddItem', route => route.fulfill({ json: { code: '8', msg: '客户缺少食品经营许可证，暂无法加购' } }), { times: 1 })
+    await add(page).click()
+    await expect(question(page)).toContainText('当前客户缺失食品经营许可证，暂无法加购')
+    await question(page).getByRole('button', { name: '我知道了' }).click()
+
+    await quantity(page).fill('3')
+    await page.getByRole('button', { name: '加车并结算' }).click()
+    await expect(line(page, '左氧氟沙星片')).toContainText('12.34')
+    await expect(line(page, '左氧氟沙星片').getByRole('button', { name: '修改数量' })).toHaveText('3')
+  })
+
+  test('more than there is leads to a message when it is restocked', async ({ page }) => {
+    await open(page, 'p1029')
+    await quantity(page).fill('99999')
+    await expect(question(page)).toContainText('当前商品可销库存不足')
+    const followed = page.waitForRequest(/saveProductSetting/)
+    await question(page).getByRole('button', { name: '添加关注' }).click()
+    expect((await followed).postDataJSON()).toEqual({ saveProduct: 'p1029' })
+    await question(page).getByRole('button', { name: '去查看' }).click()
+    await expect(page).toHaveURL(/messageSetting\/index\?settingProduct=true/)
+  })
+})
+
+test('a gift is put under a line, changed and taken away', async ({ app, page }) => {
+  await app.signIn('sales')
+  await question(page).getByRole('button', { name: '确定' }).click()
+  await page.getByRole('button', { name: '选择', exact: true }).nth(1).click()
+  await expect(page).toHaveURL(/tab-bar/)
+  await page.getByRole('button', { name: /购物车/ }).click()
+
+  const device = line(page, '电子血压计')
+  // Lines are drawn when they come near.
+  await page.mouse.move(200, 400)
+  await expect(async () => {
+    await page.mouse.wheel(0, 600)
+    await expect(device).toBeVisible({ timeout: 500 })
+  }).toPass()
+  await device.getByRole('button', { name: '添加附赠商品' }).click()
+  await page.getByRole('button', { name: /医用外科口罩/ }).first().click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await page.getByRole('button', { name: '增加' }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  const gift = device.getByRole('button', { name: /医用外科口罩/ })
+  await expect(gift).toContainText('x2')
+
+  await gift.click()
+  await page.getByRole('button', { name: '减少' }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect(gift).toContainText('x1')
+
+  await gift.click()
+  await page.getByRole('button', { name: '删除该附赠商品' }).click()
+  await question(page).getByRole('button', { name: '确定' }).click()
+  await expect(gift).toBeHidden()
+})

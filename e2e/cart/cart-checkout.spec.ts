@@ -1,0 +1,154 @@
+import type { Page } from '@playwright/test'
+import { choose, held } from './cart-steps'
+import { expect, test } from '../fixtures'
+
+/** Has a line of every kind in its cart, one of them short of stock, and three purchasers. */
+const pharmacy = '杭州云渡大药房'
+/** Holds a coupon of the platform that suits its cart. */
+const chain = '绍兴百草巷大药房'
+
+const orderPage = /submitShopOrderUp/
+const checkOut = (page: Page) => page.getByRole('button', { name: '去结算' }).click()
+const notice = (page: Page) => page.getByRole('alertdialog', { name: '下单提示' })
+
+async function openCart(page: Page, customer: string) {
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
+  await choose(page, customer)
+  await expect(page.getByText('合计：')).toBeVisible()
+}
+
+test.beforeEach(() => test.slow())
+
+test.describe('with all rights', () => {
+  test.beforeEach(async ({ app }) => {
+    await app.signIn()
+    await app.open('pages/tab-bar/cart/index')
+  })
+
+  test('what keeps a cart from being ordered is told and mended, one reason after the other', async ({ page, app }) => {
+    await openCart(page, pharmacy)
+    await page.getByRole('button', { name: /当前委托书/ }).click()
+    await expect(page.getByRole('radio', { name: /已过期/ })).toBeDisabled()
+    // He may buy less than the others.
+    await page.getByRole('radio', { name: /尹乐言/ }).click()
+    await page.getByRole('button', { name: '确定' }).click()
+    await expect(page.getByRole('button', { name: '当前委托书：尹乐言' })).toBeVisible()
+    await checkOut(page)
+    await expect(notice(page)).toContainText('不在当前委托书的采购授权范围内')
+    await notice(page).getByRole('button', { name: '返回购物车' }).click()
+
+    await page.getByRole('button', { name: /当前委托书/ }).click()
+    await page.getByRole('button', { name: /委托范围/ }).first().click()
+    await page.getByRole('button', { name: '选择当前委托书' }).click()
+    await expect(page.getByRole('button', { name: '当前委托书：程嘉木' })).toBeVisible()
+    await checkOut(page)
+    await expect(notice(page)).toContainText('(共2件商品)')
+    await notice(page).getByRole('button', { name: '返回购物车' }).click()
+    await page.getByRole('button', { name: /当前委托书/ }).click()
+    await page.getByRole('radio', { name: /程嘉木/ }).click()
+    await page.getByRole('button', { name: '确定' }).click()
+    await expect(page.getByRole('button', { name: '当前委托书：选择委托书' })).toBeVisible()
+
+    // More than is left at the price of the flash sale.
+    const line = page.locator('.cart-line').filter({ hasText: '罗红霉素胶囊' }).first()
+    await line.getByRole('button', { name: '修改数量' }).click()
+    await page.getByRole('alertdialog', { name: '修改数量' }).getByLabel('数量').fill('100')
+    await page.getByRole('alertdialog', { name: '修改数量' }).getByRole('button', { name: '确定' }).click()
+
+    // Somebody else is faster.
+    const { productId } = (await held(page)).itemList.find(({ drugNm }) => drugNm === '缬沙坦胶囊')!
+    await app.operator('orders', { buyersId: 'b1001', lines: [{ productId, quantity: 10 }] })
+
+    await checkOut(page)
+    await expect(notice(page)).toContainText('调整前数量：15')
+    await page.route('**/batchUpdateItemNum', route => route.fulfill({ json: { code: '1', msg: '服务繁忙' } }), { times: 1 })
+    await notice(page).getByRole('button', { name: '调整', exact: true }).click()
+    await expect(page.getByText('服务繁忙')).toBeVisible()
+    await notice(page).getByRole('button', { name: '调整', exact: true }).click()
+    await expect(notice(page)).toBeHidden()
+    expect((await held(page)).itemList.map(({ drugNm, quantity }) => [drugNm, quantity])).toContainEqual(['缬沙坦胶囊', 5])
+
+    await checkOut(page)
+    await expect(notice(page)).toContainText('仍然可以以原价购买')
+    await expect(notice(page)).toContainText('x96')
+    await notice(page).getByRole('button', { name: '不调整' }).click()
+    await checkOut(page)
+    await expect(page).toHaveURL(orderPage)
+  })
+
+  test('a quantity that still waits is ordered too, and nothing is when it is refused', async ({ page }) => {
+    await openCart(page, chain)
+    const line = page.locator('.cart-line').filter({ hasText: '感冒灵颗粒' })
+    const asked: string[] = []
+    page.on('request', request => asked.push(...request.url().match(/updateQuantity|checkSettlement/) ?? []))
+
+    await page.route('**/updateQuantity', route => route.fulfill({ json: { code: '1', msg: '商品已下架' } }), { times: 1 })
+    await line.getByRole('button', { name: '增加' }).click()
+    await checkOut(page)
+    await expect(page.getByText('商品已下架')).toBeVisible()
+    await expect(page.getByRole('button', { name: '去结算' })).toBeEnabled()
+    expect(asked).toEqual(['updateQuantity'])
+
+    await line.getByRole('button', { name: '增加' }).click()
+    await checkOut(page)
+    await expect(page).toHaveURL(orderPage)
+    expect(asked).toEqual(['updateQuantity', 'updateQuantity', 'checkSettlement'])
+  })
+
+  test('a coupon of the platform is taken off and used again', async ({ page }) => {
+    await openCart(page, chain)
+    const total = page.locator('.cart-total .price')
+    const reduced = await total.innerText()
+    const popup = page.getByRole('dialog', { name: '平台优惠券' })
+    const coupon = popup.getByRole('radio')
+
+    await page.getByRole('button', { name: /已选【/ }).click()
+    await coupon.click()
+    await expect(popup.getByRole('heading', { name: '凑单推荐' })).toBeHidden()
+    await popup.getByRole('button', { name: '取消' }).click()
+    await page.getByRole('button', { name: /已选【/ }).click()
+    await expect(coupon).toBeChecked()
+    await coupon.click()
+    await popup.getByRole('button', { name: '确认' }).click()
+    await expect(popup).toBeHidden()
+    await expect(total).not.toHaveText(reduced)
+    expect((await held(page)).exchangeReceiveRecordId).toBe('')
+
+    await page.getByRole('button', { name: /张平台券/ }).click()
+    await coupon.click()
+    await popup.getByRole('button', { name: '确认' }).click()
+    await expect(total).toHaveText(reduced)
+  })
+
+  test('another combination is redeemed, and then none', async ({ page }) => {
+    await openCart(page, pharmacy)
+    const popup = page.getByRole('dialog', { name: /加价换购/ })
+    const redeem = async (choice: string) => {
+      await popup.getByRole('radio', { name: choice }).click()
+      await popup.getByRole('button', { name: '加入购物车' }).click()
+      await expect(popup).toBeHidden()
+    }
+    const redeemed = async () => (await held(page)).itemList.filter(line => line.shoppingCartItemType === 'ADDITIONAL').map(line => line.groupLevel)
+
+    await page.getByRole('button', { name: '更换组合' }).click()
+    await expect(popup).toContainText('已选择换购防护组合，共3件商品')
+    await redeem('常备组合')
+    expect(await redeemed()).toEqual([2])
+    await page.getByRole('button', { name: '更换组合' }).click()
+    await redeem('不换购')
+    expect(await redeemed()).toEqual([])
+  })
+})
+
+test('who may not order is told so before anything is asked', async ({ app, page }) => {
+  await app.signIn('fresh')
+  await app.open('pages/tab-bar/cart/index')
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
+  await page.route('**/getCart', async (route) => {
+    const body = await (await route.fetch()).json()
+    await route.fulfill({ json: { ...body, data: { ...body.data, calcFreightResult: undefined, invalidItemList: [{ itemKey: 'i1', drugNm: '甲硝唑片', shoppingCartItemType: 'NORMAL', quantity: 1, tagList: [] }] } } })
+  })
+  await page.getByRole('article').getByRole('button', { name: '选择', exact: true }).first().click()
+  await checkOut(page)
+  await expect(page.getByRole('alertdialog')).toContainText('您暂未获得提交订单的权限')
+})

@@ -1,0 +1,144 @@
+import type { Locator, Page } from '@playwright/test'
+import type { ShoppingCartItem } from '../../src/records/cart/cart'
+import { choose, held } from './cart-steps'
+import { expect, test } from '../fixtures'
+
+/** Has a line of every kind in its cart. */
+const pharmacy = '杭州云渡大药房'
+/** Has 200 lines. */
+const clinic = '绍兴青梧诊所'
+
+const flu = '奥司他韦胶囊(霁宁)'
+
+const cartPage = 'pages/tab-bar/cart/index'
+const cartCalls = '**/normalShoppingFlow/**'
+
+const lineOf = (page: Page, goods: string) => page.locator('.cart-line').filter({ hasText: goods })
+const quantity = (page: Page, goods: string) => lineOf(page, goods).getByRole('button', { name: '修改数量' })
+const more = (page: Page, goods: string) => lineOf(page, goods).getByRole('button', { name: '增加' }).click()
+
+/** Moves a row aside as a finger does. */
+async function swipe(page: Page, row: Locator) {
+  await row.scrollIntoViewIfNeeded()
+  const { x, y, width, height } = (await row.boundingBox())!
+  await page.mouse.move(x + width / 2, y + height / 2)
+  await page.mouse.down()
+  await page.mouse.move(x, y + height / 2, { steps: 5 })
+  await page.mouse.up()
+}
+
+const nameOf = ({ drugNm, productNm }: ShoppingCartItem) => productNm ? `${drugNm}(${productNm})` : drugNm
+/** The lines at the head of the cart are those of price activities. */
+const heldLine = (lines: ShoppingCartItem[], goods: string) => lines.find(line => nameOf(line) === goods && ['DISCOUNT', 'FIXED'].includes(line.activityType))!
+
+test.beforeEach(async ({ page, app }) => {
+  test.slow()
+  await app.signIn()
+  await app.open(cartPage)
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
+})
+
+test('what the cart comes to does not depend on how far it has been scrolled', async ({ page }) => {
+  const total = page.locator('.cart-total')
+  const whenChecked = page.waitForResponse(/updateQuantity/)
+  await choose(page, pharmacy)
+  await whenChecked
+  await expect.poll(async () => Number((await held(page)).productTotalAmount.replaceAll(',', '')), { intervals: [3000] }).toBeGreaterThan(0)
+  const before = await total.textContent()
+  const changes: string[] = []
+  page.on('request', request => request.url().includes('updateQuantity') && changes.push(request.postData()!))
+  await page.locator('.group-card').last().scrollIntoViewIfNeeded()
+  await page.waitForTimeout(1500)
+  expect([await total.textContent(), changes]).toEqual([before, []])
+})
+
+test('lines are changed, found and deleted where they stand', async ({ page }) => {
+  const whenChecked = page.waitForResponse(/updateQuantity/)
+  await choose(page, pharmacy)
+  await whenChecked
+  const sent: unknown[] = []
+  page.on('request', request => request.url().includes('/updateQuantity') && sent.push(request.postDataJSON().quantity))
+
+  for (let taps = 0; taps < 3; taps++)
+    await more(page, flu)
+  await expect(quantity(page, flu)).toHaveText('13')
+  await expect.poll(() => sent).toEqual([13])
+
+  await quantity(page, flu).click()
+  const dialog = page.getByRole('alertdialog', { name: '修改数量' })
+  await dialog.getByLabel('数量').fill('15')
+  await dialog.getByRole('button', { name: '确定' }).click()
+  await expect.poll(async () => heldLine((await held(page)).itemList, flu).quantity).toBe(15)
+
+  // A goods with a gift is found by its own name, and the gift goes without it.
+  await page.getByRole('button', { name: '搜索', exact: true }).click()
+  const found = page.getByRole('dialog')
+  await found.getByRole('textbox').fill('血压计')
+  await found.getByRole('textbox').press('Enter')
+  const device = found.locator('.cart-line').filter({ hasText: '电子血压计' })
+  await expect(device).toContainText('附赠商品')
+  await swipe(page, device.locator('.gift-list [data-swipe]'))
+  await device.locator('.gift-list').getByRole('button', { name: '删除' }).click()
+  await page.getByRole('alertdialog').filter({ hasText: '确认删除当前附赠商品' }).getByRole('button', { name: '确定' }).click()
+  await expect(device).not.toContainText('附赠商品血糖试纸')
+  await found.getByRole('button', { name: '关闭' }).click()
+
+  await page.getByRole('button', { name: '删除全部' }).click()
+  await expect(page.getByText('失效商品')).toBeHidden()
+})
+
+test('with slow and failing answers the numbers are the server\'s in the end', async ({ page }) => {
+  await choose(page, pharmacy)
+  await expect(page.locator('.cart-line').first()).toBeVisible()
+  let calls = 0
+  await page.route(cartCalls, async (route) => {
+    const isLost = ++calls % 5 === 0
+    // The server has done what it was asked, and its answer gets lost.
+    const answer = await route.fetch()
+    await new Promise(done => setTimeout(done, 1000))
+    await (isLost ? route.abort() : route.fulfill({ response: answer })).catch(() => {})
+  })
+
+  const names = ['罗红霉素胶囊', flu, '甲硝唑片']
+  for (let round = 0; round < 4; round++) {
+    for (const name of names) {
+      await more(page, name)
+      await lineOf(page, name).getByRole('checkbox').click()
+    }
+    await page.waitForTimeout(900)
+  }
+  const shown = () => Promise.all(names.map(async name => `${await quantity(page, name).textContent()} ${await lineOf(page, name).getByRole('checkbox').isChecked()}`))
+  const onServer = async () => {
+    const { itemList } = await held(page)
+    return names.map(name => heldLine(itemList, name)).map(line => `${line.quantity} ${line.selected === 'Y'}`)
+  }
+  await expect.poll(async () => String(await shown()) === String(await onServer()), { timeout: 40_000, intervals: [3000] }).toBe(true)
+})
+
+test('nobody sees another customer\'s cart, and no change reaches it', async ({ page }) => {
+  const asked: string[] = []
+  page.on('request', request => asked.push(request.url().match(/updateQuantity|selectBranch|getCart/)?.[0] ?? ''))
+  await page.route(cartCalls, async (route) => {
+    await new Promise(done => setTimeout(done, 1500))
+    await route.continue().catch(() => {})
+  })
+  await choose(page, pharmacy)
+  await more(page, flu)
+  await page.getByRole('button', { name: '切换客户' }).click()
+  await choose(page, clinic)
+  await expect(page.locator('.customer-bar')).toContainText(clinic)
+  await expect(page.locator('.cart-line')).toHaveCount(0)
+  await expect(page.getByText('(200)')).toBeVisible()
+  expect(asked.lastIndexOf('updateQuantity')).toBeLessThan(asked.lastIndexOf('selectBranch'))
+})
+
+test('a tap in a cart of 200 lines is seen before the server answers', async ({ page }) => {
+  await choose(page, clinic)
+  const last = page.locator('.cart-area .late-row').last()
+  await last.scrollIntoViewIfNeeded()
+  const number = last.getByRole('button', { name: '修改数量' })
+  const before = Number(await number.textContent())
+  await page.route(cartCalls, () => {}) // no answer at all
+  await last.getByRole('button', { name: '增加' }).click()
+  expect(Number(await number.textContent())).toBeGreaterThan(before)
+})

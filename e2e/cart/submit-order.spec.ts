@@ -1,0 +1,156 @@
+import type { Locator, Page, Route } from '@playwright/test'
+import { choose } from './cart-steps'
+import { expect, test } from '../fixtures'
+
+const submit = (page: Page) => page.getByRole('button', { name: '提交订单' })
+const question = (page: Page) => page.getByRole('alertdialog')
+const confirm = (page: Page) => question(page).filter({ hasText: '请确认提交的订单' }).getByRole('button', { name: '确定' })
+const way = (page: Page, name: string) => page.getByRole('radio', { name })
+
+/** The button rests for a while after a tap: taps until something comes of it. */
+const submitAgain = (page: Page, result: Locator) => expect(async () => {
+  await submit(page).click({ timeout: 1000 })
+  await expect(result).toBeVisible({ timeout: 1000 })
+}).toPass()
+
+interface Order { orderId: string, orderNum: string }
+
+test.describe('a cart with goods', () => {
+  let before: number
+
+  test.beforeEach(async ({ app, page }) => {
+    test.slow()
+    await app.signIn('sales')
+    await question(page).getByRole('button', { name: '确定' }).click()
+    await page.getByRole('button', { name: '选择', exact: true }).first().click()
+    await expect(page).toHaveURL(/tab-bar/)
+    await app.open('pages/index/goodsDetails?productId=p1016')
+    await page.getByRole('button', { name: '加入购物车' }).click()
+    await page.getByRole('textbox', { name: '数量' }).fill('100')
+    await page.getByRole('button', { name: '加车并结算' }).click()
+    await page.getByRole('button', { name: '去结算' }).click()
+    await question(page).filter({ hasText: '是否需要更换地址' }).getByRole('button', { name: '取消' }).click()
+    before = await count(app)
+  })
+
+  /** Orders of today, whose numbers hold the date: the operator shows only the newest of a year. */
+  const count = async (app: { operator: <Data>(path: string) => Promise<Data> }) => {
+    const today = new Date().toLocaleDateString('sv').replaceAll('-', '')
+    return (await app.operator<Order[]>('orders?buyersId=b1001')).filter(({ orderNum }) => orderNum.includes(today)).length
+  }
+
+  for (const [name, result] of [['在线支付', '待付款：'], ['对公支付', '待确认：'], ['货到付款', '¥'], ['账期结算', '¥']] as const) {
+    test(`${name} leads to its result`, async ({ app, page }) => {
+      await expect(way(page, '在线支付')).toBeChecked()
+      if (name !== '在线支付') {
+        await page.getByRole('button', { name: '展开' }).click()
+        await way(page, name).click()
+        await expect(way(page, name)).toBeChecked()
+      }
+      await submit(page).click()
+      await confirm(page).click()
+      await expect(page.getByText('订单提交成功')).toBeVisible()
+      await expect(page.locator('.result')).toContainText(result)
+      expect(await count(app)).toBe(before + 1)
+      if (name === '在线支付')
+        await page.getByRole('button', { name: '分享图片' }).click()
+      else if (name === '对公支付')
+        await page.getByRole('button', { name: '分享给客户确认' }).click()
+      else
+        return
+      await expect(page.getByRole('button', { name: '分享好友' })).toBeVisible()
+    })
+  }
+
+  const bad = {
+    'the request is lost': route => route.abort(),
+    'the answer is lost': async (route) => {
+      await route.fetch()
+      await route.abort()
+    },
+    'a web page comes in place of the answer': async (route) => {
+      await route.fetch()
+      await route.fulfill({ contentType: 'text/html', body: '<html>Bad Gateway</html>' })
+    },
+  } satisfies Record<string, (route: Route) => Promise<void>>
+
+  for (const [name, act] of Object.entries(bad)) {
+    test(`when ${name}, nobody is told that all is well, and nothing is sent twice`, async ({ app, page }) => {
+      let sent = 0
+      let released = false
+      await page.route('**/lht/order/saveOrder', (route) => {
+        sent++
+        return act(route)
+      })
+      page.on('request', request => released ||= request.url().includes('deleteRequestRedis'))
+      await submit(page).click()
+      await confirm(page).click()
+      await question(page).filter({ hasText: '提交结果未知' }).getByRole('button', { name: '查看订单' }).click()
+      await expect(page).toHaveURL(/pagesOrder\/common\/order/)
+      await page.goBack()
+      await expect(submit(page)).toBeHidden()
+      expect([sent, released]).toEqual([1, false])
+      expect(await count(app)).toBe(before + (name === 'the request is lost' ? 0 : 1))
+    })
+  }
+
+  test('a connection that dies before the order is sent leaves it unsent, and the next tap sends it', async ({ app, page }) => {
+    for (const step of ['checkSettlement', 'findConventionFastOrder', 'getSettlement']) {
+      await page.route(`**/${step}*`, route => route.abort(), { times: 1 })
+      const failure = page.getByText('网络错误')
+      if (step === 'getSettlement') {
+        await submitAgain(page, confirm(page))
+        await confirm(page).click()
+        await expect(failure).toBeVisible()
+      }
+      else {
+        await submitAgain(page, failure)
+      }
+      await expect(failure).toBeHidden()
+    }
+    expect(await count(app)).toBe(before)
+    await submitAgain(page, confirm(page))
+    await confirm(page).click()
+    await expect(page.getByText('订单提交成功')).toBeVisible()
+    expect(await count(app)).toBe(before + 1)
+  })
+
+  test('when another tab serves another customer, the order is not placed for him', async ({ app, page, context }) => {
+    await submit(page).click()
+    await expect(confirm(page)).toBeVisible()
+    const orders = await app.operator('orders')
+    const other = await context.newPage()
+    await other.goto('/#/pagesSalesman/salesman/customer/selectCustomer?type=choose')
+    await other.locator('.nav-title').getByRole('button', { name: '搜索' }).click()
+    await choose(other, '杭州杏陌大药房')
+
+    await page.bringToFront()
+    const told = question(page).filter({ hasText: '服务的客户已更换' })
+    await expect(told).toContainText('现在服务的是“杭州杏陌大药房')
+    await told.getByRole('button', { name: '返回' }).click()
+    await expect(submit(page)).toBeHidden()
+    expect(await app.operator('orders')).toEqual(orders)
+  })
+
+  test('a payment way whose answer is lost is shown as the server has it', async ({ page }) => {
+    await page.route('**/updatePaymentWay', async (route) => {
+      await route.fetch()
+      await route.abort()
+    }, { times: 1 })
+    await way(page, '对公支付').click()
+    await expect(way(page, '对公支付')).toBeChecked()
+  })
+
+  test('a refused order can be sent again', async ({ app, page }) => {
+    await page.route('**/lht/order/saveOrder', route => route.fulfill({ json: { code: '1', msg: '库存刚刚变化' } }), { times: 1 })
+    const released = page.waitForRequest(/deleteRequestRedis/)
+    await submit(page).click()
+    await confirm(page).click()
+    await expect(page.getByText('库存刚刚变化')).toBeVisible()
+    await released
+    await submitAgain(page, confirm(page))
+    await confirm(page).click()
+    await expect(page.getByText('订单提交成功')).toBeVisible()
+    expect(await count(app)).toBe(before + 1)
+  })
+})

@@ -1,0 +1,140 @@
+import type { Locator, Page } from '@playwright/test'
+import { expect, test } from '../fixtures'
+
+const opening = 'pagesSalesman/salesman/customer/createCustomer'
+const name = '杭州云栖中医诊所'
+
+const button = (place: Page | Locator, name: string | RegExp) => place.getByRole('button', { name })
+const tap = (place: Page | Locator, name: string | RegExp) => button(place, name).click()
+
+/** Takes a photo for the picker that stands there. */
+async function addPhoto(page: Page, place: Page | Locator) {
+  const chooser = page.waitForEvent('filechooser')
+  await tap(place, '添加图片')
+  await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer: await page.screenshot() })
+  await expect(place.getByRole('button', { name: '删除', exact: true })).toHaveCount(1)
+}
+
+async function addLicence(page: Page, licence: string) {
+  await tap(page, new RegExp(`${licence}.*上传图片`))
+  const sheet = page.getByRole('dialog', { name: licence })
+  await addPhoto(page, sheet)
+  await sheet.getByRole('checkbox', { name: '长期' }).click()
+  await tap(sheet, '提交')
+  await expect(button(page, new RegExp(`${licence}.*已上传`))).toBeVisible()
+}
+
+/** The first province, city and district will do. */
+async function chooseRegion(page: Page) {
+  for (const level of ['省', '市', '区']) {
+    await button(page, level).and(page.locator(':enabled')).click()
+    await tap(page.getByRole('dialog'), '确定')
+  }
+}
+
+/** The first step, but for the name. */
+async function fillIn(page: Page) {
+  await addLicence(page, '营业执照')
+  await addLicence(page, '医疗机构执业许可证')
+  await chooseRegion(page)
+  await page.getByLabel('手机号', { exact: true }).fill('13900006677')
+  await tap(page, '提交,下一步')
+}
+
+test('a refused customer is mended, approved and served', async ({ app, page }) => {
+  test.slow()
+  await app.signIn()
+  await app.open(opening)
+  await page.getByLabel('机构(企业)名称').fill(name)
+  await tap(page, '提交,下一步')
+  await expect(page.getByText('营业执照最少张数应为1张')).toBeVisible()
+  await fillIn(page)
+
+  const attorney = page.locator('section', { hasText: '委托书扫描件' })
+  await addPhoto(page, attorney)
+  await tap(attorney, '补充信息')
+  const form = page.getByRole('dialog', { name: '补充委托信息' })
+  await form.getByLabel('委托人姓名').fill('林知远')
+  await form.getByRole('checkbox', { name: '其他' }).click()
+  await tap(form, '保存')
+  await expect(page.getByText('委托范围选择其他时输入框必填')).toBeVisible()
+  await form.getByPlaceholder('选择其他时必填').fill('代收货款')
+  await tap(form, '保存')
+  const registered = page.waitForResponse(/salesManHelpBuyersRegister/)
+  await tap(page, '提交并完善扩展资料')
+  const { data: buyersId } = await (await registered).json()
+
+  await page.getByLabel('周边环境').fill('有学校')
+  await tap(page, '提交')
+  await expect(page).toHaveURL(/tab-bar\/index/)
+
+  await app.operator(`customers/${buyersId}/refuse`, { reason: '机构名称与营业执照不符' })
+  await app.open('pagesSalesman/salesman/customer/selectCustomer')
+  await tap(page, '待建档客户')
+  await page.getByRole('article').filter({ hasText: name }).click()
+  await expect(page.getByText('机构名称与营业执照不符')).toBeVisible()
+  await tap(page, '修改资料')
+  await page.getByLabel('机构(企业)名称').fill(`${name}部`)
+  await tap(page, '提交')
+  await page.getByRole('article').filter({ hasText: `${name}部` }).click()
+  await expect(page.getByRole('definition').filter({ hasText: '待审核' })).toBeVisible()
+  await tap(page, '补充信息')
+  await expect(form.getByLabel('委托人姓名')).toHaveValue('林知远')
+  await expect(form.getByRole('checkbox', { name: '收货' })).not.toBeChecked()
+
+  await app.operator(`customers/${buyersId}/approve`, {})
+  await app.open('pagesSalesman/salesman/customer/selectCustomer?type=choose')
+  await tap(page.locator('.nav-title'), '搜索')
+  await page.getByPlaceholder('输入客户名称/编码搜索').fill(name)
+  await page.keyboard.press('Enter')
+  await expect(page.getByRole('article')).toHaveCount(1)
+  await page.getByRole('button', { name: '选择', exact: true }).click()
+  await expect(button(page, '当前报计划客户')).toContainText(`${name}部`)
+})
+
+test('an opening that was left half-way is there again after a reload, without its password', async ({ app, page }) => {
+  await app.signIn()
+  await app.open(opening)
+  await page.getByLabel('机构(企业)名称').fill(name)
+  await addLicence(page, '营业执照')
+  await page.getByRole('checkbox', { name: '使用手机号' }).click()
+  await page.getByPlaceholder('登录密码，必填').fill('Yunqi#2026')
+
+  const leaving = page.getByRole('alertdialog', { name: '提示' })
+  await page.goBack()
+  await expect(leaving).toContainText('是否确定退出开户？')
+  await tap(leaving, '取消')
+  await tap(page, '返回')
+  await tap(leaving, '确定')
+  await expect(page).toHaveURL(/tab-bar\/index/)
+  expect(JSON.stringify(await page.evaluate(() => ({ ...localStorage })))).not.toContain('Yunqi#2026')
+
+  await app.open(opening)
+  await expect(page.getByLabel('机构(企业)名称')).toHaveValue(name)
+  await expect(button(page, /营业执照.*已上传/)).toBeVisible()
+  await expect(page.getByPlaceholder('登录密码，必填')).toHaveValue('')
+})
+
+test('a customer is opened once, however often the answer is lost', async ({ app, page }) => {
+  test.slow()
+  await app.signIn()
+  await app.open(opening)
+  await page.getByLabel('机构(企业)名称').fill(name)
+  await tap(page, '返回')
+  await tap(page.getByRole('alertdialog'), '确定')
+  await app.open(opening)
+  await fillIn(page)
+  await addPhoto(page, page.locator('section', { hasText: '委托书扫描件' }))
+
+  // Nothing can be asked for a while: neither this nor whether he is there.
+  await app.loseAnswer(/salesManHelpBuyersRegister/)
+  await page.route(/pageSelectEttleAccount/, route => route.abort())
+  await tap(page, '提交并完善扩展资料')
+  await expect(page.getByText('暂时无法确认是否提交成功')).toBeVisible({ timeout: 10_000 })
+  expect(await app.stored('openData')).toMatchObject({ buyersNm: name })
+
+  await page.unroute(/pageSelectEttleAccount/)
+  await tap(page, '提交并完善扩展资料')
+  await expect(page.getByLabel('周边环境')).toBeVisible()
+  expect(await app.stored('openData')).toBeNull()
+})

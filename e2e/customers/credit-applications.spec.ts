@@ -1,0 +1,96 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from '../fixtures'
+
+const list = 'pagesMemSetting/credit-application/index'
+const customer = '宁波晴川里大药房'
+
+async function chooseCustomer(page: Page) {
+  await page.getByPlaceholder('选择客户名称').click()
+  const customers = page.getByRole('dialog').filter({ hasText: '选择客户' })
+  await customers.getByPlaceholder('请输入客户名称').fill(customer)
+  await customers.getByRole('option', { name: customer }).click()
+  await customers.getByRole('button', { name: '确定' }).click()
+  const accounts = page.getByRole('dialog').filter({ hasText: '二级资信账户类型列表' })
+  await accounts.getByRole('option', { name: '资信总账户' }).click()
+  await accounts.getByRole('button', { name: '确定' }).click()
+}
+
+async function fillIn(page: Page) {
+  await page.getByLabel('本次申请额度').fill('50000')
+  await page.getByLabel('本次申请天数').fill('100')
+  await page.getByPlaceholder('选择是否抵押质押').click()
+  await page.getByRole('option', { name: '否' }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await page.getByLabel('预计回款比例').fill('12.5')
+  await page.getByPlaceholder('选择最近拜访日期').click()
+  await page.getByRole('button', { name: '确定' }).click()
+}
+
+test('an application is filed with an attachment, bars a second one, and ends when it is withdrawn', async ({ page, app }) => {
+  await app.signIn('sales')
+  await app.open(list)
+  await page.getByRole('button', { name: '发起申请' }).click()
+  await chooseCustomer(page)
+  await expect(page.getByLabel('申请原因')).toHaveValue(/^该客户批准授信天数为0天/)
+  await fillIn(page)
+  await expect(page.getByLabel('申请原因')).toHaveValue(/^该客户批准授信天数为100天/)
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: '添加附件' }).click()
+  await (await chooser).setFiles({ name: '回款承诺.png', mimeType: 'image/png', buffer: Buffer.from('picture') })
+  await page.getByRole('button', { name: '提交' }).click()
+  await expect(page.getByRole('cell', { name: '资信中心审批' })).toBeVisible()
+  await page.getByRole('button', { name: '确定' }).click()
+
+  const filed = page.getByRole('article').filter({ hasText: customer })
+  await filed.getByRole('heading').click()
+  await expect(page.getByText('回款承诺.png')).toBeVisible()
+  await expect(page.getByText('12.5%')).toBeVisible()
+  await page.goBack()
+
+  await page.getByRole('button', { name: '发起申请' }).click()
+  await chooseCustomer(page)
+  await expect(page.getByText('该客户已有审批中的超信申请，请勿重复提交')).toBeVisible()
+  await expect(page.getByPlaceholder('选择二级资信账户')).toHaveValue('')
+  await page.goBack()
+
+  await filed.getByRole('button', { name: '撤销' }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect(filed.getByText('已终止')).toBeVisible()
+})
+
+test('a draft whose answer got lost is found in the list and finished there', async ({ page, app }) => {
+  await app.signIn('sales')
+  await app.open(list)
+  await page.getByRole('button', { name: '发起申请' }).click()
+  await chooseCustomer(page)
+  await fillIn(page)
+  await app.loseAnswer(/saveDraft/)
+  await page.getByRole('button', { name: '暂存' }).click()
+  await page.getByPlaceholder('草稿名称').fill('季末备货')
+  await page.getByRole('button', { name: '确定' }).click()
+  await page.getByRole('button', { name: '查看列表' }).click()
+  await page.getByRole('tab', { name: '草稿箱' }).click()
+  await page.getByRole('button', { name: /^季末备货/ }).click()
+  await expect(page.getByLabel('本次申请额度')).toHaveValue(/^50000/)
+  await page.getByPlaceholder('选择二级资信账户').click()
+  await expect(page.getByRole('option', { name: '资信总账户' })).toBeVisible()
+})
+
+test('where the ERP decides, its own form is filled from the customer\'s record', async ({ page, app }) => {
+  await app.signIn('twoorgs')
+  await app.open('pagesMemSetting/merchant-list/index')
+  await page.getByText('江西沐溪').click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect(page).toHaveURL(/tab-bar/)
+  await app.open(list)
+  await page.getByRole('button', { name: '发起申请' }).click()
+  await page.getByRole('option', { name: '江西沐溪-分销部' }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await page.getByPlaceholder('选择客户名称').click()
+  await page.getByPlaceholder('请输入客户名称').fill('药')
+  await page.getByRole('option').first().click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByLabel('申请单主题')).toHaveValue(/--江西沐溪医药有限公司--超信申请/)
+  await page.getByLabel('本次申请天数').fill('1')
+  await expect(page.getByPlaceholder('选择授信结束时间')).toHaveValue(/23:59:59$/)
+})

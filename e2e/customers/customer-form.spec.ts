@@ -1,0 +1,64 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from '../fixtures'
+
+const name = (page: Page) => page.getByLabel('机构(企业)名称')
+const row = (page: Page, licence: string) => page.getByRole('listitem').filter({ hasText: licence })
+
+async function choosePicture(page: Page, size = 1000) {
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: '添加图片' }).locator('visible=true').click()
+  await (await chooser).setFiles({ name: 'licence.png', mimeType: 'image/png', buffer: Buffer.alloc(size, 1) })
+}
+
+test('a customer of another organisation brings his data and licences, and another name gives them up', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('pagesSalesman/salesman/customer/createCustomer')
+  await name(page).click()
+  await page.keyboard.type('松隐平价')
+  await page.getByRole('button', { name: '九江松隐平价药房', exact: true }).click()
+
+  await expect(page.getByRole('button', { name: '市', exact: true })).toHaveText('九江市')
+  await expect(page.getByLabel('手机号', { exact: true })).toBeDisabled()
+
+  // Only 提交 takes the other organisation's pictures.
+  await row(page, '营业执照').getByRole('button').click()
+  await page.getByRole('button', { name: /江西沐溪/ }).click()
+  await page.getByRole('button', { name: '关闭' }).locator('visible=true').click()
+  await expect(row(page, '营业执照')).toContainText('上传图片')
+  await row(page, '营业执照').getByRole('button').first().click()
+  await page.getByRole('button', { name: /江西沐溪/ }).click()
+  await page.getByRole('button', { name: '提交', exact: true }).locator('visible=true').click()
+  await expect(row(page, '营业执照')).toContainText('已上传')
+
+  await name(page).click()
+  await page.keyboard.type('二店')
+  await expect(page.getByRole('button', { name: '市', exact: true })).toHaveText('请选择')
+  await expect(page.getByLabel('手机号', { exact: true })).toBeEditable()
+  await expect(row(page, '营业执照')).toContainText('上传图片')
+})
+
+test('who is a customer already is not opened again', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('pagesSalesman/salesman/customer/createCustomer')
+  await name(page).fill('杭州杏陌大药房')
+  await page.getByLabel('详细地址').click()
+  await expect(page.getByRole('alertdialog')).toContainText('"杭州杏陌大药房"在当前公司已开户建档，请勿重复提交。')
+  await page.getByRole('button', { name: '重新填写企业名称' }).click()
+  await expect(name(page)).toBeFocused()
+})
+
+test('a licence that nobody demands is added with its pictures', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('pagesSalesman/salesman/customer/createCustomer')
+  await page.getByRole('button', { name: '+ 增加资质' }).click()
+  await page.getByRole('button', { name: '保存' }).click()
+  await expect(page.getByText('请选择资质名称')).toBeVisible()
+  await page.getByRole('button', { name: /选择资质：/ }).click()
+  await page.getByText('食品经营许可证').click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await page.getByRole('button', { name: '保存' }).click()
+  await expect(page.getByText('请上传资质图片再提交')).toBeVisible()
+  await choosePicture(page)
+  await page.getByRole('button', { name: '保存' }).click()
+  await expect(row(page, '食品经营许可证')).toContainText('已上传')
+})

@@ -1,0 +1,124 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from '../fixtures'
+
+const list = /selectCustomer/
+const served = (page: Page) => page.getByRole('button', { name: '当前报计划客户' })
+const rows = (page: Page) => page.getByRole('article')
+const choose = (page: Page) => page.getByRole('button', { name: '选择', exact: true }).first().click()
+
+/** Whoever serves nobody yet is led to the list. */
+const toFirstChoice = (page: Page) => page.getByRole('alertdialog', { name: '提示' }).getByRole('button', { name: '确定' }).click()
+
+async function search(page: Page, text: string) {
+  await page.locator('.nav-title').getByRole('button', { name: '搜索' }).click()
+  await page.getByPlaceholder('输入客户名称/编码搜索').fill(text)
+  await page.keyboard.press('Enter')
+  await expect(rows(page)).toHaveCount(1)
+}
+
+test('the customer switched to is served on after a reload and after a new login', async ({ app, page }) => {
+  await app.signIn()
+  await toFirstChoice(page)
+  await choose(page)
+  await expect(served(page)).toContainText('宁波禾岭平价药房')
+
+  await served(page).click()
+  await search(page, 'KH20004')
+  await choose(page)
+  await expect(served(page)).toContainText('杭州杏陌大药房')
+  await page.reload()
+  await expect(served(page)).toContainText('杭州杏陌大药房')
+
+  await app.open('pagesMemSetting/changeInfo/security')
+  await page.getByRole('button', { name: '退出登录' }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  const announced = page.waitForResponse(/selectBranch/)
+  await app.tryLogin('sales')
+  expect(await (await announced).json()).toMatchObject({ code: '0' })
+  await expect(served(page)).toContainText('杭州杏陌大药房')
+})
+
+test('a refused switch leaves the former customer in force', async ({ app, page }) => {
+  await app.signIn()
+  await toFirstChoice(page)
+  await choose(page)
+  await served(page).click()
+  await search(page, 'KH20012')
+  await choose(page)
+  await expect(page.getByText('该客户的结算账户已冻结')).toBeVisible()
+  await expect(page).toHaveURL(list)
+  await page.getByRole('button', { name: '返回' }).click()
+  await expect(served(page)).toContainText('宁波禾岭平价药房')
+})
+
+test('a switch whose answer is lost is followed to its end before anything is read for the customer', async ({ app, page }) => {
+  test.slow()
+  await app.signIn()
+  await toFirstChoice(page)
+  await choose(page)
+  await served(page).click()
+  await search(page, 'KH20004')
+  // The server hears every try, the phone no answer.
+  await page.route(/selectBranch/, async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await choose(page)
+  await expect(page.getByText('网络异常，客户切换尚未确认')).toBeVisible()
+
+  await page.unroute(/selectBranch/)
+  const asked: string[] = []
+  page.on('response', response => asked.push(response.url().match(/selectBranch|pageIndexProduct|getCart/)?.[0] ?? ''))
+  await page.reload()
+  await page.getByRole('button', { name: '返回' }).click()
+  await expect(served(page)).toContainText('杭州杏陌大药房')
+  await expect.poll(() => asked.filter(Boolean)).toEqual(expect.arrayContaining(['pageIndexProduct', 'getCart']))
+  expect(asked.find(Boolean)).toBe('selectBranch')
+})
+
+test('who leaves before the server is asked keeps his customer; a missing licence is named', async ({ app, page }) => {
+  await app.signIn()
+  await toFirstChoice(page)
+  await choose(page)
+  await served(page).click()
+  await search(page, 'KH20004')
+  let asked = 0
+  page.on('request', request => request.url().includes('selectBranch') && asked++)
+  await page.route(/checkBuyersInfo/, async (route) => {
+    await page.goBack()
+    await route.fallback()
+  }, { times: 1 })
+  const checked = page.waitForResponse(/getOrderApplyReturnSalesmanReceiveAddr/)
+  await choose(page)
+  await checked
+  await expect(served(page)).toContainText('宁波禾岭平价药房')
+  expect(asked).toBe(0)
+
+  await page.route(/checkBuyersInfo/, route => route.fulfill({ json: { code: '8', msg: '客户缺少药品经营许可证，暂无法加购' } }))
+  await served(page).click()
+  await choose(page)
+  await expect(page.getByText('该客户资质不全：药品经营许可证')).toBeVisible()
+})
+
+test('a page of the list that has failed is asked for again, and no customer is skipped', async ({ app, page }) => {
+  await page.route(/pageSelectEttleAccount/, (route) => {
+    const isSecond = route.request().postDataJSON().pageNum === 2
+    return isSecond ? route.fulfill({ json: { code: '1', msg: '服务繁忙' } }) : route.fallback()
+  })
+  await app.signIn()
+  const first = page.waitForResponse(/pageSelectEttleAccount/)
+  await toFirstChoice(page)
+  const { data: { total } } = await (await first).json()
+  const last = page.locator('.late-row').last()
+  await last.scrollIntoViewIfNeeded()
+  const retry = page.getByRole('button', { name: '加载失败，点击重试' })
+  await retry.waitFor()
+  await page.unroute(/pageSelectEttleAccount/)
+  await retry.click()
+
+  await expect(async () => {
+    await last.scrollIntoViewIfNeeded()
+    await expect(page.getByText('没有更多了')).toBeVisible({ timeout: 300 })
+  }).toPass()
+  await expect(page.locator('.late-row')).toHaveCount(total)
+})

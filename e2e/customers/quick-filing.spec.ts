@@ -1,0 +1,96 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from '../fixtures'
+
+const shop = '宁波澄心大药房'
+
+/** Chooses sample photographs of a licence in the panel that is open. */
+async function photograph(page: Page, kind: string, owner = shop, within = page.locator('body')) {
+  const buffer = await (await page.request.get(`/samples/${kind}/${encodeURIComponent(owner)}.png`)).body()
+  const chooser = page.waitForEvent('filechooser')
+  await within.getByRole('button', { name: '添加图片' }).locator('visible=true').first().click()
+  await (await chooser).setFiles({ name: `${kind}.png`, mimeType: 'image/png', buffer })
+}
+
+const step = (page: Page, name: string) => page.getByRole('listitem').filter({ hasText: name }).getByRole('button', { name: /上传/ })
+const confirm = (page: Page) => page.getByRole('button', { name: '确认' }).locator('visible=true').click()
+
+test('a customer is filed from photographs of his licences, also when the answer is lost', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('pagesSalesman/salesman/customer/quick-create/index')
+  await page.getByRole('button', { name: '诊所' }).click()
+  await page.getByText('药店', { exact: true }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await page.getByLabel('客户手机号').fill('13900005555')
+
+  await step(page, '营业执照').click()
+  await photograph(page, '24')
+  await expect(page.getByLabel('机构(企业)名称')).toHaveValue(shop)
+  await expect(page.getByRole('button', { name: '浙江省宁波市海曙区' })).toBeVisible()
+  await confirm(page)
+  await expect(page.getByPlaceholder('请输入客户名称')).toHaveValue(shop)
+
+  await step(page, '客户采购人员委托书').click()
+  await photograph(page, '10', shop, page.getByRole('figure', { name: '点击上传身份证正面' }))
+  await confirm(page)
+  await expect(page.getByText('请完整上传身份证正面和背面')).toBeVisible()
+  await photograph(page, '10', shop, page.getByRole('figure', { name: '点击上传身份证背面' }))
+  await confirm(page)
+  await expect(step(page, '客户采购人员委托书')).toHaveText('已上传')
+
+  await page.getByRole('button', { name: '补充其他证件' }).click()
+  await page.getByRole('button', { name: /代办实名委托书/ }).click()
+  await photograph(page, '10')
+  await confirm(page)
+  await expect(page.getByText('至少上传3张')).toBeVisible()
+  await page.getByRole('button', { name: '关闭' }).locator('visible=true').click()
+  await page.getByRole('button', { name: /食品经营许可证/ }).click()
+  await photograph(page, '10')
+  await confirm(page)
+  await expect(page.getByRole('button', { name: /食品经营许可证/ })).toContainText('已补充')
+  await page.getByRole('button', { name: '提交' }).locator('visible=true').click()
+
+  await app.loseAnswer(/fastSaveBuyersRegister/)
+  await page.getByRole('button', { name: '提交' }).locator('visible=true').click()
+  await expect(page.getByText('建档成功')).toBeVisible()
+  await expect(page.getByPlaceholder('请输入客户名称')).toHaveValue('')
+  await expect(page.getByLabel('客户手机号')).toBeEditable()
+
+  await app.open('pagesSalesman/salesman/customer/selectCustomer')
+  await page.getByText('待建档').click()
+  await expect(page.getByRole('heading', { name: shop })).toBeVisible()
+})
+
+test('a medical licence is read; who is a customer already is not filed again from his licence', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('pagesSalesman/salesman/customer/quick-create/index')
+  await step(page, '诊疗许可证').click()
+  await photograph(page, '19', '杭州栖云中医诊所')
+  await expect(page.getByLabel('医疗机构执业许可证证件号')).toHaveValue(/^PDY330106/)
+  await confirm(page)
+  await expect(step(page, '诊疗许可证')).toHaveText('已上传')
+
+  await step(page, '营业执照').click()
+  await photograph(page, '24', '杭州杏陌大药房')
+  await expect(page.getByLabel('机构(企业)名称')).toHaveValue('杭州杏陌大药房')
+  await confirm(page)
+  await page.getByRole('button', { name: '重新填写企业名称' }).click()
+  await expect(page.getByLabel('机构(企业)名称')).toBeFocused()
+})
+
+test('a customer is submitted while his phone number is still examined', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('pagesSalesman/salesman/customer/quick-create/index')
+  let answer = () => {}
+  const submitIsPressed = new Promise<void>((resolve) => { answer = resolve })
+  await page.route(/findBuyersRegisterInfo/, async (route) => {
+    await submitIsPressed
+    await route.fallback()
+  })
+  const examined = page.waitForRequest(/findBuyersRegisterInfo/)
+  await page.getByPlaceholder('请输入客户名称').fill(shop)
+  await page.getByLabel('客户手机号').fill('13900005555')
+  await examined
+  await page.getByRole('button', { name: '提交' }).click()
+  answer()
+  await expect(page.getByText('请上传客户采购人员委托人信息')).toBeVisible()
+})

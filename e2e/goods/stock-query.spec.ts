@@ -1,0 +1,32 @@
+import { expect, test } from '../fixtures'
+
+test('lots are found by name and by conditions, and the same search is there again after a restart', async ({ page, app }) => {
+  await app.signIn('sales')
+  await app.open('pagesMember/stock/index')
+  await expect(page.getByText('已选择1位货主')).toBeVisible()
+  await page.getByPlaceholder('请输入商品名称关键字').fill('颗粒')
+  await page.keyboard.press('Enter')
+  const lots = page.getByRole('article')
+  await expect(lots.first()).toContainText('颗粒')
+  await expect(lots.first()).toContainText('浙江沐溪')
+
+  await page.getByRole('button', { name: '更多条件' }).click()
+  await page.getByRole('button', { name: '浙江沐溪' }).click()
+  const owners = page.getByRole('dialog', { name: '选择货主' })
+  await owners.getByRole('button', { name: '清除已选' }).click()
+  await expect(owners.getByRole('option', { name: /不可查看/ })).toBeDisabled()
+  await owners.getByRole('option', { name: /宁波沐溪/ }).click()
+  await owners.getByRole('button', { name: '确定' }).click()
+  await page.getByText('仅看有货').click()
+  await page.getByRole('button', { name: '搜索', exact: true }).last().click()
+  await expect(lots.first()).toContainText('宁波沐溪')
+  const found = await lots.first().textContent()
+
+  await app.open('pagesMember/stock/index')
+  await page.getByRole('button', { name: '颗粒' }).click()
+  await expect(lots.first()).toHaveText(found!)
+  await page.getByRole('button', { name: '更多条件' }).click()
+  await expect(page.getByRole('button', { name: '宁波沐溪' })).toBeVisible()
+  await page.getByRole('button', { name: '返回' }).last().click()
+  await expect(lots.first()).toHaveText(found!)
+})

@@ -1,0 +1,26 @@
+import { test as plainTest } from '@playwright/test'
+import { expect, test } from '../fixtures'
+
+// The browser's console tells that the frame was held back, which is no fault here.
+plainTest('a web address opens in the web view, a script does not', async ({ page }) => {
+  await page.route('https://news.cn/**', route => route.fulfill({ contentType: 'text/html', body: `<h1>${route.request().url()}</h1><script>top.location = 'https://news.cn/away'</script>` }))
+  await page.goto('/#/pages/webView/webView?webUrl=https://news.cn/a?x=1&y=2&title=行业新闻')
+  await expect(page.getByRole('heading', { name: '行业新闻' })).toBeVisible()
+  await expect(page.frameLocator('iframe').getByText('https://news.cn/a', { exact: true })).toBeVisible()
+
+  await page.goto('/#/pages/webView/webView?webUrl=javascript:parent.document.body.remove()')
+  await expect(page.getByText('无法打开该地址')).toBeVisible()
+})
+
+test('a PDF of our own server is drawn in the reader', async ({ app, page }) => {
+  await page.setContent('<body style="background: #f00">')
+  const body = await page.pdf({ printBackground: true })
+  await page.route('**/licences/a%20%26%20b.PDF?key=1', route => route.fulfill({ contentType: 'application/pdf', body }))
+  await app.signIn()
+
+  await app.open(`pages/index/prewLic?url=${encodeURIComponent('/licences/a%20%26%20b.PDF?key=1')}&title=客户资质`)
+  const reader = page.frameLocator('iframe')
+  await expect(reader.getByRole('heading', { name: '客户资质' })).toBeVisible()
+  await expect.poll(() => reader.getByRole('img').first().evaluate((canvas: HTMLCanvasElement) =>
+    [...canvas.getContext('2d')!.getImageData(canvas.width / 2, canvas.height / 2, 1, 1).data])).toEqual([255, 0, 0, 255])
+})

@@ -1,0 +1,80 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from '../fixtures'
+
+const bell = (page: Page) => page.getByRole('button', { name: '消息', exact: true })
+const unread = async (page: Page) => Number(await bell(page).innerText())
+const noCustomer = (page: Page) => page.getByRole('alertdialog', { name: '提示' }).getByRole('button', { name: '取消' }).click()
+const back = (page: Page) => page.getByRole('button', { name: '返回' }).click()
+
+test('the warehouse sends an order, and reading of it leads there and counts one less', async ({ page, app }) => {
+  const order = await app.operator<{ orderId: string }>('orders', { buyersId: 'b1001', paymentWayCode: 'CREDIT' })
+  await app.signIn('sales')
+  await noCustomer(page)
+  await expect.poll(() => unread(page)).toBeGreaterThan(0)
+  const before = await unread(page)
+
+  await app.operator(`orders/${order.orderId}/ship`, {})
+  await bell(page).click()
+  const message = page.getByRole('article').filter({ hasText: '订单已发货' }).first()
+  await message.getByRole('button', { name: '更多消息' }).click()
+  await expect(message.getByText('订单待发货')).toBeVisible()
+  await page.goBack()
+  await expect.poll(() => unread(page)).toBe(before + 1)
+
+  await bell(page).click()
+  await message.getByRole('button', { name: '未读 订单状态更新' }).click()
+  await expect(page).toHaveURL(new RegExp(`orderDetail\\?orderId=${order.orderId}`))
+  await page.goBack()
+  await expect(message.getByRole('button', { name: '订单状态更新', exact: true })).toBeVisible()
+  await back(page)
+  await expect.poll(() => unread(page)).toBe(before)
+})
+
+test('a sold-out product that is followed comes back, and its message leads to it', async ({ page, app }) => {
+  await app.signIn('sales')
+  await app.open('pagesMessage/messageSetting/index?settingProduct=true')
+  await page.getByPlaceholder('请输入品种名称/编码').fill('SP100012')
+  await page.keyboard.press('Enter')
+  await expect(page.getByText(/^\(SP1000\d\d\)/)).toHaveCount(1)
+  await page.getByRole('button', { name: '关注', exact: true }).click()
+  await expect(page.getByRole('button', { name: '取消关注' })).toBeVisible()
+  await expect(page.getByText('已关注品种(1)')).toBeVisible()
+
+  await app.operator('goods/p1012/restock', { quantity: 60 })
+  await app.open('pagesMessage/messageCenter/index')
+  await page.getByRole('button', { name: '补货消息', exact: true }).first().click()
+  await page.getByRole('article').filter({ hasText: '阿奇霉素片' }).first().click()
+  await expect(page.getByText('库存：60')).toBeVisible()
+  await page.getByRole('heading', { name: '阿奇霉素片' }).click()
+  await expect(page).toHaveURL(/goodsDetails\?productId=p1012/)
+})
+
+test('a switch that the server refuses goes back, and changes no other', async ({ page, app }) => {
+  await app.signIn('sales')
+  await app.open('pagesMessage/messageSetting/index')
+  const complaints = page.getByRole('switch', { name: '投诉提醒' })
+  await page.route(/saveWebsiteMsgSetting/, route => route.fulfill({ json: { code: '1', msg: '保存失败' } }), { times: 1 })
+  await complaints.click()
+  await expect(page.getByText('保存失败')).toBeVisible()
+  await expect(complaints).toBeChecked()
+  await complaints.click()
+  await expect(complaints).not.toBeChecked()
+  await page.reload()
+  await expect(complaints).not.toBeChecked()
+  await expect(page.getByRole('switch', { name: '售后提醒' })).toBeChecked()
+})
+
+test('cleared messages leave no dot, and a plan that must be decided on opens locked', async ({ page, app }) => {
+  const plan = await app.operator<{ purchaseOrderId: string }>('purchases', { buyersId: 'b1001', source: 'HOSPITAL' })
+  await app.operator(`purchases/${plan.purchaseOrderId}/hurry`, { seconds: 3600 })
+  await app.signIn('sales')
+  await app.open('pagesMessage/messagePurchaseOrder/index')
+  await page.getByRole('article').filter({ hasText: '处理截止时间' }).first().click()
+  await expect(page).toHaveURL(new RegExp(`external-handle\\?purchaseOrderId=${plan.purchaseOrderId}&isEdit=true`))
+
+  await app.open('pagesMessage/messageCenter/index')
+  const dots = page.locator('.van-badge--dot')
+  await expect(dots.first()).toBeVisible()
+  await page.getByRole('button', { name: '清除未读' }).click()
+  await expect(dots).toHaveCount(0)
+})

@@ -1,0 +1,122 @@
+import type { Page } from '@playwright/test'
+import { readFile } from 'node:fs/promises'
+import { unzipSync } from 'fflate'
+import { expect, test } from '../fixtures'
+
+interface Placed { orderId: string, orderNum: string }
+
+const question = (page: Page) => page.getByRole('alertdialog')
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' })
+
+test.beforeEach(async ({ app, page }) => {
+  test.slow()
+  await app.signIn('sales')
+  await question(page).getByRole('button', { name: '取消' }).click()
+})
+
+const openOrder = (app: { open: (address: string) => Promise<void> }, { orderId }: Placed) =>
+  app.open(`pagesOrder/order/components/orderDetail?orderId=${orderId}`)
+
+test('an order that waits for its payment is sent to the customer, and cancelled only for a reason', async ({ app, page }) => {
+  const order = await app.operator<Placed>('orders', { buyersId: 'b1002', paymentWayCode: 'CASH' })
+  await openOrder(app, order)
+  await button(page, '邀客支付').click()
+  await button(page, '分享图片').click()
+  await expect(page.getByText('扫码即可确认订单并支付')).toBeVisible()
+  const saved = page.waitForEvent('download')
+  await button(page, '保存图片').click()
+  expect((await readFile(await (await saved).path())).length).toBeGreaterThan(10_000)
+  await page.getByRole('dialog', { name: '分享图片' }).getByRole('button', { name: '关闭' }).click()
+
+  const asked: string[] = []
+  page.on('request', request => request.url().includes('cancelOrder') && asked.push(request.url()))
+  await button(page, '取消订单').click()
+  await button(page, '暂不取消').click()
+  await expect(button(page, '暂不取消')).toHaveCount(0)
+  expect(asked).toEqual([])
+  await button(page, '取消订单').click()
+  await button(page, '操作失误').click()
+  await expect(page.getByRole('heading', { name: '已取消' })).toBeVisible()
+  await expect(button(page, '邀客支付')).toHaveCount(0)
+})
+
+test('the clock cancels an unpaid order, but not one that has been paid meanwhile', async ({ app, page }) => {
+  const late = await app.operator<Placed>('orders', { buyersId: 'b1002', paymentWayCode: 'CASH' })
+  await app.operator(`orders/${late.orderId}/hurry`, { seconds: 5 })
+  await openOrder(app, late)
+  await expect(page.getByRole('heading', { name: '待付款' })).toBeVisible()
+  await expect(page.getByRole('heading', { name: '已取消' })).toBeVisible({ timeout: 15_000 })
+
+  const paid = await app.operator<Placed>('orders', { buyersId: 'b1002', paymentWayCode: 'CASH' })
+  await app.operator(`orders/${paid.orderId}/hurry`, { seconds: 8 })
+  await openOrder(app, paid)
+  await expect(page.getByRole('heading', { name: '待付款' })).toBeVisible()
+  await app.operator(`orders/${paid.orderId}/pay`, {})
+  await expect(page.getByRole('heading', { name: '待发货' })).toBeVisible({ timeout: 15_000 })
+})
+
+test('an order that was paid by transfer is closed with a word about the money', async ({ app, page }) => {
+  const order = await app.operator<Placed>('orders', { buyersId: 'b1002', paymentWayCode: 'CORPORATE_PAYMENT' })
+  await openOrder(app, order)
+  await button(page, '邀客确认').click()
+  await button(page, '保存H5二维码').click()
+  await expect(page.getByText('保存成功')).toBeVisible()
+  await page.getByRole('dialog', { name: '请选择' }).getByRole('button', { name: '关闭' }).click()
+
+  await app.operator(`orders/${order.orderId}/confirm`, {})
+  await app.operator(`orders/${order.orderId}/pay`, {})
+  await openOrder(app, order)
+  await button(page, /售后/).click()
+  await button(page, '关闭订单').click()
+  const panel = page.getByRole('dialog', { name: '关闭订单' })
+  await panel.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByText('请选择货款处理方式！')).toBeVisible()
+  await panel.getByText('货款已处理', { exact: true }).click()
+  await panel.getByPlaceholder('请输入关闭原因').fill('客户不要了')
+  await panel.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByRole('heading', { name: '已关闭' })).toBeVisible()
+  await expect(page.getByText('客户不要了（货款已处理）')).toBeVisible()
+})
+
+test('the papers of an order go out in one file; an error page is none', async ({ app, page }) => {
+  const order = await app.operator<Placed>('orders', { buyersId: 'b1002', paymentWayCode: 'CREDIT' })
+  await app.operator(`orders/${order.orderId}/ship`, { share: 0.5 })
+  await app.operator(`orders/${order.orderId}/ship`, {})
+  await openOrder(app, order)
+  await page.route('**/papers/**', route => route.fulfill({ contentType: 'text/html', body: '<p>502</p>' }), { times: 1 })
+  await button(page, /下载发票/).click()
+  await expect(page.getByText('下载失败')).toBeVisible()
+
+  const download = page.waitForEvent('download')
+  await button(page, /下载发票/).click()
+  const file = await download
+  expect(file.suggestedFilename()).toMatch(/^杭州云渡大药房-\d{14}-发票\.zip$/)
+  // The second address doesn't say what kind of file it is.
+  expect(Object.keys(unzipSync(await readFile(await file.path())))).toEqual(['发票1.pdf', '发票2.pdf'])
+})
+
+test('the leader sees why he is asked and lets the order go on', async ({ app, page }) => {
+  const [order] = await app.operator<Placed[]>('orders?state=UNREVIEWED')
+  await openOrder(app, order!)
+  await button(page, '审核触发原因').click()
+  await expect(question(page)).toContainText(/1、.*低于最低限价/)
+  await button(page, '知道了').click()
+  await button(page, '审核通过').click()
+  await question(page).getByRole('button', { name: '确认' }).click()
+  await expect(page.getByText('操作成功！')).toBeVisible()
+  expect((await app.operator<Placed[]>('orders?state=UNREVIEWED')).map(({ orderId }) => orderId)).not.toContain(order!.orderId)
+})
+
+test('a parcel is received, and what has come is bought again', async ({ app, page }) => {
+  const [order] = await app.operator<Placed[]>('orders?buyersId=b1003&state=SENDING')
+  await app.open(`pagesOrder/order/packageDetail?orderId=${order!.orderId}`)
+  await expect(page.getByText('2个包裹已发出')).toBeVisible()
+  await button(page, '确认收货').first().click()
+  await question(page).getByRole('button', { name: '确定' }).click()
+  await expect(page.getByText('1个包裹已发出')).toBeVisible()
+
+  await button(page, '再次购买').click()
+  await question(page).getByRole('button', { name: '确定' }).click()
+  await button(page, '选择').first().click()
+  await expect(page.getByText('添加成功！')).toBeVisible()
+})

@@ -1,0 +1,127 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from '../fixtures'
+
+const cards = (page: Page) => page.locator('.order-card')
+const tab = (page: Page, name: string) => page.getByRole('tab', { name })
+const all = 'pagesOrder/common/order?pageType=ALL'
+
+interface Placed { orderId: string, orderNum: string }
+
+test('orders are found by state, progress, number and customer', async ({ app, page }) => {
+  await app.signIn()
+  await app.open(all)
+  await expect(cards(page).first()).toBeVisible()
+  await tab(page, '待发货').click()
+  await expect(tab(page, '全部')).toHaveAttribute('aria-selected', 'true')
+  const answer = page.waitForResponse(/queryOrder/)
+  await page.getByRole('button', { name: '部分开票' }).click()
+  const { data } = await (await answer).json()
+  await expect(tab(page, '待发货')).toContainText(String(data.total))
+  expect(data.records.every((order: { childState: string }) => order.childState === 'PART_DISTRIBUTION')).toBe(true)
+
+  await tab(page, '全部').click()
+  const { orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1001' })
+  await page.getByRole('button', { name: '搜索' }).click()
+  await page.getByPlaceholder('输入订单编码搜索').fill(orderNum)
+  await page.getByRole('button', { name: '搜索' }).last().click()
+  await expect(cards(page)).toHaveCount(1)
+  await expect(cards(page)).toContainText(orderNum)
+
+  await page.getByRole('button', { name: '选择客户范围' }).click()
+  await expect(page.getByRole('checkbox', { name: '全选' })).toBeChecked()
+  await page.getByRole('checkbox', { name: '全选' }).click()
+  await page.getByRole('option', { name: /KH20004/ }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByRole('button', { name: '选择客户范围' })).toContainText('杭州杏陌大药房')
+  await expect(cards(page).first()).toContainText('杭州杏陌大药房')
+  await expect(cards(page).filter({ hasNotText: '杭州杏陌大药房' })).toHaveCount(0)
+})
+
+test('an order is cancelled with a reason, and its number leaves the tab', async ({ app, page }) => {
+  await app.signIn()
+  const { orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' })
+  await app.open(all)
+  const card = cards(page).filter({ hasText: orderNum })
+  await card.getByRole('button', { name: '取消订单' }).click()
+  await page.getByText('暂不取消').click()
+  await expect(card.getByRole('button', { name: '取消订单' })).toBeVisible()
+  await card.getByRole('button', { name: '取消订单' }).click()
+  await page.getByText('操作失误').click()
+  await expect(page.getByText('取消成功！')).toBeVisible()
+  await expect(card).toContainText('已取消')
+})
+
+test('an order whose cancelling got no answer is shown as the server has it', async ({ app, page }) => {
+  await app.signIn()
+  const { orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' })
+  await app.open(all)
+  await page.route(/cancelOrder/, async (route) => {
+    await route.fetch()
+    await route.abort('failed')
+  })
+  const card = cards(page).filter({ hasText: orderNum })
+  await card.getByRole('button', { name: '取消订单' }).click()
+  await page.getByText('操作失误').click()
+  await expect(card).toContainText('已取消')
+})
+
+test('orders whose time to pay ends at once are all cancelled', async ({ app, page }) => {
+  await app.signIn()
+  const orders = [await app.operator<Placed>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' }), await app.operator<Placed>('orders', { buyersId: 'b1002', paymentWayCode: 'CASH' })]
+  for (const { orderId } of orders) {
+    await app.operator(`orders/${orderId}/confirm`, {})
+    await app.operator(`orders/${orderId}/hurry`, { seconds: 8 })
+  }
+  await app.open(all)
+  for (const { orderNum } of orders)
+    await expect(cards(page).filter({ hasText: orderNum })).toContainText('已取消', { timeout: 20_000 })
+})
+
+test('offline orders belong to the served customer and open', async ({ app, page }) => {
+  await app.signIn()
+  await page.getByRole('alertdialog', { name: '提示' }).getByRole('button', { name: '确定' }).click()
+  await page.getByRole('button', { name: '选择', exact: true }).first().click()
+  await expect(page).toHaveURL(/tab-bar/)
+  await app.open(all)
+  await page.getByRole('button', { name: '线下订单' }).click()
+  await expect(page.getByRole('button', { name: '选择客户范围' })).toContainText('宁波禾岭平价药房')
+  await page.getByRole('button', { name: '搜索' }).click()
+  await page.getByRole('button', { name: '1年内' }).click()
+  await page.getByRole('button', { name: '搜索' }).last().click()
+  await expect(page.getByText('来源：').nth(1)).toBeVisible()
+  await page.locator('.sales-order').first().click()
+  await expect(page).toHaveURL(/salesOrderDetail/)
+})
+
+test('a leader finds what his team waits for, and reviews it', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('pagesOrder/common/order?leaderAudit=Y&source=team')
+  await expect(tab(page, '待审核')).toHaveAttribute('aria-selected', 'true')
+  await expect(tab(page, '待审核')).toContainText('3')
+  await cards(page).first().getByRole('button', { name: '去审核' }).click()
+  await page.getByRole('button', { name: '审核通过' }).click()
+  await page.getByRole('button', { name: '确认' }).click()
+  await expect(cards(page)).toHaveCount(2)
+  await expect(tab(page, '待审核')).toContainText('2')
+})
+
+test('far rows of a long list leave the page and keep their place', async ({ app, page }) => {
+  await app.signIn()
+  await app.open(all)
+  const rows = () => page.locator('.late-row').count()
+  const list = page.locator('.s-pull-scroll:visible')
+  const scrollBy = (distance: number) => list.evaluate((element, distance) => element.scrollBy(0, distance), distance)
+  const number = await cards(page).nth(1).getByText(/订单编号/).textContent()
+  const { y } = (await cards(page).nth(1).boundingBox())!
+
+  const total = await list.evaluate(element => element.scrollHeight)
+  await expect(async () => {
+    await scrollBy(4000)
+    expect(await list.evaluate(element => element.scrollHeight)).toBeGreaterThan(total + 15_000)
+  }).toPass()
+  await expect.poll(rows).toBeLessThan(75)
+  await scrollBy(-100_000)
+  const second = cards(page).filter({ hasText: number! })
+  await expect(second).toBeVisible()
+  await expect.poll(async () => (await second.boundingBox())!.y).toBeCloseTo(y, 0)
+})

@@ -1,0 +1,114 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from '../fixtures'
+
+const tabs = /pages\/tab-bar\/index/
+const mobile = '19900000001'
+
+async function readCode(page: Page, mobile: string) {
+  const answer = await page.request.get(`/operator/sms/${mobile}`)
+  return (await answer.json()).data.code as string
+}
+
+test('who forgot his password gets in with a new one by SMS; nothing of the way there works again', async ({ app, page }) => {
+  await page.goto('/')
+  await page.getByRole('button', { name: '忘记密码' }).click()
+  await page.getByPlaceholder('输入登录账号').fill('sales')
+  await page.getByPlaceholder('输入手机号').fill(mobile)
+  await page.getByRole('button', { name: '获取验证码' }).click()
+  await app.passVerification()
+  await expect(page.getByRole('button', { name: /^5\ds后重新获取$/ })).toBeDisabled()
+  await page.getByPlaceholder('输入验证码').fill(await readCode(page, mobile))
+  await page.getByRole('button', { name: '下一步' }).click()
+
+  await expect(page).toHaveURL(/register\/newPassword\?loginId=sales$/)
+  const reset = page.waitForRequest(/updatePcFrontPassword/)
+  await page.getByPlaceholder('输入密码，6-13位英文或数字').fill('forgetful')
+  await page.getByPlaceholder('再次输入密码').fill('forgetful')
+  await page.getByRole('button', { name: '确定' }).click()
+  await page.getByRole('button', { name: '去登录' }).click()
+
+  const used = (await reset).postDataJSON()
+  const again = await page.request.post((await reset).url(), { data: used })
+  expect((await again.json()).code).toBe('1')
+  await app.open('pagesMemSetting/register/newPassword?loginId=sales')
+  await expect(page).toHaveURL(/register\/getPassword/)
+
+  await app.open('pages/login/login')
+  await app.tryLogin('sales')
+  await expect(page.getByText('账号或密码错误')).toBeVisible()
+  await app.tryLogin('sales', 'forgetful')
+  await expect(page).toHaveURL(tabs)
+})
+
+test('a changed password is the one that the phone remembers', async ({ app, page }) => {
+  await app.signIn('fresh')
+  await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).click()
+  await page.getByRole('button', { name: '我的', exact: true }).click()
+  await page.getByRole('button', { name: '设置' }).first().click()
+  await page.getByText('安全中心').click()
+  await page.getByText('重设密码').click()
+  await page.getByPlaceholder('输入密码', { exact: true }).fill('Much-better1')
+  await page.getByPlaceholder('再次输入密码').fill('Much-better1')
+  await page.getByPlaceholder('再次输入密码').press('Enter')
+  await expect(page).toHaveURL(/changeInfo\/changeInfo/)
+
+  await page.goBack()
+  await page.getByRole('button', { name: '退出登录' }).click()
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
+  await page.getByPlaceholder('请输入账号').click()
+  await page.getByRole('button', { name: '账号：fresh' }).click()
+  await expect(page.getByPlaceholder('请输入密码')).toHaveValue('Much-better1')
+  await app.tryLogin('fresh', 'Much-better1')
+  await expect(page).toHaveURL(tabs)
+})
+
+test('who changed his phone signs in by SMS with the new number only', async ({ app, page }) => {
+  test.slow()
+  const newMobile = '13900001234'
+  await app.signIn('sales')
+  await app.open('pagesMemSetting/changeInfo/changeInfo')
+  await page.getByText('199****0001').click()
+  await page.getByRole('button', { name: '获取验证码' }).click()
+  await app.passVerification()
+  await expect(page.getByText('发送短信成功')).toBeVisible()
+  await page.getByPlaceholder('输入验证码').fill(await readCode(page, mobile))
+  await page.getByRole('button', { name: '下一步' }).click()
+  await page.getByPlaceholder('输入11位手机号码').fill(newMobile)
+  // The number is bound though the app never hears of it.
+  await app.loseAnswer(/bindMobile/)
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByText('139****1234')).toBeVisible()
+
+  await page.evaluate(() => localStorage.clear())
+  for (const [number, outcome] of [[mobile, '该手机号未绑定账号'], [newMobile, '']] as const) {
+    await app.open('pages/login/login')
+    await page.getByRole('button', { name: '手机验证码登录' }).click()
+    await page.getByLabel('已阅读并同意').check()
+    await page.getByPlaceholder('请输入手机号').fill(number)
+    await page.getByRole('button', { name: '获取验证码' }).click()
+    await app.passVerification()
+    await expect(page.getByText('发送短信成功')).toBeVisible()
+    await page.getByPlaceholder('请输入验证码').fill(await readCode(page, number))
+    await page.getByPlaceholder('请输入验证码').press('Enter')
+    if (outcome)
+      await expect(page.getByText(outcome)).toBeVisible()
+  }
+  await expect(page).toHaveURL(tabs)
+})
+
+test('a first phone is bound with a code sent to it', async ({ app, page }) => {
+  await app.signIn('twoorgs')
+  await app.open('pagesMemSetting/changeInfo/changeInfo')
+  await page.getByText('未绑定').click()
+  await page.getByPlaceholder('输入手机号').fill('13900005678')
+  const send = page.getByRole('button', { name: /获取/ })
+  await send.click()
+  await expect(send).toHaveText(/重新获取5\ds/)
+  await send.click()
+  await expect(page.getByText('验证码发送成功')).toBeVisible()
+  await page.getByPlaceholder('输入验证码').fill(await readCode(page, '13900005678'))
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByText('手机号绑定成功')).toBeVisible()
+  await page.getByRole('button', { name: '返回首页' }).click()
+  await expect(page).toHaveURL(tabs)
+})

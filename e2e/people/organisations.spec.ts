@@ -1,0 +1,54 @@
+import type { Page } from '@playwright/test'
+import type { SelectCustomer } from '../../src/records/customers/customer'
+import { expect, test } from '../fixtures'
+
+const tabs = /pages\/tab-bar\/index/
+const orgHeader = 'x-front-org-id-header'
+
+async function switchTo(page: Page, organisation: string) {
+  await page.getByText(organisation, { exact: true }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+}
+
+test('a switch leaves nothing of the former organisation, and the way back restores its customer', async ({ app, page }) => {
+  await app.signIn('twoorgs')
+  await page.getByRole('button', { name: '确定' }).click()
+  await page.getByRole('button', { name: '选择', exact: true }).first().click()
+  await expect(page).toHaveURL(tabs)
+  const served = await app.stored('selectCustomer') as SelectCustomer
+  await expect(page.getByText(served.buyersNm)).toBeVisible()
+
+  const first = page.waitForRequest(request => request.headers()[orgHeader] === '1002')
+  await page.getByRole('button', { name: '浙江沐溪' }).click()
+  await switchTo(page, '江西沐溪')
+  expect((await first).headers()).toMatchObject({ 'x-merchant-code-header': 'MX1002' })
+  await expect(page.getByText('请选择您要服务的客户')).toBeVisible()
+  await expect(page.getByText(served.buyersNm)).toBeHidden()
+  expect(await app.stored('selectCustomer')).toBeNull()
+  await page.getByRole('button', { name: '取消' }).click()
+
+  const announced = page.waitForRequest(/selectBranch/)
+  await page.getByRole('button', { name: '江西沐溪' }).click()
+  await app.loseAnswer(/changeOrg/)
+  await switchTo(page, '浙江沐溪')
+  expect((await announced).url()).toContain(served.ettleAccountId)
+  expect((await announced).headers()[orgHeader]).toBe('1001')
+  await expect(page).toHaveURL(tabs)
+  await expect(page.getByText(served.buyersNm)).toBeVisible()
+})
+
+test('a switch whose new data does not arrive can be finished', async ({ app, page }) => {
+  await app.signIn('twoorgs')
+  await app.open('pagesMemSetting/merchant-list/index')
+  // The home asks for the same record: only the question after the switch fails.
+  const fail = () => page.route('**/getFrontUserInfoVo', route => route.fulfill({ json: { code: '1', msg: '服务繁忙' } }), { times: 1 })
+  await page.route('**/changeOrg*', async (route) => {
+    const response = await route.fetch()
+    await fail()
+    await route.fulfill({ response })
+  })
+  await switchTo(page, '江西沐溪')
+  await page.getByRole('button', { name: '重试' }).click()
+  await expect(page).toHaveURL(tabs)
+  expect(await app.stored(orgHeader)).toBe('1002')
+})

@@ -1,0 +1,105 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from '../fixtures'
+
+const dialog = (page: Page) => page.getByRole('alertdialog')
+const total = (page: Page) => page.getByText('合计：')
+const inThrees = (page: Page) => page.getByRole('article').filter({ hasText: '仅剩10份' })
+
+test.beforeEach(async ({ app, page }) => {
+  test.slow()
+  await app.signIn('promoter')
+  await page.getByText('购物车', { exact: true }).last().click()
+  await page.getByRole('button', { name: '已有4款商品' }).click()
+  await expect(page.getByText('失效商品')).toBeVisible()
+})
+
+test('quantities keep to whole multiples, also when the answer got lost', async ({ app, page }) => {
+  const before = await total(page).innerText()
+  await app.loseAnswer(/cart\/updateQuantity/)
+  await inThrees(page).getByRole('button', { name: '修改数量' }).click()
+  await dialog(page).getByRole('textbox').fill('10')
+  await dialog(page).getByText('购买数量').click()
+  await expect(dialog(page).getByRole('textbox')).toHaveValue('9')
+  await expect(async () => {
+    await dialog(page).getByRole('button', { name: '确定' }).click({ timeout: 1000 })
+    await expect(dialog(page)).toBeHidden({ timeout: 1000 })
+  }).toPass()
+  await expect(inThrees(page).getByRole('button', { name: '修改数量' })).toHaveText('9')
+  await expect(total(page)).not.toHaveText(before)
+})
+
+test('goods are found, ticked, removed and added; what stands in the way of the order is said', async ({ page }) => {
+  const ticks = page.getByRole('checkbox')
+  await page.getByRole('checkbox', { name: '全选' }).click()
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(4)
+  await page.getByRole('checkbox', { name: '全选' }).click()
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(0)
+  await page.getByRole('button', { name: '去结算' }).click()
+  await expect(page.getByText('请选择结算商品！')).toBeVisible()
+
+  await page.getByRole('button', { name: '删除全部' }).click()
+  await expect(page.getByText('失效商品')).toBeHidden()
+
+  await page.getByRole('button', { name: '添加商品' }).click()
+  const goods = page.getByRole('dialog', { name: '添加商品' })
+  await goods.getByRole('article').filter({ hasNotText: '仅剩' }).first().getByRole('button', { name: '加入购物车' }).click()
+  await expect(page.getByText('加入成功！')).toBeVisible()
+  await goods.getByRole('button', { name: '关闭' }).click()
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(1)
+
+  const name = await ticks.first().getAttribute('aria-label')
+  await page.getByRole('button', { name: '输入名称/编码等查询商品' }).click()
+  const search = page.getByRole('dialog', { name: '搜索购物车' })
+  await search.getByRole('textbox').fill(name!)
+  await search.getByRole('textbox').press('Enter')
+  await expect(search.getByRole('checkbox')).toHaveCount(1)
+})
+
+interface Order { orderNum: string }
+
+/** `choose` changes what the order comes to before it is sent. */
+async function checkOut(page: Page, choose = async () => {}) {
+  await page.getByRole('button', { name: '去结算' }).click()
+  await dialog(page).filter({ hasText: '请确认下单商家' }).getByRole('button', { name: '确认提交' }).click()
+  const submit = page.getByRole('button', { name: '提交订单' })
+  await expect(submit).toBeVisible()
+  const offer = dialog(page).filter({ hasText: '是否需要更换地址' }).getByRole('button', { name: '取消' })
+  await page.addLocatorHandler(offer, () => offer.click())
+  await choose()
+  await submit.click()
+  await dialog(page).filter({ hasText: '请确认提交的订单' }).getByRole('button', { name: '确定' }).click()
+}
+
+test('the cart becomes an order for the chosen address that the customer can pay', async ({ page }) => {
+  const saved = page.waitForRequest(/cart\/saveOrder/)
+  let street = ''
+  await checkOut(page, async () => {
+    for (const way of ['对公支付', '在线支付']) {
+      await page.getByRole('radio', { name: way }).click()
+      await expect(page.getByRole('radio', { name: way })).toBeChecked()
+      await expect(page.getByText('修改成功！')).toBeVisible()
+      await expect(page.getByText('修改成功！')).toBeHidden()
+    }
+    await page.getByRole('button', { name: '修改' }).click()
+    const other = page.getByRole('dialog', { name: '收货地址' }).locator('button[aria-pressed="false"]:enabled').first()
+    street = (await other.locator('span', { hasText: '省' }).innerText()).split(' ').at(-1)!
+    await other.click()
+    await expect(page.getByRole('button', { name: '修改' })).toContainText(street)
+  })
+  expect((await saved).postDataJSON()).toMatchObject({ buyersId: 'b1036', itemKeyList: ['tg1', 'tg2'], isSettle: 'Y' })
+  await expect(page.getByText('订单提交成功')).toBeVisible()
+  await expect(page.getByText('剩余支付时间')).toBeVisible()
+  await page.getByRole('button', { name: '查看订单详情' }).click()
+  await expect(page).toHaveURL(/pageNaturalPerson\/my-data\/order\/orderDetail/)
+  await expect(page.getByText(street)).toBeVisible()
+})
+
+test('an order whose answer got lost is placed once and looked for among the orders', async ({ app, page }) => {
+  const orders = () => app.operator<Order[]>('orders?buyersId=b1036')
+  const before = (await orders()).length
+  await app.loseAnswer(/cart\/saveOrder/)
+  await checkOut(page)
+  await dialog(page).getByRole('button', { name: '查看订单' }).click()
+  await expect(page).toHaveURL(/pageNaturalPerson\/my-data\/order\/index/)
+  expect((await orders()).length).toBe(before + 1)
+})

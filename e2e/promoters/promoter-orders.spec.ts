@@ -1,0 +1,82 @@
+import { expect, test } from '../fixtures'
+
+const list = 'pageNaturalPerson/my-data/order/index'
+
+interface Placed { orderId: string, orderNum: string }
+
+/** Two fen of commission for each of a hundred pieces. */
+const lines = [{ productId: 'p1001', quantity: 100, promoted: { popularizeId: 'tg1001', fee: 2 } }]
+
+test('a promoter follows an order from the payment to his commission', async ({ app, page }) => {
+  await app.signIn('promoter')
+  const { orderId, orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1036', paymentWayCode: 'CASH', lines })
+  await app.open(list)
+  await page.getByRole('tab', { name: '待支付' }).click()
+  const card = page.locator('.order-card', { hasText: orderNum })
+  await expect(card.locator('.payment-time')).toBeVisible()
+  await expect(card).toContainText('预估佣金 ¥2.00')
+  await card.getByRole('button', { name: '邀客支付' }).click()
+  await page.getByRole('button', { name: '分享图片' }).click()
+  await expect(page.getByRole('img', { name: '二维码' })).toBeVisible()
+
+  for (const step of ['pay', 'ship', 'receive'])
+    await app.operator(`orders/${orderId}/${step}`, {})
+  await app.operator(`commissions/${orderId}/settle`, { share: 0.5 })
+  await app.open(list)
+  await page.getByRole('tab', { name: '部分结算' }).click()
+  await expect(card).toContainText('部分结算')
+  await app.operator(`commissions/${orderId}/settle`, {})
+  await page.getByRole('tab', { name: '结算完成' }).click()
+  await expect(card).toContainText('结算完成')
+})
+
+test('an order that is not paid in time is cancelled, and earns nothing', async ({ app, page }) => {
+  await app.signIn('promoter')
+  const { orderId, orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1036', paymentWayCode: 'CASH', lines })
+  await app.operator(`orders/${orderId}/hurry`, { seconds: 12 })
+  await app.open(`pageNaturalPerson/my-data/order/orderDetail?orderId=${orderId}&backStatus=1`)
+  await expect(page.getByText('付款剩余时间')).toBeVisible()
+  await expect(page.getByRole('heading', { name: '已取消' })).toBeVisible({ timeout: 30_000 })
+
+  await page.goBack()
+  await expect(page).toHaveURL(/order\/index\?backStatus=1/)
+  await page.getByRole('tab', { name: '失效' }).click()
+  const card = page.locator('.order-card', { hasText: orderNum })
+  await card.getByRole('button', { name: '失效' }).click()
+  await page.getByRole('button', { name: '我知道了' }).click()
+  await page.getByRole('button', { name: '返回' }).last().click()
+  await expect(page).toHaveURL(/tab-bar\/index/)
+})
+
+test('an external promoter neither deals with payments nor sees who receives the goods', async ({ app, page }) => {
+  await app.signIn('agent')
+  const { orderId } = await app.operator<Placed>('orders', { buyersId: 'b1040', paymentWayCode: 'CASH' })
+  await app.open(list)
+  await expect(page.getByRole('tab', { name: '待结算' })).toBeVisible()
+  await expect(page.getByRole('tab', { name: '待支付' })).toHaveCount(0)
+  await app.open(`pageNaturalPerson/my-data/order/orderDetail?orderId=${orderId}`)
+  await expect(page.getByText('商品清单')).toBeVisible()
+  for (const hidden of ['****', '批号：', '商品资质', '取消订单', '售后'])
+    await expect(page.getByText(hidden)).toHaveCount(0)
+})
+
+test('older earnings come as the chart is moved, and a failed answer can be asked for again', async ({ app, page }) => {
+  await app.signIn('promoter')
+  const earnings = /pageSettlementDetail$/
+  await app.open('pageNaturalPerson/my-data/revenue-detail/index')
+  const chart = page.locator('.earnings-chart canvas')
+  await expect(chart).toBeVisible()
+  const older = page.waitForRequest(earnings)
+  await chart.hover()
+  await page.mouse.down()
+  await page.mouse.move(350, 450, { steps: 5 })
+  await page.mouse.up()
+  expect((await older).postDataJSON()).toMatchObject({ pageNum: 2, pageSize: 40 })
+
+  await page.route(earnings, route => route.abort(), { times: 1 })
+  await page.getByRole('tab', { name: '结算收益' }).click()
+  await page.getByRole('button', { name: '重试' }).click()
+  await expect(chart).toBeVisible()
+  await expect(page.getByText('累计结算收益')).toBeVisible()
+  await expect(page.getByRole('button', { name: '全年' })).toHaveCount(0)
+})

@@ -1,0 +1,34 @@
+import { expect, test } from '../fixtures'
+
+test('a promoter is admitted to two of three cities and puts the goods into the cart of the customer he chooses', async ({ app, page }) => {
+  await app.signIn('promoter')
+  await page.getByRole('button', { name: '选品' }).click()
+  const goods = page.locator('.promoted', { hasText: '头孢克肟分散片' }).first()
+  await goods.getByRole('button', { name: '立即申请' }).click()
+  await page.getByRole('button', { name: '修改' }).click()
+  await page.getByRole('button', { name: '浙江省的下级地区' }).click()
+  await page.getByText('嘉兴市', { exact: true }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByText('浙江省-杭州市,浙江省-宁波市', { exact: true })).toBeVisible()
+  await page.getByLabel('申请备注').fill('杭州有十家药店')
+  await page.getByRole('button', { name: '提交' }).click()
+  await expect(goods).toContainText('申请中')
+
+  await app.operator('promotion-applications/ts-s4-tg1005/approve', {})
+  await app.open('pageNaturalPerson/index/goods/goods-detail?popularizeId=tg1005')
+  await page.getByRole('button', { name: '代客下单' }).click()
+  await page.getByRole('button', { name: '选择其他客户' }).click()
+
+  // Another tab doesn't make the goods forgotten.
+  await page.getByRole('button', { name: '我的数据' }).click()
+  await expect(page.getByText('累计已结算')).toBeVisible()
+  await page.waitForTimeout(300) // quicker taps on the tab bar count as one
+  await page.getByRole('button', { name: '购物车' }).click()
+  const added = page.waitForResponse(/cart\/addItem$/)
+  await page.locator('article', { hasText: '杭州桂影药店' }).getByRole('button', { name: '添加到客户' }).dblclick()
+  expect((await (await added).json()).data.cartItemList[0]).toMatchObject({ objId: 'tg1005', quantity: 1 })
+  await expect(page).toHaveURL(/car-list\/index\/index/)
+  await page.goBack()
+  await expect(page.getByText('已有2款商品')).toBeVisible()
+  await expect(page.getByRole('button', { name: '添加到客户' })).toHaveCount(0)
+})

@@ -1,0 +1,87 @@
+import { expect, test } from '../fixtures'
+
+test('a colleague keeps others out of an order until he leaves; then it is reworked and submitted once', async ({ page, app }) => {
+  const { purchaseOrderId, number } = await app.operator<{ purchaseOrderId: string, number: string }>('purchases', { buyersId: 'b1001', lines: ['p1002', 'p1003', 'p1005', 'p1006'].map(productId => ({ productId, quantity: 100 })) })
+  const state = async () => (await app.operator<{ purchaseOrderId: string, orderStatusCode: string, editUserId?: string }[]>('purchases?buyersId=b1001')).find(order => order.purchaseOrderId === purchaseOrderId)
+  await app.operator(`purchases/${purchaseOrderId}/lock`, {})
+  await app.signIn()
+  await app.open('pagesOrder/purchase-order/list')
+
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
+  await page.getByRole('button', { name: '筛选' }).click()
+  await page.getByLabel('采购单编码').fill(number)
+  await button('搜索').click()
+  const card = page.locator('article:visible')
+  await expect(card).toHaveCount(1)
+  await expect(card.getByRole('button', { name: '终止' })).toBeHidden()
+  await card.getByRole('button', { name: '处理' }).click()
+  await expect(page.getByText('该采购单正在被其他业务员处理')).toBeVisible()
+
+  await app.operator(`purchases/${purchaseOrderId}/unlock`, {})
+  await app.loseAnswer(/changeStatusEditing/)
+  await card.getByRole('button', { name: '处理' }).click()
+  await expect(page.getByRole('heading', { name: '处理采购单' })).toBeVisible()
+  await page.getByRole('button', { name: '返回' }).last().click()
+  await expect(page.getByText('离开采购详情页面将使采购单解除锁定状态')).toBeVisible()
+  await button('取消').click()
+  expect((await state())?.editUserId).toBe('u1')
+
+  await button('商品编辑').click()
+  await page.getByLabel('价格', { exact: true }).fill('12.345')
+  await button('确定').click()
+  await expect(page.getByText('商品价格请保持两位小数')).toBeVisible()
+  await page.getByLabel('价格', { exact: true }).fill('12.5')
+  await button('确定').click()
+  await expect(page.getByText('¥12.5', { exact: true })).toBeVisible()
+  await page.getByLabel('运费').fill('8.567')
+  await expect(page.getByLabel('运费')).toHaveValue('8.56')
+
+  const saved: string[] = []
+  page.on('request', request => request.url().includes('/saveOrder') && saved.push(request.postData()!))
+  await app.loseAnswer(/saveOrder/)
+  await button('提交订单').click()
+  await button('确定').click()
+  await expect(page.getByText('提交成功')).toBeVisible({ timeout: 10_000 })
+  await expect(page).toHaveURL(/purchase-order\/list/)
+  await expect(page.getByText('暂无数据')).toBeVisible()
+  expect(saved).toHaveLength(1)
+  expect(JSON.parse(saved[0]!)).toMatchObject({ freightAmount: '8.56', orderItemList: [{}, {}, { purchaseOrderDetailId: `${purchaseOrderId}-3`, originalUnitPrice: '12.5', originalTotalPrice: '6250.00' }, {}] })
+  expect(await state()).toMatchObject({ orderStatusCode: 'SUBMIT_SUCCESS' })
+})
+
+test('an order that was changed after its submission got lost is not taken for the one that arrived', async ({ page, app }) => {
+  await app.signIn()
+  const { purchaseOrderId } = await app.operator<{ purchaseOrderId: string }>('purchases', { buyersId: 'b1001' })
+  await app.open(`pagesOrder/purchase-order/detail?purchaseOrderId=${purchaseOrderId}&isEdit=true`)
+  const submit = async () => {
+    await page.getByRole('button', { name: '提交订单' }).click()
+    await page.getByRole('button', { name: '确定', exact: true }).click()
+  }
+  await page.getByLabel('运费').fill('8')
+  await app.loseAnswer(/saveOrder/)
+  await page.route(/getDetailById/, route => route.abort())
+  await submit()
+  await expect(page.getByText('暂时无法确认是否提交成功')).toBeVisible({ timeout: 15_000 })
+  await page.unroute(/getDetailById/)
+
+  await page.getByLabel('运费').fill('80')
+  await submit()
+  await expect(page.getByText('已选品种已被处理或终止')).toBeVisible()
+  await expect(page.getByLabel('运费'), 'what was ordered').toHaveValue('8.00')
+})
+
+test('old debts stop an order until the customer has paid', async ({ page, app }) => {
+  await app.signIn()
+  await app.operator('purchases', { buyersId: 'b1006' })
+  await app.open('pagesOrder/purchase-order/list')
+  await page.locator('article', { hasText: 'KH20006' }).filter({ hasText: '存在超账期欠款' }).first().getByRole('button', { name: '处理' }).click()
+  await page.getByRole('button', { name: '提交订单' }).click()
+  await expect(page.getByText('暂无法提交订单')).toBeVisible()
+  await page.getByRole('button', { name: '我知道了' }).click()
+
+  for (const { orderId } of await app.operator<{ orderId: string }[]>('orders?buyersId=b1006'))
+    await app.operator(`orders/${orderId}/pay`, {})
+  await page.getByRole('button', { name: '提交订单' }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByText('提交成功')).toBeVisible()
+})

@@ -1,0 +1,59 @@
+import { expect, test } from '../fixtures'
+
+test('the figures stand before the charts can be drawn, and a new target moves the gauge', async ({ page, app }) => {
+  let letGo = () => {}
+  const held = new Promise<void>((resolve) => { letGo = resolve })
+  await page.route(/echarts/, async (route) => {
+    await held
+    await route.continue()
+  })
+  await app.signIn('sales')
+  await page.getByRole('button', { name: '取消' }).click()
+  await page.getByRole('button', { name: '数据', exact: true }).click()
+  await expect(page.getByText('完成率0%')).toBeVisible()
+  await expect(page.getByRole('article').filter({ hasText: '本年销售客户数' })).toContainText(/\d+ 家/)
+  await expect(page.locator('canvas')).toHaveCount(0)
+  letGo()
+  await expect(page.locator('canvas')).toBeVisible()
+
+  await page.getByRole('button', { name: '请设置本月任务' }).click()
+  const target = page.getByRole('alertdialog', { name: '本月任务' })
+  await target.getByRole('textbox').pressSequentially('12.345')
+  await expect(target.getByRole('textbox')).toHaveValue('12.34')
+  const sales = Number(await page.locator('.progress-gauge strong').innerText())
+  await target.getByRole('textbox').fill(String(Math.round(sales * 2)))
+  await target.getByRole('button', { name: '确认' }).click()
+  await expect(page.getByText(/完成率(?:50|49\.99|50\.01)%/)).toBeVisible()
+  await expect(target).toBeHidden()
+})
+
+test('a leader follows what his teams sell', async ({ page, app }) => {
+  await app.signIn('sales')
+  await page.getByRole('button', { name: '取消' }).click()
+  await page.getByRole('button', { name: '数据', exact: true }).click()
+  await page.getByRole('tab', { name: '团队数据' }).click()
+  await page.getByRole('button', { name: '人员' }).click()
+  const own = page.getByRole('row', { name: '沈知夏' })
+  const orders = async () => Number(await own.getByRole('cell').nth(3).innerText())
+  const before = await orders()
+  await app.operator('orders', { buyersId: 'b1001', lines: [{ productId: 'p1001', quantity: 1 }] })
+  await page.getByRole('button', { name: '今日' }).click()
+  await expect.poll(orders).toBe(before + 1)
+
+  await page.getByRole('button', { name: '概况' }).click()
+  await page.getByRole('button', { name: '切换团队' }).click()
+  await page.getByRole('option', { name: '杭州二组' }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByRole('heading', { name: '杭州二组' })).toBeVisible()
+  await expect(page.getByText('3人', { exact: true })).toBeVisible()
+})
+
+test('the page of a team leads to its figures, and they lead back', async ({ page, app }) => {
+  await app.signIn('sales')
+  await app.open('pagesMemSetting/team-management/my-team?teamId=t1&navTitle=杭州一组')
+  await page.getByRole('button', { name: '团队数据' }).click()
+  await expect(page.getByRole('tab', { name: '团队数据' })).toHaveAttribute('aria-selected', 'true')
+  await expect(page.getByRole('heading', { name: '杭州一组' })).toBeVisible()
+  await page.getByRole('button', { name: '返回' }).click()
+  await expect(page).toHaveURL(/my-team\?teamId=t1/)
+})

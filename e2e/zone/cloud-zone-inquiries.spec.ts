@@ -1,0 +1,58 @@
+import type { Page } from '@playwright/test'
+import { appOn, colleague, expect, test } from '../fixtures'
+
+/** Chooses these companies for an inquiry about goods that all companies offer, and sends it. */
+async function inquire(page: Page, companies: string[], quantity: string) {
+  await appOn(page).open('pagesLC/price-comparison/index?productCode=SP100001')
+  await page.getByRole('button', { name: '批量询价' }).click()
+  for (const name of companies) await page.getByRole('checkbox', { name }).click()
+  await page.getByLabel('预计采购数量').fill(quantity)
+  await page.getByLabel('期望采购单价').fill('15.5')
+  await page.getByRole('button', { name: '提交询价' }).click()
+  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
+}
+
+test('an asked company corrects its price without learning those of the others, and the asker orders at the new one', async ({ app, page, browser }) => {
+  test.slow()
+  await app.signIn('cloud')
+  await inquire(page, ['江西沐溪', '杭州沐溪'], '100')
+  await expect(page.getByRole('alertdialog')).toContainText('您的询价提交成功。')
+  const [newest] = await app.operator<{ inquirePriceId: string }[]>('zone-inquiries')
+  await app.operator(`zone-inquiries/${newest!.inquirePriceId}/answer`, { orgId: '2001', price: '8.88' })
+
+  const { page: asked, app: askedApp } = await colleague(browser, page, 'twoorgs')
+  await asked.getByRole('button', { name: '取消' }).click()
+  await expect(asked.getByText('请选择您要服务的客户')).toBeHidden()
+  await asked.getByRole('button', { name: '浙江沐溪' }).click()
+  await asked.getByText('江西沐溪', { exact: true }).click()
+  await asked.getByRole('button', { name: '确定' }).click()
+  await expect(asked.getByText('请选择您要服务的客户')).toBeVisible() // the switch is done
+
+  await askedApp.open('pagesLC/inquiryInformation/index')
+  await asked.getByRole('tab', { name: '向我询价' }).click()
+  await asked.getByRole('article').first().getByRole('button', { name: '去反馈' }).click()
+  await asked.getByRole('button', { name: '确认价格' }).click()
+  await asked.getByRole('button', { name: '提交' }).click()
+  await asked.getByRole('article').first().getByRole('button', { name: '查看' }).click()
+  await asked.getByRole('button', { name: '新增反馈' }).click()
+  await asked.getByRole('textbox', { name: '可执行售价' }).fill('14.256')
+  await asked.getByRole('button', { name: '提交' }).click()
+  await expect(asked.getByRole('paragraph').filter({ hasText: '单价￥' })).toContainText(['14.26', '15.50'])
+
+  await app.open('pagesLC/inquiryInformation/index')
+  await page.getByRole('article').first().getByRole('button', { name: '查看' }).click()
+  await expect(page.getByText('2家已读，2家反馈')).toBeVisible()
+  const company = page.getByRole('article').filter({ hasText: '江西沐溪' })
+  await expect(company).toContainText('【单价￥14.26】')
+  await company.getByRole('button', { name: '去下订单' }).click()
+  await expect(page.getByRole('textbox', { name: '单价（元）' })).toHaveValue('14.26')
+})
+
+test('an inquiry whose answer got lost is shown where it stands, once', async ({ app, page }) => {
+  await app.signIn('cloud')
+  await app.loseAnswer(/saveInquirePrice/)
+  await inquire(page, ['杭州沐溪'], '777')
+  await page.getByRole('button', { name: '查看询价' }).click()
+  await expect(page.getByRole('article').first()).toContainText('777')
+  await expect(page.getByRole('article').filter({ hasText: '777' })).toHaveCount(1)
+})

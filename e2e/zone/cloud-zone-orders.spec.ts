@@ -1,0 +1,63 @@
+import { expect, test } from '../fixtures'
+
+const comparison = 'pagesLC/price-comparison/index?productCode=SP100001'
+
+test('an order whose answer got lost on the way stands once among the purchase orders', async ({ app, page }) => {
+  test.slow()
+  await app.signIn('cloud')
+  await app.open(comparison)
+  const company = page.getByRole('article').filter({ hasText: '杭州沐溪医药有限公司' })
+  await company.getByRole('button', { name: '立即采购' }).click()
+
+  const order = page.getByRole('dialog')
+  // Who may buy today for the last time is taken before those whose powers last longer.
+  await expect(order.getByRole('button', { name: /采购委托书/ })).toContainText('尹嘉木')
+  await order.getByRole('button', { name: /采购委托书/ }).click()
+  await expect(page.getByRole('radio', { name: /阮怀瑾/ })).toBeDisabled()
+  await page.getByRole('radio', { name: /骆初晴/ }).click()
+  await expect(order.getByRole('button', { name: /采购委托书/ })).toContainText('骆初晴')
+
+  await order.getByRole('button', { name: '提交订单' }).click()
+  await expect(page.getByText('请填写采购数量')).toBeVisible()
+  await order.getByPlaceholder('根据实际需求填写').pressSequentially('7.129')
+  await app.loseAnswer(/saveUserTransferOrder/)
+  const sent = page.waitForRequest(/saveUserTransferOrder/)
+  await order.getByRole('button', { name: '提交订单' }).click()
+  expect((await sent).postDataJSON()).toMatchObject({ saveType: 'PRODUCT', quantity: '7.12' })
+
+  await page.getByRole('button', { name: '查看订单' }).click()
+  await expect(page).toHaveURL(/order\/buy-order/)
+  await expect(page.getByText('x 7.12')).toHaveCount(1)
+  await page.goBack()
+  await expect(company).toBeVisible()
+  await expect(page.getByRole('button', { name: '提交订单' })).toBeHidden()
+})
+
+test('an answer lets the asker order at its price, but not from a company that lacks one of his licences', async ({ app, page }) => {
+  test.slow()
+  const [content, lacking] = ['杭州沐溪医药有限公司', '绍兴沐溪医药有限公司']
+  await app.signIn('cloud')
+  const { inquirePriceId } = await app.operator<{ inquirePriceId: string }>('zone-inquiries', { orgId: '1001', orgIds: ['2001', '2005'], productCode: 'SP100001' })
+  for (const orgId of ['2001', '2005'])
+    await app.operator(`zone-inquiries/${inquirePriceId}/answer`, { orgId, price: '8.88' })
+
+  await app.open(`pagesLC/inquiryInformation/myinquiry-detail?inquirePriceId=${inquirePriceId}`)
+  const company = (name: string) => page.getByRole('article').filter({ hasText: name })
+  await expect(company(lacking)).toContainText('8.88')
+  await expect(company(lacking).getByRole('button', { name: '去下订单' })).toBeHidden()
+  await company(content).getByRole('button', { name: '去下订单' }).click()
+  const order = page.getByRole('dialog')
+  await expect(order.getByPlaceholder('请填写单价')).toHaveValue('8.88')
+  await order.getByPlaceholder('根据实际需求填写').fill('2')
+  await order.getByRole('button', { name: '提交订单' }).click()
+  await expect(page.getByText('您的订单提交成功。')).toBeVisible()
+  await page.getByRole('button', { name: '我知道了' }).click()
+
+  await page.getByRole('article').last().scrollIntoViewIfNeeded()
+  await company(lacking).getByRole('button', { name: '资质缺失' }).click()
+  await expect(page.getByRole('alertdialog')).toContainText('您缺失药品经营许可证/质量保证协议。请上传后进行采购')
+  await page.getByRole('button', { name: '我知道了' }).click()
+
+  await company(lacking).getByRole('button', { name: '询价' }).click()
+  await expect(page.getByRole('dialog')).toContainText(lacking)
+})

@@ -1,0 +1,21 @@
+import type { AfterSalesCondition, AfterSalesDetail, AfterSalesType, ReturnsAndRefundsVo, ReviewVo } from '@/records/after-sales/after-sales'
+import type { PageQuery, PageResult } from '@/records/app/page'
+import { $_http } from '@/core/request/client'
+
+export const pageReturnsAndRefundsList = (query: PageQuery<AfterSalesCondition>) =>
+  $_http.post<PageResult<ReturnsAndRefundsVo>>('lht/returnsAndRefunds/pageReturnsAndRefundsList', query)
+
+export const getByReturnedOrderIdLht = (found: { returnedOrderId: string, type: AfterSalesType }) =>
+  $_http.post<AfterSalesDetail>('lht/order/getByReturnedOrderIdLht', found)
+
+/** The salesman approves or refuses. */
+export const changeOrderStatusLht = (review: ReviewVo) =>
+  $_http.post('lht/order/changeOrderStatusLht', review)
+
+/** The goods are to be delivered after all. */
+export const cancelRefundOrder = (refund: { refundOrderId: string, isCancel: true }) =>
+  $_http.get('refundOrder/cancelRefundOrder', refund)
+
+/** Starts a failed refund again; also that of a return, by its id. */
+export const initiateRefundAgain = (refund: { refundOrderId: string }) =>
+  $_http.get('refundOrder/initiateRefundAgain', refund)

@@ -1,0 +1,60 @@
+import type { ShoppingCartType } from '@/records/cart/cart'
+import type { ChosenCoupon, CouponReceiveRecord } from '@/records/goods/coupon'
+import type { CarrierModeListVo, CarrierModeVo, OrderRemarkRelVo, OrderSaveVo, OrgOrderTypeVo, PaymentWayVo, SavedOrder, Settlement, StockOccupyType } from '@/records/cart/settlement'
+import { $_http } from '@/core/request/client'
+import { secondVersion } from '@/core/request/headers'
+
+interface OneCart { shoppingCartType: ShoppingCartType }
+
+export const getSettlement = (cart: OneCart) =>
+  $_http.get<Settlement>('app/member/normalShoppingFlow/getSettlement', cart, secondVersion)
+
+export const updatePaymentWay = (way: PaymentWayVo & OneCart) =>
+  $_http.post<Settlement>('app/member/normalShoppingFlow/updatePaymentWay', way, secondVersion)
+
+export const updateReceiverAddr = (address: OneCart & { buyersReceiverAddrId: string }) =>
+  $_http.get<Settlement>('app/member/normalShoppingFlow/updateReceiverAddr', address, secondVersion)
+
+export const updateCarrierMode = (mode: CarrierModeVo) =>
+  $_http.post('app/member/normalShoppingFlow/updateCarrierMode', mode)
+
+/** Empty texts take coupons off. A missing `receiveRecordId` leaves the goods coupon, a missing `exchangeReceiveRecordId` takes that of the platform off. */
+export const updateCoupons = (coupons: { receiveRecordId?: string, exchangeReceiveRecordId?: string } & Partial<OneCart>) =>
+  $_http.get('app/member/normalShoppingFlow/updateCoupons', coupons)
+
+/** The salesman's own coupons that he may give away with this order. */
+export const findSalesmanCouponList = () =>
+  $_http.get<Record<'couponList' | 'exchangeCouponList', CouponReceiveRecord[]>>('app/member/normalShoppingFlow/lht/findSalesmanCouponList')
+
+/** Gives coupons to the customer and uses them at once. */
+export const provideAndUpdateCoupons = (gift: OneCart & { cancelCouponList: never[], chooseCouponList: ChosenCoupon[] }) =>
+  $_http.post('app/member/normalShoppingFlow/lht/provideAndUpdateCoupons', gift)
+
+export const getStockOccupyType = () =>
+  $_http.get<StockOccupyType>('lht/pc/product/getStockOccupyType')
+
+export const getAutoOrderRemark = (customer: { buyersId: string }) =>
+  $_http.post<string[]>('lht/order/getAutoOrderRemark', customer)
+
+export const getOrgOrderTypeList = () =>
+  $_http.get<OrgOrderTypeVo[]>('lht/orgOrderType/getOrgOrderTypeList')
+
+export const getCarrierModeList = (customer: { buyersId: string }) =>
+  $_http.get<CarrierModeListVo>('erpUserDocking/getCarrierModeList', customer)
+
+/** With the whole answer: its status tells a refusal from a broken connection, after which the order may exist. */
+export const saveOrder = (order: OrderSaveVo) =>
+  $_http.Api<SavedOrder>('lht/order/saveOrder', order, 'POST')
+
+/** Tells the server that a refused order will not be sent again. */
+export const deleteRequestRedis = () =>
+  $_http.get('order/deleteRequestRedis')
+
+export const findOrderRemarkRelList = () =>
+  $_http.post<OrderRemarkRelVo[]>('orderRemark/app/findOrderRemarkRelList')
+
+export const saveOrderRemarkRel = (remark: { remark: string }) =>
+  $_http.post('orderRemark/saveOrderRemarkRel', remark)
+
+export const removeOrderRemarkRel = (remark: { orderRemarkRelId: string }) =>
+  $_http.get('orderRemark/removeOrderRemarkRel', remark)

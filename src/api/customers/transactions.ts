@@ -1,0 +1,26 @@
+import type { PageQuery, PageResult } from '@/records/app/page'
+import type { PurchaseRecord, RecentProcurementCondition, RecentProcurementVo } from '@/records/goods/recent-purchase'
+import type { ConsumptionCondition, ConsumptionDetail, ConsumptionMonthVo, ConsumptionSum, PaymentWay } from '@/records/customers/transaction'
+import { $_http } from '@/core/request/client'
+
+/** What a customer paid and got back, by month, the newest first. */
+export const pageTransactions = (query: PageQuery<ConsumptionCondition>) =>
+  $_http.post<PageResult<ConsumptionMonthVo>>('lht/paymentClearingDocument/consumptionDetailsPageAppLht', query)
+
+/** All of this year together. */
+export const sumTransactions = (customer: { buyersId: string }) =>
+  $_http.get<ConsumptionSum>('lht/paymentClearingDocument/consumptionSumAmountAppLht', customer)
+
+export const getTransaction = (transaction: { consumptionId: string }) =>
+  $_http.get<ConsumptionDetail>('lht/paymentClearingDocument/consumptionDetailsByIdLht', transaction)
+
+export const listTransactionWays = () =>
+  $_http.get<PaymentWay[]>('lht/paymentClearingDocument/findByOnlineAndOrgId')
+
+/** The goods that a customer bought lately. */
+export const pageRecentPurchases = (query: PageQuery<RecentProcurementCondition>) =>
+  $_http.post<PageResult<RecentProcurementVo>>('lht/order/findRecentProcurement', query)
+
+/** When and at which price he bought one of them. */
+export const listGoodsPurchases = (query: { productId: string, buyersId: string }) =>
+  $_http.get<PurchaseRecord[]>('lht/order/findRecentProcurementLists', query)

@@ -1,0 +1,51 @@
+import type { ProductVo } from '@/records/goods/goods'
+import type { GoodsCondition } from '@/records/goods/goods-condition'
+import type { ProductCheckInfo, ProductDetail, ProductLicense, ProductTax } from '@/records/goods/goods-detail'
+import type { BatchInfo, LotCondition, SkuBatchRecord } from '@/records/goods/goods-lots'
+import type { PageQuery, PageResult, YesNo } from '@/records/app/page'
+import type { VarietyDetail } from '@/records/goods/variety'
+import { $_http } from '@/core/request/client'
+import { secondVersion } from '@/core/request/headers'
+
+const allGoods: PageQuery<GoodsCondition> = {
+  pageNum: 1,
+  pageSize: 10,
+  condition: { searchFiled: '', orderFiled: '', categoryId: '', categoryCode: '', orgId: '', otcType: '', isOnSale: '' },
+}
+
+/** A condition replaces the usual one whole. */
+export const pageIndexProduct = (query: Partial<PageQuery<GoodsCondition>> = {}) =>
+  $_http.post<PageResult<ProductVo>>('lht/product/pageIndexProduct', { ...allGoods, ...query })
+
+/** Goods that are not on file in the organisation, too. */
+export const pageAllProduct = (query: PageQuery<GoodsCondition>) =>
+  $_http.post<PageResult<ProductVo>>('lht/product/pageAllProduct', query, secondVersion)
+
+/** The same goods in all companies of the group. */
+export const otherCompanyProductDetails = (product: { productCode: string }) =>
+  $_http.get<VarietyDetail>('lht/product/otherCompanyProductDetails', product)
+
+/** Resolves and rejects with the whole response. */
+export const getProductDetail = (product: { productId: string, batch?: string }) =>
+  $_http.Api<ProductDetail>('lht/product/getProductDetail', product)
+
+export const findProductTax = (product: { productCode: string }) =>
+  $_http.get<ProductTax>('lht/product/findProductTax', product)
+
+/** Whether a lot of the goods is near its expiry. */
+export const getBuyersJyPHXQ = (product: { productId: string }) =>
+  $_http.post<{ isRed: YesNo } | null>('skuInfo/front/getSkuInfoTwoDataBuyers', product)
+
+export const getLicensePicUrlList = (product: { productId: string }) =>
+  $_http.get<ProductLicense[]>('app/front/product/getLicensePicUrlList', product)
+
+/** Whether the served customer may buy the goods. */
+export const queryControlledSales = (product: { productId: string }) =>
+  $_http.get<ProductCheckInfo>('lht/product/queryControlledSales', product)
+
+export const pageBatchInfo = (query: PageQuery<{ productId: string, productCode: string }>) =>
+  $_http.post<PageResult<BatchInfo>>('lht/product/pageBatchInfo', query)
+
+/** The lots by number, in an order of choice. */
+export const findSkuAndBatchInfoList = (query: PageQuery<LotCondition>) =>
+  $_http.post<PageResult<SkuBatchRecord>>('lht/product/findSkuAndBatchInfoList', query)

@@ -1,6 +1,0 @@
-import type { ControlSalesDetails } from '@/records/marketing-control'
-import { $_http } from '@/core/request/client'
-
-/** Whether any customer, not only the served one, may buy a product. */
-export const findControlSalesDetails = (question: { buyersId: string, productId: string }) =>
-  $_http.get<ControlSalesDetails>('lht/product/findControlSalesDetails', question, { needsData: true })

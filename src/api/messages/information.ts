@@ -1,0 +1,11 @@
+import type { InformationArticle, InformationVo } from '@/records/messages/information'
+import { $_http } from '@/core/request/client'
+
+export const findInformationList = () =>
+  $_http.get<InformationVo[] | null>('lht/Information/findInformationList')
+
+export const addViews = (informationId: string) =>
+  $_http.get('lht/Information/addViews', { informationId })
+
+export const getInformationById = (informationId: string) =>
+  $_http.get<InformationArticle | null>('lht/Information/getInformationById', { informationId })

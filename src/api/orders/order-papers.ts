@@ -1,0 +1,19 @@
+import type { DrugReportVo, InvoiceInfoVo, SalesPaperVo, SellLpzReportVo } from '@/records/orders/order-papers'
+import type { OneOrder } from './orders'
+import { $_http } from '@/core/request/client'
+
+export const invoiceList = (order: OneOrder) =>
+  $_http.get<InvoiceInfoVo[]>('invoiceInfo/invoiceList', order)
+
+export const getSellLpzReportData = (order: OneOrder) =>
+  $_http.get<SellLpzReportVo[]>('lht/order/getSellLpzReportData', order)
+
+export const downloadDrugReport = (order: OneOrder) =>
+  $_http.get<DrugReportVo[]>('order/downloadDrugReport', order)
+
+/** The same papers by the number of a sales document. */
+export const getSellLpzReportDataOfflineOrder = (order: { orderNo: string }) =>
+  $_http.get<SalesPaperVo[]>('lht/order/getSellLpzReportDataOfflineOrder', order)
+
+export const downloadDrugReportOfflineOrder = (lots: { drugReportOrderIns: { productCode: string, batchNumber: string }[] }) =>
+  $_http.post<DrugReportVo[]>('lht/order/downloadDrugReportOfflineOrder', lots)

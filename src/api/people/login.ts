@@ -1,0 +1,25 @@
+import type { passwordDigests } from '@/core/session/password-digests'
+import type { CaptchaResult } from '@/records/people/captcha'
+import type { LoginCheckInfo } from '@/records/people/user'
+import { $_http } from '@/core/request/client'
+import { captchaHeader } from '@/core/session/captcha'
+import { signIn } from '@/core/session/sign-in'
+
+type AccountLogin = { loginId: string } & ReturnType<typeof passwordDigests>
+interface CodeLogin { loginMobileId: string, validateCode: string }
+
+/** What shows that it is the user himself who signs in. */
+export type LoginProof = Omit<AccountLogin, 'loginId'> | CodeLogin
+
+export const checkLogin = (login: { loginId: string, loginType: 'ACCOUNT' | 'PHONE' }) =>
+  $_http.get<LoginCheckInfo>('lht/user/front/checkLogin', login, { needsData: true })
+
+/** Joins the company that the check has named; gives a password for the login that follows. The proof stays good for it. */
+export const confirmEntry = (info: LoginCheckInfo, proof: LoginProof) =>
+  $_http.post<{ loginId: string, password: string }>('lht/user/front/confirmEntry', { ...info, ...proof }, { needsData: true })
+
+export const loginByAccount = (login: AccountLogin, captcha: CaptchaResult) =>
+  signIn('lht/user/front/login', login, { header: captchaHeader(captcha) })
+
+export const loginByCode = (login: CodeLogin) =>
+  signIn('app/front/user/loginByMobile', login)

@@ -1,6 +1,0 @@
-import type { PageQuery, PageResult } from '@/records/page'
-import type { TalkRecordVo } from '@/records/prospect'
-import { $_http } from '@/core/request/client'
-
-export const findListTalkRecord = (query: PageQuery<{ buyersNm: string }>) =>
-  $_http.post<PageResult<TalkRecordVo>>('lht/talk/findListTalkRecord', query)

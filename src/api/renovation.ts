@@ -1,5 +1,0 @@
-import type { RenovationWindow } from '@/records/renovation'
-import { $_http } from '@/core/request/client'
-
-export const findRenovationWindows = () =>
-  $_http.get<{ windowList?: RenovationWindow[] } | null>('lcWeb/pageRenovation/front/findAll', { pageType: 'APP' })

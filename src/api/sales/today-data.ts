@@ -1,0 +1,13 @@
+import type { PageQuery, PageResult } from '@/records/app/page'
+import type { TodayCondition, TodayCustomerDetail, TodayOrderDetail, TodayOrderStateNumber, TodayProductDetail } from '@/records/sales/today-data'
+import { $_http } from '@/core/request/client'
+
+const listOf = <Record>(path: string) => (query: PageQuery<TodayCondition>) =>
+  $_http.post<PageResult<Record>>(path, query)
+
+export const todayOrderDetails = listOf<TodayOrderDetail>('lht/app/workBench/todayOrderDetails')
+export const todayProductDetails = listOf<TodayProductDetail>('lht/app/workBench/todayProductDetails')
+export const todayCustomerDetails = listOf<TodayCustomerDetail>('lht/app/workBench/todayCustomerDetails')
+
+export const todayOrderDetailsStateNumber = (condition: TodayCondition) =>
+  $_http.post<TodayOrderStateNumber>('lht/app/workBench/todayOrderDetailsStateNumber', condition)

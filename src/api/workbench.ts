@@ -1,9 +1,0 @@
-import type { WorkbenchTotals } from '@/records/workbench'
-import { $_http } from '@/core/request/client'
-
-export const totalBySalesman = () => $_http.get<WorkbenchTotals>('lht/app/workBench/totalBySalesman')
-
-/** Of the last 30 days. */
-export const monthTotalBySalesman = () => $_http.get<WorkbenchTotals>('lht/app/workBench/monthTotalBySalesman')
-
-export const unreadMessages = () => $_http.get<number>('lht/websiteMsg/statistics')

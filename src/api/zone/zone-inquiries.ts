@@ -1,0 +1,34 @@
+import type { PageQuery, PageResult } from '@/records/app/page'
+import type { InquireFeedbackVo, InquireOrgVo, InquirePrice, InquirePriceCondition, InquirePriceSaveVo, InquirePriceType } from '@/records/zone/zone-inquiry'
+import { $_http } from '@/core/request/client'
+
+interface InquiryAsked {
+  inquirePriceId: string
+  inquirePriceType: InquirePriceType
+}
+
+export const pageInquirePriceToApp = (query: PageQuery<InquirePriceCondition>) =>
+  $_http.post<PageResult<InquirePrice>>('lcWeb/inquirePrice/pageInquirePriceToApp', query)
+
+export const findInquirePriceDetails = (inquiry: InquiryAsked) =>
+  $_http.get<InquirePrice>('lcWeb/inquirePrice/findInquirePriceDetails', inquiry)
+
+export const isRead = (inquiry: InquiryAsked) =>
+  $_http.get('lcWeb/inquirePrice/isRead', inquiry)
+
+export const feedback = (answer: InquireFeedbackVo) =>
+  $_http.post('lcWeb/inquirePrice/feedback', answer)
+
+export const delFeedback = (replyId: string) =>
+  $_http.get('lcWeb/inquirePrice/delFeedback', { replyId })
+
+export const saveInquirePrice = (inquiry: InquirePriceSaveVo) =>
+  $_http.post('lcWeb/inquirePrice/saveInquirePrice', inquiry)
+
+/** Whom the asked companies may turn to: the user himself. */
+export const findUserNameAndPhone = () =>
+  $_http.get<{ name: string, mobile: string }>('lcWeb/inquirePrice/findUserNameAndPhone')
+
+/** Who offers the goods, with those first that have it or that are near. */
+export const findOrgSortAndStock = (productCode: string, type: 'STOCK' | 'DISTANCE') =>
+  $_http.get<InquireOrgVo[]>('user/front/findOrgSortAndStock', { productCode, type })

@@ -1,0 +1,11 @@
+import type { LicensePicture } from '@/components/photos/uploads'
+import type { LicenseFile } from '@/records/customers/customer'
+import type { FiledLicense } from '@/records/customers/registration'
+import { filedPicture } from '@/components/photos/filed-picture'
+
+/** The pictures of a saved licence, as the forms show them. */
+export const savedPictures = ({ imgFiles, buyersLicenseRelId }: Pick<FiledLicense, 'imgFiles' | 'buyersLicenseRelId'>): LicensePicture[] =>
+  imgFiles.map(({ fileId, fileUrl }) => filedPicture(fileUrl, { fileId, buyersLicenseRelId }))
+
+export const pictureFiles = (pictures: LicensePicture[]): LicenseFile[] =>
+  pictures.map(({ fileId, url }) => ({ fileId, fileUrl: url }))

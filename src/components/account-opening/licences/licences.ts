@@ -1,0 +1,57 @@
+import type { LicensePicture } from '@/components/photos/uploads'
+import type { FiledLicenses, OtherCompanyLicense } from '@/records/customers/registration'
+import { computed, ref } from 'vue'
+import { licenseTypeValue } from '@/api/customers/registration'
+import { useRecord } from '@/core/lists/record'
+import { powerOfAttorney } from '@/records/customers/licence-codes'
+import { savedPictures } from './licence-pictures'
+import { builtInTypes, licenceRows } from './licence-rows'
+
+/** What has been entered about one licence. */
+export interface LicenseUpload {
+  imgList: LicensePicture[]
+  /** Valid without end; nothing until somebody has said so or not. */
+  EndDatechecked?: boolean
+  /** As "2030-05-01"; empty when none is known. */
+  customerLicenseEndDate: string
+  /** The other organisation's licence that it was taken from. */
+  source?: OtherCompanyLicense
+}
+
+/** By code of the licence. */
+export type LicenseUploads = Partial<Record<string, LicenseUpload>>
+
+const savedUploads = (saved?: FiledLicenses): LicenseUploads => Object.fromEntries((saved?.licenseData ?? [])
+  .filter(({ value }) => value !== powerOfAttorney)
+  .map(licence => [licence.value, {
+    imgList: savedPictures(licence),
+    EndDatechecked: licence.isForever && licence.isForever === 'Y',
+    customerLicenseEndDate: licence.customerLicenseEndDate ?? '',
+  }]))
+
+/** The organisation's type and its licences. Pictures stay under their code when another type is chosen. */
+export function useLicences(saved?: FiledLicenses) {
+  const template = useRecord(licenseTypeValue)
+  void template.refresh()
+
+  const chosen = ref(saved?.buyerTypeCode)
+  const buyerTypes = computed(() => template.data?.length ? template.data : builtInTypes)
+  const buyerType = computed(() => buyerTypes.value.find(type => type.buyerTypeCode === chosen.value) ?? buyerTypes.value[0]!)
+  const qualificationsInfo = ref(savedUploads(saved))
+
+  return {
+    template,
+    buyerTypes,
+    buyerType,
+    buyerTypeCode: computed(() => buyerType.value.buyerTypeCode),
+    /** A code that is not offered gives the first type. */
+    chooseType(code: string) { chosen.value = code },
+    qualificationsInfo,
+    /** Takes the place of what was filed under that code. */
+    fileLicence(code: string, licence: LicenseUpload) { qualificationsInfo.value[code] = licence },
+    /** The rows on show; only their licences are checked and sent. */
+    companyList: computed(() => licenceRows(buyerType.value.licenseData, qualificationsInfo.value)),
+    /** The saved licences by code: a licence that is sent again names its `buyersLicenseRelId`. */
+    allFile: Object.fromEntries((saved?.licenseData ?? []).map(licence => [licence.value, licence])) as Partial<Record<string, FiledLicenses['licenseData'][number]>>,
+  }
+}

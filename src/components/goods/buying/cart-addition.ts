@@ -1,0 +1,50 @@
+import type { ShoppingCartItem } from '@/records/cart/cart'
+import { getCartV2 } from '@/api/cart/cart'
+import { showCartCount } from '@/core/cart-count'
+import { $toCart } from '@/core/cart-pages'
+import { served } from '@/core/request/standing'
+import { askAfterLoss, useSendOnce } from '@/core/send-once'
+import { $_msg } from '@/core/util/toast'
+import { dialog } from '@/platform/dialogs/dialog'
+
+type IsWanted = (line: ShoppingCartItem) => boolean
+
+/** How many of the goods the cart holds now; nothing when it cannot be asked. */
+async function heldNow(isWanted: IsWanted): Promise<number | undefined> {
+  try {
+    const { data } = await askAfterLoss(getCartV2)
+    showCartCount(data)
+    return data.itemList.filter(isWanted).reduce((sum, { quantity }) => sum + quantity, 0)
+  }
+  catch {
+    return undefined
+  }
+}
+
+/** Nobody knows whether goods have been added: the salesman learns what the cart holds, and decides. */
+async function tellCart(isWanted: IsWanted) {
+  const held = await heldNow(isWanted)
+  if (held === 0)
+    return $_msg('网络中断，商品未加入购物车，请重新添加')
+  const known = held === undefined ? '请先在购物车中确认' : `购物车中现有 ${held} 份，请先确认`
+  if (await dialog({ title: '添加结果未知', content: `网络中断，商品可能已加入购物车。${known}，避免重复添加。`, cancelText: '知道了', confirmText: '查看购物车' }))
+    await $toCart()
+}
+
+/**
+ * Puts something into the served customer's cart, once, and tells what has become of it unless it worked. `isWanted`
+ * finds it there; what replaces its like when it is added again needs none.
+ */
+export function useCartAddition(tellMissingLicence: (names: string) => void) {
+  const sendOnce = useSendOnce()
+
+  return async (request: () => Promise<unknown>, isWanted?: IsWanted): Promise<boolean> => {
+    const customer = served.value
+    const sent = await sendOnce(request)
+    if (sent.outcome === 'refused' && sent.missingLicence)
+      tellMissingLicence(sent.missingLicence)
+    if (sent.outcome === 'unknown' && isWanted && customer === served.value)
+      await tellCart(isWanted)
+    return sent.outcome === 'accepted'
+  }
+}

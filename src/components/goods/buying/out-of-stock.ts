@@ -1,0 +1,50 @@
+import type { GoodsIdentity, ProductVo } from '@/records/goods/goods'
+import { saveOutStockRegistration } from '@/api/goods/missing-goods'
+import { disLoginMsg } from '@/core/login-prompt'
+import { useSendOnce } from '@/core/send-once'
+import { askForCustomer } from '@/core/session/ask-for-customer'
+import { store } from '@/core/store'
+import { $_msg } from '@/core/util/toast'
+import { dialog } from '@/platform/dialogs/dialog'
+
+type MissingGoods = GoodsIdentity & Pick<ProductVo, 'stockQuantity'>
+
+/** Notes what the served customer wants to buy while it is out of stock. */
+export function useOutOfStockRegistration() {
+  const sendOnce = useSendOnce()
+
+  async function register(goods: MissingGoods, enquiryNumber = 1): Promise<void> {
+    if (!await disLoginMsg() || !await askForCustomer())
+      return
+    const { selectCustomer, userInfo } = store
+    const { drugNm, productId, productNm, productCode, spec, unit, stockQuantity } = goods
+    const registration = {
+      buyersId: selectCustomer?.buyersId ?? '',
+      buyersName: selectCustomer?.buyersNm ?? '',
+      buyersCode: selectCustomer?.buyersNo ?? '',
+      buyersPhone: userInfo?.userMobile ?? '',
+      userId: userInfo?.userId ?? '',
+      enquiryNumber,
+      productGeneralName: drugNm,
+      productId,
+      productName: productNm,
+      productCode,
+      spec,
+      unit,
+      stock: stockQuantity,
+    }
+    const { outcome } = await sendOnce(() => saveOutStockRegistration(registration))
+    if (outcome === 'accepted')
+      void $_msg('缺货登记已成功', 2000, false, 'success')
+    if (outcome === 'unknown')
+      void $_msg('网络中断，缺货登记可能已提交', 2000)
+  }
+
+  return {
+    register,
+    async offer(goods: ProductVo): Promise<void> {
+      if (await dialog({ title: '温馨提示', content: '您好，你购买的商品数量大于商品库存，是否需要进行缺货登记？' }))
+        await register(goods)
+    },
+  }
+}

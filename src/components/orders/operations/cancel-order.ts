@@ -1,0 +1,36 @@
+import type { OneOrder } from '@/api/orders/orders'
+import { cancelOrder } from '@/api/orders/order-actions'
+import { findDetail } from '@/api/orders/orders'
+import { inTurn } from '@/core/request/in-flight'
+import { serverNow } from '@/core/server-clock'
+import { $getOrgId } from '@/core/session/role'
+import { $_msg } from '@/core/util/toast'
+import { pickAction } from '@/platform/dialogs/action-picker'
+import { behindMask } from '@/platform/dialogs/loading'
+
+const keep = '暂不取消'
+const reasons = [keep, '不想买了', '下次再购买', '操作失误']
+
+/** Asks for the reason and cancels the order. True when it has been cancelled. */
+export async function askToCancel({ orderId }: OneOrder): Promise<boolean> {
+  const reason = reasons[await pickAction(reasons) ?? 0]!
+  if (reason === keep)
+    return false
+  await behindMask(cancelOrder({ orderId, reason }))
+  void $_msg('取消成功！')
+  return true
+}
+
+interface Due { paymentTime?: number }
+
+/** An order without a deadline never expires. */
+export const isOverdue = ({ paymentTime }: Due) => Boolean(paymentTime) && paymentTime! <= serverNow()
+
+/** Cancels an order that was not paid in time, unless the server knows better by now. */
+export async function cancelOverdue({ orderId }: OneOrder): Promise<void> {
+  const { data: { orderVo } } = await inTurn(() => findDetail({ orderId, orgId: $getOrgId() }))
+  if (orderVo?.processStatCode !== 'WAIT_PAY' || !isOverdue(orderVo))
+    return
+  await inTurn(() => cancelOrder({ orderId, reason: '支付超时' }))
+  void $_msg('支付超时取消订单')
+}

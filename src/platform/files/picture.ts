@@ -1,0 +1,45 @@
+import { inBrowser } from '../phone/device'
+
+/**
+ * The first of these pictures that comes. A canvas can still be exported after drawing it, also when the picture is
+ * another host's.
+ */
+export async function loadPicture(...addresses: string[]): Promise<HTMLImageElement | undefined> {
+  for (const address of addresses) {
+    const picture = await load(address).catch(() => undefined)
+    if (picture)
+      return picture
+  }
+}
+
+async function load(address: string): Promise<HTMLImageElement> {
+  const picture = new Image()
+  const file = URL.createObjectURL(await read(address))
+  picture.src = file
+  try {
+    await picture.decode()
+  }
+  finally {
+    URL.revokeObjectURL(file)
+  }
+  return picture
+}
+
+const patience = 15000
+
+/**
+ * Hosts give leave to read only to those who ask for it. The answer to a plain <img>, which may lie in the cache, lacks
+ * it, so the picture is fetched anew.
+ */
+async function read(address: string): Promise<Blob> {
+  const answer = await fetch(address, { cache: 'reload', signal: AbortSignal.timeout(patience) })
+    .catch(async (reason) => {
+      if (inBrowser)
+        throw reason
+      const { fetchByPhone } = await import('./fetch-by-phone')
+      return fetchByPhone(address, patience)
+    })
+  if (!answer.ok)
+    throw new Error(`${address}: ${answer.status}`)
+  return answer.blob()
+}

@@ -1,0 +1,28 @@
+import { inBrowser } from '../phone/device'
+import { Failure } from '../failure'
+
+export async function copyText(text: string): Promise<void> {
+  if (!inBrowser) {
+    const { Clipboard } = await import('@capacitor/clipboard')
+    return Clipboard.write({ string: text }).catch(() => { throw new Failure('复制失败') })
+  }
+  try {
+    await navigator.clipboard.writeText(text)
+  }
+  catch {
+    copySelection(text)
+  }
+}
+
+/** Browsers give the clipboard only to safe addresses; a selection can be copied from any. */
+function copySelection(text: string) {
+  const field = document.createElement('textarea')
+  field.value = text
+  field.style.cssText = 'position: fixed; opacity: 0'
+  document.body.append(field)
+  field.select()
+  const copied = document.execCommand('copy')
+  field.remove()
+  if (!copied)
+    throw new Failure('复制失败')
+}

@@ -1,0 +1,55 @@
+import type { YesNo } from '../app/page'
+
+/** What a licence says of its owner, read from the picture or typed. */
+export interface LicenceFacts {
+  buyersNm: string
+  socialCreditCode: string
+  legalPersonMember: string
+  /** Official codes; "0" where the region is not known. */
+  provinceId: string
+  cityId: string
+  districtId: string
+  province: string
+  city: string
+  district: string
+  /** Business address. */
+  dom: string
+  /** Business or treatments. */
+  therapeuticRange: string
+  /** As "2020-05-01". */
+  customerLicenseStartDate: string
+}
+
+/** A licence as it is filed; addresses and ids of its pictures are joined by ",". */
+export interface FastLicense {
+  licenseNo: string
+  licenseNm: string
+  fileUrl: string
+  fileId: string
+  fileList: { name: string, extname: string, url: string, fileId: string }[]
+  isForever: YesNo
+  /** With the time of day. */
+  customerLicenseStartDate?: string
+  customerLicenseEndDate?: string
+  certNum?: string
+  businessAddress?: string
+  purchaserName?: string
+  therapeuticRange?: string
+}
+
+/** A customer filed from photographed licences. */
+export interface FastRegister extends Partial<LicenceFacts> {
+  buyerTypeCode: string
+  phoneNum: string
+  buyersNm: string
+  otherBuyersId?: string | null
+  receiverAddr?: string
+  /** `dom` under the name it has where the business licence could be read. */
+  businessAddress?: string
+  customerLicenseEndDate?: string
+  isForever: YesNo
+  submitType?: 'SUBMIT'
+  licenseData: FastLicense[]
+  creatOrgId: string
+  salesmanId?: string
+}
