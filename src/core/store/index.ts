@@ -35,9 +35,24 @@ const useAppStore = defineStore('app', {
   },
 
   actions: {
+    // who is signed in, and where
     changeToken(token: string) {
       this.token = token
       storage.set(tokenKey, token || undefined)
+    },
+    changeLoginStatus(value: boolean) {
+      this.isLogin = value
+      storage.set('isLogin', value)
+    },
+    changeUserInfo(user: UserInfo) {
+      this.userInfo = user
+      this.userType = user.memberDetailsVo.memberType
+      storage.set('u-i', user)
+      storage.set('u-t', this.userType)
+    },
+    updateRole(rights: PermissionResource[]) {
+      this.rights = rights
+      storage.set('role', rights)
     },
     changeOrganisation(organisation: DefaultOrg) {
       this.organisation = organisation
@@ -46,35 +61,18 @@ const useAppStore = defineStore('app', {
       storage.set(orgKey, organisation.orgId)
       storage.set(merchantKey, organisation.merchantCode)
     },
-    updateRole(rights: PermissionResource[]) {
-      this.rights = rights
-      storage.set('role', rights)
+    setisOverstockSales(value: YesNo) {
+      this.isOverstockSales = value
+      if (this.organisation)
+        storage.set('curOrgInfo', { ...this.organisation, isOverstockSales: value })
     },
-    changeUserInfo(user: UserInfo) {
-      this.userInfo = user
-      this.userType = user.memberDetailsVo.memberType
-      storage.set('u-i', user)
-      storage.set('u-t', this.userType)
+    setTeamInfo(team: State['teamInfo']) { this.teamInfo = team },
+    setBpmUserInfo(user: State['bpmUserInfo']) { this.bpmUserInfo = user },
+    /** Type 0 takes one off, type 1 sets the count. */
+    setUnreadInfoQuantity({ type = 0, value = 0 }: { type?: number, value?: number }) {
+      this.unreadInfoQuantity = type === 1 ? value : Math.max(0, this.unreadInfoQuantity - 1)
+      void setBadge(this.unreadInfoQuantity)
     },
-    changeLoginStatus(value: boolean) {
-      this.isLogin = value
-      storage.set('isLogin', value)
-    },
-
-    /** The one place that says for whom the salesman acts; pages and requests read it from here. */
-    changeSelectCustomer(customer: SelectCustomer) {
-      const kept = keptOf(customer)
-      this.selectCustomer = kept
-      storage.set('selectCustomer', kept)
-      storage.set('branchCustomerData', kept)
-    },
-    clearSelectCustomer() {
-      this.selectCustomer = null
-      this.currentNaturalPerson = null
-      storage.remove('selectCustomer')
-      storage.remove('branchCustomerData')
-    },
-
     /** Type 2 starts the history anew. */
     changeSearchHistory({ val, type = 0, storeKey = 'searchHistory' }: HistoryChange) {
       if (storeKey === 'searchHistory') {
@@ -88,6 +86,28 @@ const useAppStore = defineStore('app', {
     },
     changeStockHistory(history: StockHistoryEntry[]) { this.stockSearchHistory = history },
 
+    // for whom he works
+    /** The one place that says for whom the salesman acts; pages and requests read it from here. */
+    changeSelectCustomer(customer: SelectCustomer) {
+      const kept = keptOf(customer)
+      this.selectCustomer = kept
+      storage.set('selectCustomer', kept)
+      storage.set('branchCustomerData', kept)
+    },
+    clearSelectCustomer() {
+      this.selectCustomer = null
+      this.currentNaturalPerson = null
+      storage.remove('selectCustomer')
+      storage.remove('branchCustomerData')
+    },
+    setNaturalPerson(customer: State['currentNaturalPerson']) { this.currentNaturalPerson = customer },
+    changeValetOrderStatus(value: boolean) { this.isValetOrder = value },
+    changeCartNumber(count: number | string) { this.cartNumber = count },
+    setTabBarBadge(count: number | string) {
+      this.tabBarBadge = count
+      storage.set('tabBarBadge', count)
+    },
+    removeTabBarBadge() { this.setTabBarBadge(0) },
     changeCouponList(list: CouponVo[]) {
       this.getCouponList = list
       keepIfPossible('getCouponList', list)
@@ -101,22 +121,25 @@ const useAppStore = defineStore('app', {
       storage.set('proxyBuyersMsg', value)
     },
 
-    setTabBarBadge(count: number | string) {
-      this.tabBarBadge = count
-      storage.set('tabBarBadge', count)
-    },
-    removeTabBarBadge() { this.setTabBarBadge(0) },
+    // what one page leaves for the next
     setTabbarList(list: State['tabbarList']) {
       this.tabbarList = list
       storage.set('tabBarList', list)
     },
+    setindexCurrent(tab: number) { this.indexCurrent = tab },
+    changeNowProductId(id: string | null) { this.productId = id },
+    codeUrlMutations(url: string) { this.codeUrl = url },
+    changeSelectedOrg(value: boolean) { this.isChangeOrg = value },
+    setIsupdateInquiry(value: boolean) { this.isupdateInquiry = value },
+    setChooseRefundList(choice: State['chooseRefundList']) { this.chooseRefundList = choice },
+    changeSearchForm(form: State['searchForm']) { this.searchForm = form },
+    changeDetailsData(data: State['detailsData']) { this.detailsData = data },
+    setSalesOrderItem(order: State['salesOrderItem']) { this.salesOrderItem = order },
+    setProductData(product: State['currentProductData']) { this.currentProductData = product },
+    setCustomerInfo(customer: State['customerInfo']) { this.customerInfo = customer },
 
-    /** Type 0 takes one off, type 1 sets the count. */
-    setUnreadInfoQuantity({ type = 0, value = 0 }: { type?: number, value?: number }) {
-      this.unreadInfoQuantity = type === 1 ? value : Math.max(0, this.unreadInfoQuantity - 1)
-      void setBadge(this.unreadInfoQuantity)
-    },
-
+    // what is reported of visits
+    setCurrentRoute(route: string) { this.currentRoute = route },
     setStartTime() { this.startTime = Date.now() },
     setEndTime({ page }: { page: string }) {
       this.endTime = Date.now()
@@ -125,29 +148,6 @@ const useAppStore = defineStore('app', {
         this.excludeList.push(page)
     },
     resetTime({ page }: { page: string }) { this.excludeList = this.excludeList.filter(excluded => excluded !== page) },
-
-    changeValetOrderStatus(value: boolean) { this.isValetOrder = value },
-    changeNowProductId(id: string | null) { this.productId = id },
-    codeUrlMutations(url: string) { this.codeUrl = url },
-    changeCartNumber(count: number | string) { this.cartNumber = count },
-    setChooseRefundList(choice: State['chooseRefundList']) { this.chooseRefundList = choice },
-    changeSelectedOrg(value: boolean) { this.isChangeOrg = value },
-    setisOverstockSales(value: YesNo) {
-      this.isOverstockSales = value
-      if (this.organisation)
-        storage.set('curOrgInfo', { ...this.organisation, isOverstockSales: value })
-    },
-    setTeamInfo(team: State['teamInfo']) { this.teamInfo = team },
-    changeSearchForm(form: State['searchForm']) { this.searchForm = form },
-    changeDetailsData(data: State['detailsData']) { this.detailsData = data },
-    setSalesOrderItem(order: State['salesOrderItem']) { this.salesOrderItem = order },
-    setBpmUserInfo(user: State['bpmUserInfo']) { this.bpmUserInfo = user },
-    setCurrentRoute(route: string) { this.currentRoute = route },
-    setIsupdateInquiry(value: boolean) { this.isupdateInquiry = value },
-    setNaturalPerson(customer: State['currentNaturalPerson']) { this.currentNaturalPerson = customer },
-    setProductData(product: State['currentProductData']) { this.currentProductData = product },
-    setindexCurrent(tab: number) { this.indexCurrent = tab },
-    setCustomerInfo(customer: State['customerInfo']) { this.customerInfo = customer },
 
     /** Begins anew with what the phone still remembers, which is nothing after a log-out. */
     clearAll() { Object.assign(this, startState()) },

@@ -22,68 +22,80 @@ const wholeEntry = (entry: StockHistoryEntry | string): StockHistoryEntry => typ
   ? { value: entry, searchFiled: entry, searchForm: { goodsName: entry, refresh: true }, goodsOwnerList: [], warehouseList: [] }
   : entry
 
-/** What several pages share. It begins with what the phone has kept: nothing after a log-out. */
-export const startState = () => ({
-  // kept by the phone
+/** Who is signed in, where, and what he may do. */
+const session = () => ({
   /** Empty when nobody is signed in. */
   token: storage.get(tokenKey) ?? '',
+  isLogin: Boolean(storage.get('isLogin')),
+  userInfo: storage.get('u-i') ?? null,
+  /** The member type of `userInfo`. */
+  userType: storage.get('u-t') ?? '',
+  /** The pages and buttons that the user may use; null until the server has told. */
+  rights: storage.get('role') ?? null,
   /** Where the session works. */
   organisation: storage.get('curOrgInfo') ?? null,
   /** "Y" lets goods without stock be sold. */
   isOverstockSales: storage.get('curOrgInfo')?.isOverstockSales ?? 'N',
-  /** The pages and buttons that the user may use; null until the server has told. */
-  rights: storage.get('role') ?? null,
-  userInfo: storage.get('u-i') ?? null,
-  /** The member type of `userInfo`. */
-  userType: storage.get('u-t') ?? '',
-  isLogin: Boolean(storage.get('isLogin')),
-  /** The customer the salesman acts for. */
-  selectCustomer: storage.get('selectCustomer') ?? null,
+  teamInfo: null as TeamInfo | null,
+  /** The user as the approval service knows him. */
+  bpmUserInfo: {} as Partial<BpmUserInfo>,
+  unreadInfoQuantity: 0,
   searchHistory: storage.get('searchHistory') ?? [],
   stockSearchHistory: (storage.get('stockSearchHistory') ?? []).map(wholeEntry),
+})
+
+/** For whom he works, and what the cart holds for them. */
+const served = () => ({
+  /** The customer the salesman acts for. */
+  selectCustomer: storage.get('selectCustomer') ?? null,
+  /** The customer a promoter serves. */
+  currentNaturalPerson: null as PromoterCustomer | null,
+  isValetOrder: false,
+  cartNumber: 0 as number | string,
+  /** The cart's count on the tab bar, at most "99+". */
+  tabBarBadge: storage.get('tabBarBadge') ?? 0,
   getCouponList: storage.get('getCouponList') ?? [],
   getGiftList: storage.get('getGiftList') ?? [],
   setMealList: storage.get('setMealList') ?? [],
   proxyBuyersMsg: storage.get('proxyBuyersMsg') ?? {},
-  /** The cart's count on the tab bar, at most "99+". */
-  tabBarBadge: storage.get('tabBarBadge') ?? 0,
-  tabbarList: storage.get('tabBarList') ?? [],
+})
 
-  // for this run only
-  isValetOrder: false,
+/** What one page leaves for the next. */
+const handedOver = () => ({
+  tabbarList: storage.get('tabBarList') ?? [],
+  /** The tab on which the next tab shell opens. */
+  indexCurrent: 0,
   productId: null as string | null,
   codeUrl: '',
-  cartNumber: 0 as number | string,
-  /** What the last refund page has chosen, for the application. */
-  chooseRefundList: null as RefundChoice | null,
   /** Changes whenever the user declines to sign in. */
   isChangeOrg: false,
-  unreadInfoQuantity: 0,
-  teamInfo: null as TeamInfo | null,
+  isupdateInquiry: false,
+  /** What the last refund page has chosen, for the application. */
+  chooseRefundList: null as RefundChoice | null,
   /** What the pages of the stock query hand to each other. */
   searchForm: null as StockQueryHandOver | null,
+  /** The sales order whose lines the next page shows. */
+  detailsData: null as HandedOrder | null,
+  salesOrderItem: {} as Partial<SalesOrderVo>,
+  distributionOrderRes: {} as { data?: DistributionResult },
+  /** Promoted goods that wait for the customer into whose cart they go. */
+  currentProductData: null as PromotionOffer | null,
+  customerInfo: null as Loose | null,
+})
+
+/** What is reported of the pages that the user visits. */
+const visits = () => ({
+  currentRoute: '',
   /** Page code of the last activity report, with the times between which the page was drawn. */
   formPage: '',
   startTime: 0,
   endTime: 0,
   /** Page codes that are not reported again. */
   excludeList: [] as string[],
-  /** The sales order whose lines the next page shows. */
-  detailsData: null as HandedOrder | null,
-  salesOrderItem: {} as Partial<SalesOrderVo>,
-  distributionOrderRes: {} as { data?: DistributionResult },
-  /** The user as the approval service knows him. */
-  bpmUserInfo: {} as Partial<BpmUserInfo>,
-  currentRoute: '',
-  isupdateInquiry: false,
-  /** The customer a promoter serves. */
-  currentNaturalPerson: null as PromoterCustomer | null,
-  /** Promoted goods that wait for the customer into whose cart they go. */
-  currentProductData: null as PromotionOffer | null,
-  /** The tab on which the next tab shell opens. */
-  indexCurrent: 0,
-  customerInfo: null as Loose | null,
 })
+
+/** What several pages share. It begins with what the phone has kept: nothing after a log-out. */
+export const startState = () => ({ ...session(), ...served(), ...handedOver(), ...visits() })
 
 /** What belongs to the phone and the app, not to a session: a log-out leaves it alone. */
 export const lastingState = () => ({

@@ -1,6 +1,6 @@
 import type { InjectionKey, Ref } from 'vue'
 import type { Cart } from './cart'
-import type { useCoupons } from './coupons'
+import type { useCoupons } from './offers/coupons'
 import type { useLineActions } from './line-actions'
 import type { Proxies } from './proxies'
 import type { Quantities } from './quantities'

@@ -11,7 +11,7 @@ import { $navigateTo, usePage } from '@/core/navigation'
 import { $_msg } from '@/core/util/toast'
 import { dialog } from '@/platform/dialogs/dialog'
 import { behindMask } from '@/platform/dialogs/loading'
-import { handOver } from './gifts'
+import { handOver } from './offers/gifts'
 import { isFixedPrice, lotHint } from './line-rules'
 
 const confirmed = (what: string) => dialog({ title: '删除商品', content: `确认删除当前${what}商品` })
