@@ -52,3 +52,16 @@ test('a switch whose new data does not arrive can be finished', async ({ app, pa
   await expect(page).toHaveURL(tabs)
   expect(await app.stored(orgHeader)).toBe('1002')
 })
+
+for (const step of ['changeOrg', 'getFrontUserInfoVo']) {
+  test(`whoever starts the app anew while it waits for ${step} is in the new organisation`, async ({ app, page }) => {
+    await app.signIn('twoorgs')
+    await app.open('pagesMemSetting/merchant-list/index')
+    const asked = new Promise<void>(resolve => void page.route(`**/${step}*`, route => void route.fetch().then(() => resolve()), { times: 1 }))
+    await switchTo(page, '江西沐溪')
+    await asked
+    await page.reload()
+    await expect(page.getByText('当前登录').locator('..')).toContainText('江西沐溪')
+    expect(await app.stored(orgHeader)).toBe('1002')
+  })
+}

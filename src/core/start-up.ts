@@ -18,6 +18,7 @@ import { $isLogin } from './session/keys'
 import { followOtherTabs } from './session/other-tabs'
 import { $getRoleIndex, isPromoter } from './session/role'
 import { confirmCustomer } from './session/served-customer'
+import { finishEntering } from './session/switch-organisation'
 import { setRoleTabbar } from './tabs'
 
 let inForeground = true
@@ -31,6 +32,7 @@ export async function startApp(registry: PageRegistry) {
   })
   onBackKey(pageStack.backByKey)
   forgetEndedSession()
+  await finishEntering()
   confirmCustomer()
   storage.onChange(useDebounceFn(followOtherTabs, 200))
   keepCartBadge()

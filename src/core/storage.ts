@@ -23,6 +23,8 @@ interface Kept {
   'u-i': UserInfo
   'u-t': string
   'isLogin': boolean
+  /** The session has been asked to move to another organisation, and the app has not followed it yet. */
+  'isChangingOrg': boolean
   /** The account of the last login with a password. */
   'loginId': string
 

@@ -1,7 +1,12 @@
 import type { KeptName } from '../storage'
+import { behindMask } from '@/platform/loading'
+import { isRefusal } from '../request/answer-rules'
 import { $_http } from '../request/client'
+import { storage } from '../storage'
+import { store } from '../store'
 import { tokenKey } from '../store/session-keys'
 import { clearSession } from './clear'
+import { $isLogin } from './keys'
 import { setCustomerStorage } from './served-customer'
 import { openSession } from './sign-in'
 
@@ -9,10 +14,26 @@ import { openSession } from './sign-in'
 const commonKeys: KeptName[] = [tokenKey, 'loginId', 'appVersion', 'storageDeviceInfo', 'appCycleId', 'areNotificationsEnabled', 'upgradeVersion']
 
 /** Moves the session on the server. Nothing here has changed when it refuses. */
-export const changeOrg = (mOrgId: string) => $_http.get('lht/user/changeOrg', { mOrgId })
+export async function changeOrg(mOrgId: string) {
+  storage.set('isChangingOrg', true)
+  try {
+    return await $_http.get('lht/user/changeOrg', { mOrgId })
+  }
+  catch (reason) {
+    if (isRefusal(reason))
+      storage.remove('isChangingOrg')
+    throw reason
+  }
+}
 
 /** Follows the session into the organisation where the server now has it: nothing of the former one stays. */
 export async function enterOrganisation() {
   clearSession(commonKeys)
   setCustomerStorage(await openSession())
+}
+
+/** The app may have been started anew in the midst of a login or of such a move: then it learns now whose session it has, and where. */
+export async function finishEntering() {
+  if ($isLogin() && (!store.userInfo || storage.get('isChangingOrg')))
+    await behindMask(enterOrganisation()).catch(() => clearSession())
 }

@@ -13,7 +13,7 @@ export interface DistrictNode {
   /** Asks for the nodes below this one. */
   nodeCode: string
   /** Where it is empty, all of the node is meant. */
-  districtList?: DistrictNode[]
+  districtList?: DistrictNode[] | null
 }
 
 /** What every page that offers a product to promote needs of it. */
@@ -28,6 +28,8 @@ export interface ProductPopularizeVo extends PromotionOffer {
   drugNm: string
   spec: string
   unit: string
+  /** Lists leave it out. */
+  dosageForm?: string
   manufacturer: string
   /** "RX", "甲OTC", "乙OTC" or another text. */
   otcType: string

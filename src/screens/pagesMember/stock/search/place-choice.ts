@@ -38,7 +38,7 @@ export function blocksOf(options: PlaceOption[]): PlaceBlock[] {
   return [...blocks.values()].sort((one, other) => rank(one.letter) - rank(other.letter))
 }
 
-export const fits = ({ name = '', label }: PlaceOption, text: string) => [name, label].some(part => part.includes(text))
+export const fits = ({ name, label }: PlaceOption, text: string) => [name, label].some(part => part?.includes(text))
 
 const enabled = (options: PlaceOption[]) => options.filter(option => !option.disabled)
 
