@@ -17,8 +17,17 @@ test('lots are found by name and by conditions, and the same search is there aga
   await expect(owners.getByRole('option', { name: /不可查看/ })).toBeDisabled()
   await owners.getByRole('option', { name: /宁波沐溪/ }).click()
   await owners.getByRole('button', { name: '确定' }).click()
+  // Half a range is no condition. What is taken back is not asked for anew.
+  await page.getByRole('button', { name: '选择开始时间' }).click()
+  await page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
+  const search = page.getByRole('button', { name: '搜索', exact: true }).last()
+  await search.click()
+  await expect(page.getByText('请选择结束时间')).toBeVisible()
+  await page.getByRole('button', { name: '清空' }).last().click()
+  await expect(page.getByRole('button', { name: '选择开始时间' })).toBeVisible()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
   await page.getByText('仅看有货').click()
-  await page.getByRole('button', { name: '搜索', exact: true }).last().click()
+  await search.click()
   await expect(lots.first()).toContainText('宁波沐溪')
   const found = await lots.first().textContent()
 
