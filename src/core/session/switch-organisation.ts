@@ -1,5 +1,5 @@
 import type { KeptName } from '../storage'
-import { behindMask } from '@/platform/loading'
+import { behindMask } from '@/platform/dialogs/loading'
 import { isRefusal } from '../request/answer-rules'
 import { $_http } from '../request/client'
 import { storage } from '../storage'
