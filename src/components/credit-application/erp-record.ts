@@ -53,7 +53,7 @@ export function fillFromRecord(form: ApprovalForm, { info, customer, account, la
     APPLYMONEY: '',
     APPLYLDDAYS: '',
     STARTDATE: getTime(),
-    MEASURES: figure(info, 'MEASURES') || info.LOGGESTDEBTDAYS,
+    MEASURES: info.MEASURES || info.LOGGESTDEBTDAYS,
     CUSTOMERCREDITTYPE: info.CUSTOMERCREDITTYPE,
     LASTPROMISEMONEY: info.LASTPROMISEMONEY,
     LASTPROMISEDATE: info.LASTPROMISEDATE,
@@ -61,8 +61,8 @@ export function fillFromRecord(form: ApprovalForm, { info, customer, account, la
     ...(account
       ? {
           CREDITACCOUNTTYPE: account.name,
-          INITIALCREDITLIMIT: figure(info, 'INITIALCREDITLIMIT') || info.OFFICIALLIMIT,
-          INITIALCREDITDAYS: figure(info, 'INITIALCREDITDAYS') || info.OFFICIALDAYS,
+          INITIALCREDITLIMIT: info.INITIALCREDITLIMIT || info.OFFICIALLIMIT,
+          INITIALCREDITDAYS: info.INITIALCREDITDAYS || info.OFFICIALDAYS,
           ISINCAMG: '否',
         }
       : { LASTREASON: lastReason, PROCESSCTYPE: processTypeOf(textOf(form, 'CLIENTTYPE'), textOf(form, 'PROCESSCTYPE')) }),
@@ -84,8 +84,8 @@ export function fillFromRecord(form: ApprovalForm, { info, customer, account, la
   write(form, 'REASON', reasonText({
     days: ($parseFloat(info.LOGGESTDEBTDAYS) || 0) + ($parseFloat(info.APPLYLDDAYS) || 0),
     debt: figure(info, 'TOTALDEBTMONEY'),
-    month: figure(info, 'LASTRETURN'),
-    threeMonths: figure(info, 'THREERETURN'),
+    month: String(info.LASTRETURN || ''),
+    threeMonths: String(info.THREERETURN || ''),
   }))
 }
 

@@ -60,7 +60,7 @@ test.each([['商业（含连锁）', 'W', 'required'], ['零售药店', 'R', 'N'
 
 test('a customer\'s record fills the ERP form, with the reason told from it', () => {
   const form = formWith({ CONTACT: '陈' })
-  fillFromRecord(form, { info: { LOGGESTDEBTDAYS: 35, TOTALDEBTMONEY: 0, THREERETURN: 800, DSO: 30 }, customer: { code: 'A001', name: 'Shop' } })
+  fillFromRecord(form, { info: { LOGGESTDEBTDAYS: 35, TOTALDEBTMONEY: 0, LASTRETURN: 0, THREERETURN: 800, DSO: 30 }, customer: { code: 'A001', name: 'Shop' } })
   expect(valuesOf(form, ['CKDSO', 'REASON', 'CONTACT'])).toEqual({ CKDSO: '30', REASON: '该客户批准授信天数为35天，累计欠款金额0元，近三个月回款800元', CONTACT: '陈' })
   expect(form.node.subject).toBe('Shop--A001--沐溪--超信申请')
 })

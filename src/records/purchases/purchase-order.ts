@@ -59,7 +59,7 @@ export interface PurchaseOrderVo extends Confirmation {
   /** Licences and credit have returned to normal; or the credit for some of the goods. */
   normalFlag?: YesNo
   creditNormalFlag?: YesNo
-  buyersCreditListVo?: { creditState: string }
+  buyersCreditListVo?: { creditState?: string | null } | null
   /** What is wrong with the credit, on which account, and whether it stops the submission. */
   creditStr?: string
   creditNm?: string
@@ -80,7 +80,7 @@ export interface PurchaseOrderVo extends Confirmation {
 
 /** An order in the list brings its lines along. */
 export interface PurchaseOrderRow extends PurchaseOrderVo {
-  orderItemVoList?: PurchaseOrderItemVo[]
+  orderItemVoList?: PurchaseOrderItemVo[] | null
 }
 
 export interface PurchaseProxy extends BuyersProxy {
@@ -92,13 +92,13 @@ export interface PurchaseProxy extends BuyersProxy {
 
 export interface PurchaseOrderDetailVo {
   orderVo: PurchaseOrderVo
-  orderItemVoList?: PurchaseOrderItemVo[]
+  orderItemVoList?: PurchaseOrderItemVo[] | null
   /** Lines whose code matches no goods. */
-  matchCodeItemList?: PurchaseOrderItemVo[]
-  receiverAddrVo?: BuyersReceiverAddr
-  proxyVo?: PurchaseProxy
-  proxyList?: PurchaseProxy[]
-  orderOperationLogVo?: PurchaseOrderOperationLogVo[]
+  matchCodeItemList?: PurchaseOrderItemVo[] | null
+  receiverAddrVo?: BuyersReceiverAddr | null
+  proxyVo?: PurchaseProxy | null
+  proxyList?: PurchaseProxy[] | null
+  orderOperationLogVo?: PurchaseOrderOperationLogVo[] | null
   /** Who is handling it: the userId of his account. */
   editUserId?: string
 }

@@ -13,9 +13,10 @@ export const numberOf = ({ externalSystemNo, purchaseOrderNum, externalPurchaseN
 export const sourceOf = ({ externalSystemNo, orderSourceName }: PurchaseOrderVo) =>
   externalSystemNo === 'COLLECTION_PLATFORM' ? '招采订单' : orderSourceName
 
-export function goodsText({ orderItemVoList = [] }: Pick<PurchaseOrderRow, 'orderItemVoList'>): string {
-  const name = orderItemVoList[0]?.drugNm || '-'
-  return orderItemVoList.length > 1 ? `${name}等${orderItemVoList.length}个品规` : name
+export function goodsText({ orderItemVoList }: Pick<PurchaseOrderRow, 'orderItemVoList'>): string {
+  const lines = orderItemVoList ?? []
+  const name = lines[0]?.drugNm || '-'
+  return lines.length > 1 ? `${name}等${lines.length}个品规` : name
 }
 
 export function stateText({ cancelName, executeStatus, orderStatus }: PurchaseOrderVo, tab: PurchaseTab): string | undefined {
@@ -39,12 +40,12 @@ interface Trouble {
 }
 
 /** What is wrong with the customer's credit; red where it stops the submission. */
-export function creditTrouble({ buyersCreditListVo, creditStr, creditNm, creditAffectSubmit }: PurchaseOrderVo): Trouble | undefined {
+export function creditTrouble({ buyersCreditListVo, creditStr, creditNm, creditAffectSubmit, licenseStatusName }: PurchaseOrderVo): Trouble | undefined {
   const state = buyersCreditListVo?.creditState
-  if (state === undefined || state === '资信正常')
+  if (!state || state === '资信正常')
     return undefined
   const told = creditNm && creditStr ? `[${creditNm}]${creditStr}` : creditStr || state
-  return { text: state === '查询失败' ? '资信查询失败' : told, tone: creditAffectSubmit === 'Y' ? 'danger' : 'warning', leadsOn: true }
+  return { text: state === '查询失败' ? '资信查询失败' : told, tone: creditAffectSubmit === 'Y' ? 'danger' : 'warning', leadsOn: hasCreditDetail({ licenseStatusName }) }
 }
 
 export function licenceTrouble({ licenseStatus, licenseStatusName = '' }: PurchaseOrderVo): Trouble | undefined {

@@ -34,6 +34,11 @@ test.each<[Partial<PurchaseOrderVo>, string | undefined]>([
   expect(creditTrouble(order as PurchaseOrderVo)?.text).toBe(text)
 })
 
+test('the credit of a customer who is not known here leads nowhere', () => {
+  const order = { buyersCreditListVo: { creditState: '未开户' }, licenseStatusName: '客户未建档' }
+  expect(creditTrouble(order as PurchaseOrderVo)?.leadsOn).toBe(false)
+})
+
 test('a failed termination is confirmed, except where the platform settles it', () => {
   expect(exceptionSteps({ orderSource: 'HIS' }, 'CANCEL_FAIL')).toEqual(['confirm'])
   expect(exceptionSteps({ orderSource: 'QX_COLLECTION_PLATFORM' }, 'CANCEL_FAIL')).toEqual(['view'])
