@@ -14,6 +14,10 @@ test.each<[text: string, ticked: ScopeWord[], other: string]>([
   expect(writeScope({ ticked, other })).toBe(text)
 })
 
+test('a scope that was written elsewhere keeps its words', () => {
+  expect(readScope('采购、收货')).toEqual({ ticked: ['采购', '收货'], other: '' })
+})
+
 test.each<[before: string, tapped: ScopeWord, after: string]>([
   ['采购', '采购', '采购'],
   ['采购,其他,代办', '收货', '采购,收货,其他,代办'],

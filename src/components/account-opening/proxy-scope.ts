@@ -8,13 +8,13 @@ export interface ProxyScope {
   other: string
 }
 
-/** Reads a text such as "采购,收货,其他,代办". 其他 ends the list: what follows was typed, commas included. */
+/** Reads a text such as "采购,收货,其他,代办", whatever parts its words. 其他 ends them: what follows was typed, commas included. */
 export function readScope(text: string): ProxyScope {
-  const parts = text.split(',')
-  const end = parts.indexOf('其他') + 1 || parts.length
+  const [words = '', ...typed] = text.split('其他')
+  const hasOther = typed.length > 0
   return {
-    ticked: scopeWords.filter(word => parts.slice(0, end).includes(word)),
-    other: parts.slice(end).join(),
+    ticked: scopeWords.filter(word => word === '其他' ? hasOther : words.includes(word)),
+    other: typed.join('其他').slice(1),
   }
 }
 

@@ -4,7 +4,8 @@ import { cleanName, extensionOf } from './file-names'
 test.each([
   ['https://a/x.png/invoice.pdf?sign=1', undefined, '.pdf'],
   ['https://a/invoice', 'application/pdf;charset=UTF-8', '.pdf'],
-  ['https://a/invoice', 'application/octet-stream', ''],
+  ['https://a.cn/invoice', 'application/octet-stream', ''],
+  ['https://a.cn/invoice.ofd?sign=1.2', 'application/octet-stream', '.ofd'],
 ])('%s answered as %s is a file %s', (address, type, extension) => {
   expect(extensionOf(address, type)).toBe(extension)
 })

@@ -9,10 +9,13 @@ const extensionsOfTypes: Record<string, string> = {
   'application/vnd.openxmlformats-officedocument.wordprocessingml.document': 'docx',
 }
 
-/** What kind of file lies at an address, or what the answer's type says of it. With its dot; empty when neither tells. */
+/** Invoices come in formats that nobody lists, such as ofd. */
+const ownExtension = (address: string) => /\/[^/]+\.([a-z\d]{2,5})$/i.exec(address.split(/[?#]/)[0]!)?.[1]
+
+/** What kind of file lies at an address, or what the answer's type says of it. With its dot; empty when nothing tells. */
 export function extensionOf(address: string, contentType = ''): string {
   const named = known.find(extension => address.toLowerCase().includes(`.${extension}`))
-  const extension = named ?? extensionsOfTypes[contentType.split(';')[0]!.trim().toLowerCase()]
+  const extension = named ?? extensionsOfTypes[contentType.split(';')[0]!.trim().toLowerCase()] ?? ownExtension(address)
   return extension ? `.${extension}` : ''
 }
 

@@ -25,7 +25,7 @@ const savedUploads = (saved?: FiledLicenses): LicenseUploads => Object.fromEntri
   .filter(({ value }) => value !== powerOfAttorney)
   .map(licence => [licence.value, {
     imgList: savedPictures(licence),
-    EndDatechecked: licence.isForever && licence.isForever === 'Y',
+    EndDatechecked: licence.isForever ? licence.isForever === 'Y' : undefined,
     customerLicenseEndDate: licence.customerLicenseEndDate ?? '',
   }]))
 
