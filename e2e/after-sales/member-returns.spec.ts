@@ -41,7 +41,7 @@ test('goods of an order go back, once though the answer is lost, until the custo
   await page.getByRole('button', { name: '查看退货' }).click()
 
   await expect(page.getByRole('tab', { name: '退货处理中' })).toHaveAttribute('aria-selected', 'true')
-  const cases = await app.operator<object[]>(`after-sales?orderId=${orderId}`)
+  const cases = await app.operator<{ caseNum: string }[]>(`after-sales?orderId=${orderId}`)
   expect(cases).toHaveLength(1)
   await page.getByRole('article').filter({ hasText: '待审核' }).first().click()
   await expect(page.getByText('外包装破损')).toBeVisible()
@@ -51,5 +51,5 @@ test('goods of an order go back, once though the answer is lost, until the custo
   await page.getByRole('button', { name: '撤销申请' }).click()
   await expect(page).toHaveURL(/refund\/refund$/)
   await page.getByRole('tab', { name: '退货记录' }).click()
-  await expect(page.getByRole('article').filter({ hasText: '已取消' }).first()).toBeVisible()
+  await expect(page.getByRole('article').filter({ hasText: cases[0]!.caseNum })).toContainText('已取消')
 })

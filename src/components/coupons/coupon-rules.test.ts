@@ -37,7 +37,7 @@ test.each([
 })
 
 test('the days of a held coupon count only where it goes by days', () => {
-  const coupon = { useValidDay: 7, startTime: '2024-05-01', failureTime: '2024-05-31' }
+  const coupon = { useValidDay: 7, startTime: '2024-05-01 00:00:00', failureTime: '2024-05-31' }
   expect(heldValidityText({ ...coupon, useTimeType: 'TIMES_OF_THE_DAY' })).toBe('领券次日起7天内可用')
   expect(heldValidityText(coupon)).toBe('2024-05-01至2024-05-31')
 })

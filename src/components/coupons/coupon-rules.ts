@@ -44,4 +44,4 @@ export const validityText = ({ useValidDay, useTimeType, useStartTime, useEndTim
 
 /** The same for a coupon that the customer holds, whose own dates count unless it goes by days. */
 export const heldValidityText = ({ useTimeType, useValidDay, startTime = '', failureTime = '' }: Pick<CouponVo, 'useTimeType' | 'useValidDay' | 'startTime' | 'failureTime'>) =>
-  useTimeType === 'IN_THE_DAY' || useTimeType === 'TIMES_OF_THE_DAY' ? validityText({ useTimeType, useValidDay, useStartTime: startTime, useEndTime: failureTime }) : `${startTime}至${failureTime}`
+  useTimeType === 'IN_THE_DAY' || useTimeType === 'TIMES_OF_THE_DAY' ? validityText({ useTimeType, useValidDay, useStartTime: startTime, useEndTime: failureTime }) : `${startTime.slice(0, 10)}至${failureTime.slice(0, 10)}`

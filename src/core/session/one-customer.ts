@@ -4,9 +4,9 @@ import { usePage } from '../navigation'
 import { store } from '../store'
 
 /**
- * For a page that fills the served customer's cart, or orders from it: what stands on it is for him alone. Once another
- * one is served, as another tab of the browser may have it, the page says so and leads back. On a page that is opened
- * while nobody is served, it is the first to be chosen.
+ * For a page that fills the served customer's cart, orders from it or sends his goods back: what stands on it is for
+ * him alone. Once another one is served, as another tab of the browser may have it, the page says so and leads back. On
+ * a page that is opened while nobody is served, it is the first to be chosen.
  */
 export function useOneCustomer() {
   const page = usePage()
