@@ -114,6 +114,9 @@ export function provideLateRows(list: () => Element | null) {
       rows.delete(row)
       due.delete(row)
       observer?.unobserve(row)
+      // What comes into an empty list stands at its start again.
+      if (!rows.size)
+        rowsSoFar = 0
     },
   })
   onBeforeUnmount(() => {
