@@ -1,4 +1,5 @@
 import type { KeptName } from '../storage'
+import type { UserInfo } from '@/records/people/user'
 import { behindMask } from '@/platform/dialogs/loading'
 import { isRefusal } from '../request/answer-rules'
 import { $_http } from '../request/client'
@@ -7,6 +8,7 @@ import { store } from '../store'
 import { tokenKey } from '../store/session-keys'
 import { clearSession } from './clear'
 import { $isLogin } from './keys'
+import { $getOrgId } from './role'
 import { setCustomerStorage } from './served-customer'
 import { openSession } from './sign-in'
 
@@ -32,8 +34,20 @@ export async function enterOrganisation() {
   setCustomerStorage(await openSession())
 }
 
+/** Whether the server has the session elsewhere than the app. Without an answer the question stays for the next start. */
+async function hasMoved(): Promise<boolean> {
+  try {
+    const { data } = await $_http.get<UserInfo>('lht/user/getFrontUserInfoVo', undefined, { needsData: true, timeout: 8000 })
+    storage.remove('isChangingOrg')
+    return data.defaultOrg.orgId !== $getOrgId()
+  }
+  catch {
+    return false
+  }
+}
+
 /** The app may have been started anew in the midst of a login or of such a move: then it learns now whose session it has, and where. */
 export async function finishEntering() {
-  if ($isLogin() && (!store.userInfo || storage.get('isChangingOrg')))
+  if ($isLogin() && (!store.userInfo || (storage.get('isChangingOrg') && await hasMoved())))
     await behindMask(enterOrganisation()).catch(() => clearSession())
 }
