@@ -1,5 +1,4 @@
 import type { ShoppingCart } from '@/records/cart/cart'
-import { watch } from 'vue'
 import { latestWins } from './lists/latest-wins'
 import { $_http } from './request/client'
 import { secondVersion } from './request/headers'
@@ -24,22 +23,13 @@ export async function $getCartNum(): Promise<void> {
     showCartCount(cart.data)
   }
   catch (reason) {
-    if (reason instanceof CallDropped)
-      return
-    store.changeCartNumber(0)
+    if (!(reason instanceof CallDropped))
+      showCartCount({})
   }
-  showCartBadge()
 }
 
-/** The kinds of goods, as far as a badge has room. */
-export function showCartCount({ allProductTypeTotalQuantity: count = 0 }: ShoppingCart) {
-  store.changeCartNumber(count > 99 ? '99+' : count)
-}
-
-/** Promoters have a cart for each customer and so no badge. */
-function showCartBadge() {
+/** The kinds of goods, as far as a badge has room. Promoters have a cart for each customer and so no badge. */
+export function showCartCount({ allProductTypeTotalQuantity: count = 0 }: Partial<ShoppingCart>) {
   if ($isLogin() && !isPromoter())
-    store.setTabBarBadge(store.cartNumber)
+    store.setTabBarBadge(count > 99 ? '99+' : count)
 }
-
-export const keepCartBadge = () => watch(() => store.cartNumber, showCartBadge)

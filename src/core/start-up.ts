@@ -9,7 +9,6 @@ import { notify, onPushMessage } from '@/platform/phone/notifications'
 import { pageStack } from '@/platform/pages'
 import { openSettings, permissionState } from '@/platform/phone/permissions'
 import { storage } from './storage'
-import { keepCartBadge } from './cart-count'
 import { $global } from './globals'
 import { mayOpen } from './navigation'
 import { forgetEndedSession, loginRoute } from './session/clear'
@@ -35,7 +34,6 @@ export async function startApp(registry: PageRegistry) {
   await finishEntering()
   confirmCustomer()
   storage.onChange(useDebounceFn(followOtherTabs, 200))
-  keepCartBadge()
   setRoleTabbar()
   const isSalesman = $isLogin() && !isPromoter()
   try {

@@ -1,4 +1,5 @@
 import { usePage } from '@/core/navigation'
+import { entryPage } from '@/pages'
 
 /** What a tab offers to the shell by `defineExpose`. */
 export interface TabPage {
@@ -12,8 +13,10 @@ export interface TabPage {
 }
 
 /** Tells a tab that was opened by its own address what the shell would tell it. */
-export function useOwnShow(show: () => void) {
+export function useOwnShow(show: () => void, hide: () => void = () => {}) {
   const page = usePage()
-  if (page.route !== 'pages/tab-bar/index')
-    page.onShow(show)
+  if (page.route === entryPage)
+    return
+  page.onShow(show)
+  page.onHide(hide)
 }
