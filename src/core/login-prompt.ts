@@ -2,6 +2,7 @@ import { dialog } from '@/platform/dialogs/dialog'
 import { pageStack } from '@/platform/pages'
 import { loginRoute } from './session/clear'
 import { $isLogin } from './session/keys'
+import { store } from './store'
 
 let isAsking = false
 
@@ -12,8 +13,11 @@ export async function disLoginMsg(): Promise<boolean> {
   if (isAsking)
     return false
   isAsking = true
-  if (await dialog({ title: '提示', content: '您还没有登录，立即登录？' }))
-    void pageStack.open(loginRoute)
+  const confirmed = await dialog({ title: '提示', content: '您还没有登录，立即登录？' })
   isAsking = false
+  if (confirmed)
+    void pageStack.open(loginRoute)
+  else
+    store.changeSelectedOrg(!store.isChangeOrg)
   return false
 }

@@ -2,6 +2,7 @@ import type { SearchEntry } from './store/state'
 import type { PageAddress } from '@/pages'
 import type { DeviceInfo } from '@/platform/phone/device'
 import type { ShoppingCartItem } from '@/records/cart/cart'
+import type { CouponVo } from '@/records/goods/coupon'
 import type { BuyersReceiverAddr, SelectCustomer } from '@/records/customers/customer'
 import type { DefaultOrg } from '@/records/people/organisation'
 import type { BuyersDraft } from '@/records/customers/registration'
@@ -21,6 +22,7 @@ interface Kept {
   'role': PermissionResource[]
   'u-i': UserInfo
   'u-t': string
+  'isLogin': boolean
   /** The session has been asked to move to another organisation, and the app has not followed it yet. */
   'isChangingOrg': boolean
   /** The account of the last login with a password. */
@@ -43,6 +45,10 @@ interface Kept {
   'natualSearchHistory': string[]
   /** Of an earlier version, bare texts. */
   'stockSearchHistory': (StockHistoryEntry | string)[]
+  'getCouponList': CouponVo[]
+  'getGiftList': Record<string, unknown>[]
+  'setMealList': Record<string, unknown>[]
+  'proxyBuyersMsg': Record<string, unknown>
   'tabBarBadge': number | string
   'tabBarList': TabBarItem[]
 

@@ -7,6 +7,7 @@ import { identityOf } from './identity'
 export async function refreshUser(): Promise<void> {
   const { data } = await getFrontUserInfoVoRequest()
   store.setisOverstockSales(data.defaultOrg.isOverstockSales)
+  store.setProxyBuyersMsg(data.ettleAccountRelDetailVo ?? {})
   // The record kept since the login also holds what this answer leaves out.
   store.changeUserInfo({ ...store.userInfo, ...data })
 }

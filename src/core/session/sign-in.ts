@@ -36,6 +36,7 @@ export async function openSession(): Promise<UserInfo> {
 
   store.changeOrganisation(first.defaultOrg)
   store.changeUserInfo(user)
+  store.changeLoginStatus(true)
   if (user.uId)
     void bindPushClient(user.loginId)
   return user

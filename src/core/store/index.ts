@@ -1,3 +1,4 @@
+import type { CouponVo } from '@/records/goods/coupon'
 import type { SelectCustomer } from '@/records/customers/customer'
 import type { DefaultOrg } from '@/records/people/organisation'
 import type { YesNo } from '@/records/app/page'
@@ -15,6 +16,14 @@ import { lastingState, startState } from './state'
 type State = ReturnType<typeof startState>
 type HistoryChange = { type?: number } & ({ val: SearchEntry, storeKey?: 'searchHistory' } | { val: StockHistoryEntry | '', storeKey: 'stockSearchHistory' })
 
+/** A copy for the next start that may be missing without harm. */
+const keepIfPossible: typeof storage.set = (name, value) => {
+  try {
+    storage.set(name, value)
+  }
+  catch {}
+}
+
 const useAppStore = defineStore('app', {
   state: () => ({ ...startState(), ...lastingState() }),
 
@@ -30,6 +39,10 @@ const useAppStore = defineStore('app', {
     changeToken(token: string) {
       this.token = token
       storage.set(tokenKey, token || undefined)
+    },
+    changeLoginStatus(value: boolean) {
+      this.isLogin = value
+      storage.set('isLogin', value)
     },
     changeUserInfo(user: UserInfo) {
       this.userInfo = user
@@ -71,6 +84,7 @@ const useAppStore = defineStore('app', {
         storage.set('stockSearchHistory', this.stockSearchHistory)
       }
     },
+    changeStockHistory(history: StockHistoryEntry[]) { this.stockSearchHistory = history },
 
     // for whom he works
     /** The one place that says for whom the salesman acts; pages and requests read it from here. */
@@ -87,11 +101,25 @@ const useAppStore = defineStore('app', {
       storage.remove('branchCustomerData')
     },
     setNaturalPerson(customer: State['currentNaturalPerson']) { this.currentNaturalPerson = customer },
+    changeValetOrderStatus(value: boolean) { this.isValetOrder = value },
+    changeCartNumber(count: number | string) { this.cartNumber = count },
     setTabBarBadge(count: number | string) {
       this.tabBarBadge = count
       storage.set('tabBarBadge', count)
     },
     removeTabBarBadge() { this.setTabBarBadge(0) },
+    changeCouponList(list: CouponVo[]) {
+      this.getCouponList = list
+      keepIfPossible('getCouponList', list)
+    },
+    changeSetMealList(list: State['setMealList']) {
+      this.setMealList = list
+      keepIfPossible('setMealList', list)
+    },
+    setProxyBuyersMsg(value: State['proxyBuyersMsg']) {
+      this.proxyBuyersMsg = { ...value }
+      storage.set('proxyBuyersMsg', value)
+    },
 
     // what one page leaves for the next
     setTabbarList(list: State['tabbarList']) {
@@ -99,20 +127,27 @@ const useAppStore = defineStore('app', {
       storage.set('tabBarList', list)
     },
     setindexCurrent(tab: number) { this.indexCurrent = tab },
+    changeNowProductId(id: string | null) { this.productId = id },
     codeUrlMutations(url: string) { this.codeUrl = url },
+    changeSelectedOrg(value: boolean) { this.isChangeOrg = value },
+    setIsupdateInquiry(value: boolean) { this.isupdateInquiry = value },
     setChooseRefundList(choice: State['chooseRefundList']) { this.chooseRefundList = choice },
     changeSearchForm(form: State['searchForm']) { this.searchForm = form },
     changeDetailsData(data: State['detailsData']) { this.detailsData = data },
     setSalesOrderItem(order: State['salesOrderItem']) { this.salesOrderItem = order },
     setProductData(product: State['currentProductData']) { this.currentProductData = product },
+    setCustomerInfo(customer: State['customerInfo']) { this.customerInfo = customer },
 
     // what is reported of visits
+    setCurrentRoute(route: string) { this.currentRoute = route },
     setStartTime() { this.startTime = Date.now() },
     setEndTime({ page }: { page: string }) {
       this.endTime = Date.now()
+      this.formPage = page
       if (this.reportOnceList.includes(page))
         this.excludeList.push(page)
     },
+    resetTime({ page }: { page: string }) { this.excludeList = this.excludeList.filter(excluded => excluded !== page) },
 
     /** Begins anew with what the phone still remembers, which is nothing after a log-out. */
     clearAll() { Object.assign(this, startState()) },

@@ -15,6 +15,8 @@ import { tokenKey } from './session-keys'
 export interface FieldSearch { value: string, searchFiled: string }
 export type SearchEntry = string | FieldSearch
 
+type Loose = Record<string, unknown>
+
 /** Searches for stock were once kept as bare texts. */
 const wholeEntry = (entry: StockHistoryEntry | string): StockHistoryEntry => typeof entry === 'string'
   ? { value: entry, searchFiled: entry, searchForm: { goodsName: entry, refresh: true }, goodsOwnerList: [], warehouseList: [] }
@@ -24,6 +26,7 @@ const wholeEntry = (entry: StockHistoryEntry | string): StockHistoryEntry => typ
 const session = () => ({
   /** Empty when nobody is signed in. */
   token: storage.get(tokenKey) ?? '',
+  isLogin: Boolean(storage.get('isLogin')),
   userInfo: storage.get('u-i') ?? null,
   /** The member type of `userInfo`. */
   userType: storage.get('u-t') ?? '',
@@ -47,8 +50,14 @@ const served = () => ({
   selectCustomer: storage.get('selectCustomer') ?? null,
   /** The customer a promoter serves. */
   currentNaturalPerson: null as PromoterCustomer | null,
+  isValetOrder: false,
+  cartNumber: 0 as number | string,
   /** The cart's count on the tab bar, at most "99+". */
   tabBarBadge: storage.get('tabBarBadge') ?? 0,
+  getCouponList: storage.get('getCouponList') ?? [],
+  getGiftList: storage.get('getGiftList') ?? [],
+  setMealList: storage.get('setMealList') ?? [],
+  proxyBuyersMsg: storage.get('proxyBuyersMsg') ?? {},
 })
 
 /** What one page leaves for the next. */
@@ -56,7 +65,11 @@ const handedOver = () => ({
   tabbarList: storage.get('tabBarList') ?? [],
   /** The tab on which the next tab shell opens. */
   indexCurrent: 0,
+  productId: null as string | null,
   codeUrl: '',
+  /** Changes whenever the user declines to sign in. */
+  isChangeOrg: false,
+  isupdateInquiry: false,
   /** What the last refund page has chosen, for the application. */
   chooseRefundList: null as RefundChoice | null,
   /** What the pages of the stock query hand to each other. */
@@ -67,11 +80,14 @@ const handedOver = () => ({
   distributionOrderRes: {} as { data?: DistributionResult },
   /** Promoted goods that wait for the customer into whose cart they go. */
   currentProductData: null as PromotionOffer | null,
+  customerInfo: null as Loose | null,
 })
 
 /** What is reported of the pages that the user visits. */
 const visits = () => ({
-  /** When the last page that reports itself began to be drawn, and when it was there. */
+  currentRoute: '',
+  /** Page code of the last activity report, with the times between which the page was drawn. */
+  formPage: '',
   startTime: 0,
   endTime: 0,
   /** Page codes that are not reported again. */
@@ -83,6 +99,7 @@ export const startState = () => ({ ...session(), ...served(), ...handedOver(), .
 
 /** What belongs to the phone and the app, not to a session: a log-out leaves it alone. */
 export const lastingState = () => ({
+  DefaultPic: '/static/images/home/shop.png',
   /** Width at the start; the tablet rules go by it. */
   screenWidth: windowSize().width,
   /** Page codes reported once a run. */

@@ -1,7 +1,10 @@
+import { store } from '@/core/store'
 import { $switchTab2Index, setRoleTabbar } from '@/core/tabs'
 
 /** Leaves the login page for the tabs of the user's role. */
 export async function loginSuccess(loginId: string) {
+  store.changeValetOrderStatus(false)
+  store.setCustomerInfo(null)
   setRoleTabbar()
   // Names this run for the activity log, which the login page does without.
   void import('@/core/activity-log').then(({ createCycleId }) => createCycleId(loginId)).catch(() => {})
