@@ -61,7 +61,7 @@ export function useCart<Data extends CartData>({ load, seen, tellMissingLicences
 
   function take(cart: Data) {
     failed.value = false
-    data.value = { ...cart, itemList: sameLines(cart.itemList) }
+    data.value = { ...cart, itemList: sameLines(cart.itemList ?? []), invalidItemList: cart.invalidItemList ?? [] }
     seen?.(cart)
     void $_msg([cart.additionalDesc, cart.tips].filter(Boolean).join('\n'))
   }

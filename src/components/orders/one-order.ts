@@ -8,14 +8,15 @@ export type ShownOrder = OrderDetailVo & { orderVo: OrderVo }
 /** Nothing when the answer holds no order. */
 export async function loadOrder(orderId: string): Promise<{ data: ShownOrder | undefined }> {
   const { data } = await findDetail({ orderId, orgId: $getOrgId() })
-  return { data: data.orderVo ? data as ShownOrder : undefined }
+  const { orderVo, orderItemVos } = data
+  return { data: orderVo ? { ...data, orderVo, orderItemVos: orderItemVos ?? [] } : undefined }
 }
 
 /** What posters and invitations tell of it, in the shape of the order lists. */
 export const sharedOf = ({ orderVo, orderBuyerVo, orderItemVos, packageVos }: ShownOrder, packageId = ''): SharedOrder & { packageId: string } => ({
   ...orderVo,
-  buyersNm: orderVo.buyersNm || orderBuyerVo.buyerNm,
-  buyersNo: orderBuyerVo.buyerNo,
+  buyersNm: orderVo.buyersNm || orderBuyerVo?.buyerNm || '',
+  buyersNo: orderBuyerVo?.buyerNo,
   productVoList: orderItemVos,
   packageId: packageVos?.[0]?.packageId ?? packageId,
 })

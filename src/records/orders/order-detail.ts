@@ -78,7 +78,7 @@ export type UnsentItemVo = Pick<OrderItemVo, 'orderItemId' | 'productId' | 'drug
 export interface OrderDetailVo {
   /** Without it the order cannot be shown. */
   orderVo?: OrderVo
-  orderBuyerVo: OrderBuyerVo
+  orderBuyerVo?: OrderBuyerVo
   orderItemVos: OrderItemVo[]
   orderItemVoList: UnsentItemVo[]
   packageVos: PackageVo[]

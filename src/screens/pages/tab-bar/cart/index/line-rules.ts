@@ -9,7 +9,7 @@ const plentiful = 100
 export function limitText({ limitQuantity, stockQuantity, isLimitQuantity }: Partial<ShoppingCartItem>, sellsBeyondStock: boolean): string {
   if (isLimitQuantity === 'DAY')
     return `每日限购${limitQuantity}份`
-  const isScarce = !sellsBeyondStock && stockQuantity !== undefined && stockQuantity < plentiful
+  const isScarce = !sellsBeyondStock && typeof stockQuantity === 'number' && stockQuantity < plentiful
   if (!limitQuantity)
     return isScarce && stockQuantity > 0 ? `仅剩${stockQuantity}份` : ''
   return `限购${limitQuantity}份${isScarce ? `,仅剩${stockQuantity}份` : ''}`
@@ -18,7 +18,9 @@ export function limitText({ limitQuantity, stockQuantity, isLimitQuantity }: Par
 const isCoupon = ({ discountType }: DiscountTag) => discountType === 'COUPON_ACTIVITY'
 
 /** The tags up to the first that completes a pair of a coupon and something else. */
-export function shownTags(tags: DiscountTag[] = []): DiscountTag[] {
+export function shownTags(tags?: DiscountTag[] | null): DiscountTag[] {
+  if (!tags)
+    return []
   const end = tags.findIndex(tag => isCoupon(tag) !== isCoupon(tags[0]!))
   return end < 0 ? tags : tags.slice(0, end + 1)
 }
