@@ -40,9 +40,13 @@ const limitedActivities: Partial<Record<DiscountTag['discountType'], string>> = 
 
 /** The activity that gives only some of the line's pieces its price. */
 export function exceededActivity({ tagList }: ShoppingCartItem) {
-  const tag = tagList?.findLast(({ discountType, discountList: [first] }) =>
-    limitedActivities[discountType] && first && first.salePriceQuantity > 0 && first.residueQuantity > 0)
-  return tag && { name: limitedActivities[tag.discountType], most: tag.discountList[0]!.skuLimitQuantity, price: tag.discountList[0]!.activityPrice }
+  return tagList?.flatMap(({ discountType, discountList }) => {
+    const name = limitedActivities[discountType]
+    const first = discountList?.[0]
+    return name && first && first.salePriceQuantity > 0 && first.residueQuantity > 0
+      ? { name, most: first.skuLimitQuantity, price: first.activityPrice }
+      : []
+  }).at(-1)
 }
 
 export const isReached = (missing?: string) => missing === '已达成'

@@ -14,12 +14,12 @@ export function lineTerms({ productMinBuyMultiple, minBuyMultiple, minOrderQuant
 }
 
 /** Of a set meal: whole sets, up to its limit or the stock. */
-export const mealTerms = ({ minBuyMultiple, minOrderQuantity, limitQuantity, stockQuantity = Infinity, isZeroStock }: Line, sellsBeyondStock: boolean): QuantityTerms => ({
+export const mealTerms = ({ minBuyMultiple, minOrderQuantity, limitQuantity, stockQuantity, isZeroStock }: Line, sellsBeyondStock: boolean): QuantityTerms => ({
   grid: { own: minBuyMultiple || 1 },
   min: minOrderQuantity || 1,
-  max: sellsBeyondStock || isZeroStock === 'Y' ? Infinity : Math.min(limitQuantity || Infinity, stockQuantity),
+  max: sellsBeyondStock || isZeroStock === 'Y' ? Infinity : Math.min(limitQuantity || Infinity, stockQuantity ?? Infinity),
 })
 
 /** Of a redemption: whole sets. */
-export const redemptionTerms = ({ maxRedemptionNum = Infinity }: Line): QuantityTerms =>
-  ({ grid: { own: 1 }, min: 1, max: maxRedemptionNum })
+export const redemptionTerms = ({ maxRedemptionNum }: Line): QuantityTerms =>
+  ({ grid: { own: 1 }, min: 1, max: maxRedemptionNum ?? Infinity })

@@ -17,7 +17,8 @@ export interface Combination {
 
 const keyOf = ({ additionalActivityRuleId, groupLevel }: RedemptionOffer) => `${additionalActivityRuleId}_${groupLevel}`
 
-export function combinationsOf(offers: RedemptionOffer[] = [], amounts: RedemptionAmounts = {}): Combination[] {
+export function combinationsOf(offered?: RedemptionOffer[] | null, amounts?: RedemptionAmounts | null): Combination[] {
+  const offers = offered ?? []
   const keys = [...new Set(offers.map(keyOf))]
   const firstOf = (key?: string) => offers.find(offer => keyOf(offer) === key)
   return keys.map((key, place): Combination => {
@@ -27,7 +28,7 @@ export function combinationsOf(offers: RedemptionOffer[] = [], amounts: Redempti
       key,
       first,
       goods,
-      amount: amounts[key],
+      amount: amounts?.[key],
       isPermitted: goods.every(({ isPermission }) => isPermission !== 'N'),
       isSoldOut: first.residueGroupLevelStock === 0,
       beginsRule: firstOf(keys[place - 1])?.additionalActivityRuleId !== first.additionalActivityRuleId,
