@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import type { UserInfo } from '@/records/user'
+import type { UserInfo } from '@/records/people/user'
 import { expect, test } from 'vitest'
 import { showCartCount } from './cart-count'
 import { store } from './store'
