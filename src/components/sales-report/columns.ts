@@ -1,8 +1,11 @@
 import type { TableColumn } from '@/components/lists/lht-table'
 import { formatNumberToUnit } from '@/core/util/money'
 
-/** A share or a growth; where there is none the server sends a mark. */
-export const percentText = (value: string | number) => Number.isNaN(Number(value)) ? String(value) : `${value}%`
+/** A share or a growth; where there is none the server sends a mark, or nothing. */
+export function percentText(value?: string | number | null): string {
+  const text = String(value ?? '') || '-'
+  return Number.isNaN(Number(text)) ? text : `${text}%`
+}
 
 /** A count has no decimals, however it was sent. */
 const countText = (value: string | number) => formatNumberToUnit(String(value))

@@ -9,3 +9,13 @@ test.each([
 ])('shares of %j come to %s', (shares, text) => {
   expect(percentText(shareOf(shares.map(proportion => ({ proportion }))))).toBe(text)
 })
+
+test.each([
+  [-3.2, '-3.2%'],
+  [0, '0%'],
+  ['新增', '新增'],
+  ['', '-'],
+  [null, '-'],
+])('the growth %j reads %s', (growth, text) => {
+  expect(percentText(growth)).toBe(text)
+})
