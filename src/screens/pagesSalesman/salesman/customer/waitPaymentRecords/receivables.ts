@@ -11,8 +11,10 @@ const pageSize = 10
 export function useReceivables(customer: () => string | undefined) {
   const filter = ref<Filter>(0)
   const answer = useRecord(
-    ({ buyersId, filter }: { buyersId: string, filter: Filter }) =>
-      pendingPaymentOrderList({ buyersId, isPendPaymentOrder: filter === 1 ? 'Y' : 'N', isOverdueOrder: filter === 2 ? 'Y' : 'N' }),
+    async ({ buyersId, filter }: { buyersId: string, filter: Filter }) => {
+      const { data } = await pendingPaymentOrderList({ buyersId, isPendPaymentOrder: filter === 1 ? 'Y' : 'N', isOverdueOrder: filter === 2 ? 'Y' : 'N' })
+      return { data: data ?? [] }
+    },
     () => ({ buyersId: customer() ?? '', filter: filter.value }),
   )
   const orders = computed(() => ordersOf(answer.data))
