@@ -61,7 +61,7 @@ for (const step of ['changeOrg', 'getFrontUserInfoVo']) {
     await switchTo(page, '江西沐溪')
     await asked
     await page.reload()
-    await expect(page.getByText('当前登录').locator('..')).toContainText('江西沐溪')
+    await expect(page.locator('.van-cell').filter({ hasText: '当前登录' })).toContainText('江西沐溪')
     expect(await app.stored(orgHeader)).toBe('1002')
   })
 }
