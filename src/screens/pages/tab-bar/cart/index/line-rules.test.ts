@@ -1,7 +1,8 @@
 import type { DiscountTag } from '@/records/cart/cart-discount'
 import { expect, test } from 'vitest'
-import { limitText, shownTags } from './line-rules'
+import { exceededActivity, limitText, shownTags } from './line-rules'
 import { matchingLines } from './matches'
+import { mealTerms, redemptionTerms } from './quantity-rules'
 
 test.each([
   [{ limitQuantity: 5, stockQuantity: 50 }, false, '限购5份,仅剩50份'],
@@ -31,4 +32,10 @@ test('a search finds goods of sets, lines with gifts, and all that belongs to a 
   ] as Parameters<typeof matchingLines>[0]
   const found = (text: string) => matchingLines(lines, text).map(line => line.itemKey)
   expect(['阿莫西林', 'C7', '美托', 'C8', '没有'].map(found)).toEqual([['plain', 'set'], ['set'], ['main', 'redeemed'], ['main', 'redeemed'], []])
+})
+
+test('what the server sends as null is as good as missing', () => {
+  const line = JSON.parse('{"limitQuantity":5,"stockQuantity":null,"maxRedemptionNum":null,"tagList":[{"discountType":"FIXED_ACTIVITY","discountList":null}]}')
+  expect([limitText(line, false), mealTerms(line, false).max, redemptionTerms(line).max]).toEqual(['限购5份', 5, Infinity])
+  expect([shownTags(null), exceededActivity(line)]).toEqual([[], undefined])
 })
