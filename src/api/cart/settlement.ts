@@ -7,7 +7,7 @@ import { secondVersion } from '@/core/request/headers'
 interface OneCart { shoppingCartType: ShoppingCartType }
 
 export const getSettlement = (cart: OneCart) =>
-  $_http.get<Settlement>('app/member/normalShoppingFlow/getSettlement', cart, secondVersion)
+  $_http.get<Settlement>('app/member/normalShoppingFlow/getSettlement', cart, { ...secondVersion, needsData: true })
 
 export const updatePaymentWay = (way: PaymentWayVo & OneCart) =>
   $_http.post<Settlement>('app/member/normalShoppingFlow/updatePaymentWay', way, secondVersion)
