@@ -41,7 +41,8 @@ test('who is a customer already is not opened again', async ({ app, page }) => {
   await app.signIn()
   await app.open('pagesSalesman/salesman/customer/createCustomer')
   await name(page).fill('杭州杏陌大药房')
-  await page.getByLabel('详细地址').click()
+  // Suggestions may lie over the fields below.
+  await page.getByRole('heading', { name: '基础信息' }).click()
   await expect(page.getByRole('alertdialog')).toContainText('"杭州杏陌大药房"在当前公司已开户建档，请勿重复提交。')
   await page.getByRole('button', { name: '重新填写企业名称' }).click()
   await expect(name(page)).toBeFocused()
