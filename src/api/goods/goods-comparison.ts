@@ -3,16 +3,16 @@ import type { PageQuery, PageResult } from '@/records/app/page'
 import { $_http } from '@/core/request/client'
 
 export const getProductPkDetail = (product: { productId: string }) =>
-  $_http.get<PkGoods>('lht/product/getProductPkDetail', product)
+  $_http.get<PkGoods>('lht/product/getProductPkDetail', product, { keepsNull: true })
 
 export const productDetailStatisticsAll = (question: PkQuestion) =>
-  $_http.post<PkSalesSummary[]>('lht/product/productDetailStatisticsAll', question)
+  $_http.post<PkSalesSummary[]>('lht/product/productDetailStatisticsAll', question, { keepsNull: true })
 
 export const productDetailStatisticsByTime = (question: PkQuestion) =>
-  $_http.post<PkTimeSeries[]>('lht/product/productDetailStatisticsByTime', question)
+  $_http.post<PkTimeSeries[]>('lht/product/productDetailStatisticsByTime', question, { keepsNull: true })
 
 export const productDetailStatisticsBySalesFormat = (question: PkQuestion) =>
-  $_http.post<PkChannelSeries[]>('lht/product/productDetailStatisticsBySalesFormat', question)
+  $_http.post<PkChannelSeries[]>('lht/product/productDetailStatisticsBySalesFormat', question, { keepsNull: true })
 
 export const appProductPkPageIndex = (query: PageQuery<PkCandidateCondition>) =>
   $_http.post<PageResult<PkCandidate>>('lht/product/appProductPkPageIndex', query)

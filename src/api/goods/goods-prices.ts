@@ -6,7 +6,7 @@ export const getProductPriceRange = (product: { productId: string }) =>
 
 /** An empty `buyersId` stands for all customers. The stamp lets a month and its neighbours be asked for side by side. */
 export const getProductMonthPrice = (query: { productId: string, buyersId: string, month: string }) =>
-  $_http.get<DayPrice[]>(`lht/product/getProductMonthPrice?timestr=${Date.now()}${query.month.slice(-2)}`, query)
+  $_http.get<DayPrice[]>(`lht/product/getProductMonthPrice?timestr=${Date.now()}${query.month.slice(-2)}`, query, { keepsNull: true })
 
 export const findProductPriceHistoryInfo = (query: { productId: string, buyersId: string, date: string }) =>
   $_http.get<DayPriceInfo>('lht/product/findProductPriceHistoryInfo', query)
@@ -16,7 +16,7 @@ export const getProductActivity180HisRecord = (product: { productId: string }) =
 
 /** The lowest price by date, over all time or the last days. */
 export const getProductMinPriceLine = (query: { productId: string, type: string }) =>
-  $_http.get<PricePoint[]>('lht/product/getProductMinPriceLine', query)
+  $_http.get<PricePoint[]>('lht/product/getProductMinPriceLine', query, { keepsNull: true })
 
 /** Notes whether the salesman finds the price history right. */
 export const productPriceCheckCount = (opinion: { productId: string, isTrue: boolean }) =>
@@ -24,4 +24,4 @@ export const productPriceCheckCount = (opinion: { productId: string, isTrue: boo
 
 /** The dates on which the external price changed. */
 export const productOnlinePricing = (query: { productId: string, type: string }) =>
-  $_http.get<PricePoint[]>('lht/external/purchase/productOnlinePricing', query)
+  $_http.get<PricePoint[]>('lht/external/purchase/productOnlinePricing', query, { keepsNull: true })

@@ -14,6 +14,7 @@ import { judgeAnswer, readable } from './answer-rules'
 import { needsSession } from './gate'
 import { commonHeaders } from './headers'
 import { CallDropped, enterInFlight } from './in-flight'
+import { leaveOutEmpty } from './leave-out-empty'
 import { isReport } from './standing'
 
 export interface CallConfig {
@@ -21,6 +22,8 @@ export interface CallConfig {
   timeout?: number
   /** Success without data counts as a failure. */
   needsData?: boolean
+  /** An empty field (null) says something else than one that is left out. */
+  keepsNull?: boolean
   /** Asks again after each of these pauses (ms) while no answer comes: for what may safely be said twice. */
   retries?: number[]
   /** The code of a refusal that the caller tells the user of by itself. */
@@ -80,6 +83,8 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
       void tell(readable(''))
       throw answer
     }
+    if (!config.keepsNull)
+      leaveOutEmpty(answer.data?.data)
     return answer
   }
   finally {

@@ -137,3 +137,11 @@ test('an answer that comes after a log-out reaches nobody', async () => {
   await take('record').answer({ loginId: 'a' })
   expect(await record).toBeInstanceOf(CallDropped)
 })
+
+test('what the server leaves empty counts as left out, but for the places in a list', async () => {
+  await signIn('a')
+  const answer = $_http.get<object>('/x/front/order')
+  await settled()
+  await take('order').answer({ lines: null, buyer: { name: '沈', note: null }, days: [1, null, { price: null }] })
+  expect((await answer).data).toStrictEqual({ buyer: { name: '沈' }, days: [1, null, {}] })
+})
