@@ -15,3 +15,6 @@ export function useRowDetails(detail: () => DetailPage | undefined) {
 
 /** Which year a page was opened for. */
 export const yearAsked = (query: Record<string, string | undefined>): { isYear: YesNo } => ({ isYear: query.isYear === 'N' ? 'N' : 'Y' })
+
+/** The title of a page for one year. */
+export const yearTitle = ({ year }: Record<string, string | undefined>, subject: string) => year ? `${year}年${subject}` : subject
