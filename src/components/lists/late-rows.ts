@@ -89,9 +89,10 @@ export function provideLateRows(list: () => Element | null) {
         const [one, other = one] = ends.values()
         if (!ends.has(first) || !ends.has(last))
           return
+        const isAway = one === other && one !== 'near'
         // Measured now, while the page is laid out. In the next frame it would have to be done for it.
-        const height = last.getBoundingClientRect().bottom - first.getBoundingClientRect().top
-        requestAnimationFrame(() => runs.has(end) && hear(one === other && one !== 'near', height))
+        const height = isAway ? last.getBoundingClientRect().bottom - first.getBoundingClientRect().top : 0
+        requestAnimationFrame(() => runs.has(end) && hear(isAway, height))
       })
       runObserver.observe(end)
     }

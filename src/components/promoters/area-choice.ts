@@ -14,15 +14,15 @@ export interface AreaNode {
   isWhole: boolean
 }
 
-export const areaNode = ({ districtId, name, nodeCode, districtList }: DistrictNode, checked = true): AreaNode => ({
+export const areaNode = ({ districtId, name, nodeCode, districtList = [] }: DistrictNode, checked = true): AreaNode => ({
   districtId,
   name,
   nodeCode,
-  children: (districtList ?? []).map(child => areaNode(child, checked)),
+  children: districtList.map(child => areaNode(child, checked)),
   checked,
   isUnfolded: false,
   isLeaf: false,
-  isWhole: !districtList?.length,
+  isWhole: !districtList.length,
 })
 
 function setAll(nodes: AreaNode[], checked: boolean) {

@@ -8,9 +8,9 @@ const paths = (nodes: DistrictNode[], above: string[] = []): string[][] => nodes
 export const areaNames = (area: DistrictNode[] = []) => paths(area).map(names => names.join('-')).join(',')
 
 /** The same for narrow places; a city that is a province is named once. */
-const shortNames = (area: DistrictNode[]) =>
+const shortNames = (area: DistrictNode[] = []) =>
   paths(area).map(names => names.filter((name, place) => name !== names[place - 1] || place === names.length - 1).join('')).join(',')
 
 /** Where a product may be sold, beside its picture. */
-export const areaText = ({ sellZoneIds, sellZone }: { sellZoneIds?: string, sellZone?: DistrictNode[] | null }) =>
-  sellZoneIds === '-1' ? '全国' : shortNames(sellZone ?? []) || '-'
+export const areaText = ({ sellZoneIds, sellZone }: { sellZoneIds?: string, sellZone?: DistrictNode[] }) =>
+  sellZoneIds === '-1' ? '全国' : shortNames(sellZone) || '-'

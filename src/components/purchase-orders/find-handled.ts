@@ -8,7 +8,7 @@ type Line = Pick<PurchaseOrderItemVo, 'purchaseOrderDetailId' | 'detailStatus'>
 
 /** Asks for the answer that got lost. */
 export async function findHandled(purchaseOrderId: string, sent: readonly Line[], wish: 'SUBMIT' | 'CANCEL'): Promise<ResponseBody<ErpAnswer> | undefined> {
-  const { data: { orderItemVoList, matchCodeItemList }, ...answer } = await getDetailById({ purchaseOrderId })
-  const data = fateOf(sent, [...orderItemVoList ?? [], ...matchCodeItemList ?? []], wish)
+  const { data: { orderItemVoList = [], matchCodeItemList = [] }, ...answer } = await getDetailById({ purchaseOrderId })
+  const data = fateOf(sent, [...orderItemVoList, ...matchCodeItemList], wish)
   return data && { ...answer, data }
 }

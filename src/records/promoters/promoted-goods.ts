@@ -13,7 +13,7 @@ export interface DistrictNode {
   /** Asks for the nodes below this one. */
   nodeCode: string
   /** Where it is empty, all of the node is meant. */
-  districtList?: DistrictNode[] | null
+  districtList?: DistrictNode[]
 }
 
 /** What every page that offers a product to promote needs of it. */

@@ -5,7 +5,7 @@ export interface PurchaseLogStep {
   operateTarget?: string
   productMsg?: string
   beforeUpdate?: string
-  valueList?: { paramName: string, newValueText: string }[] | null
+  valueList?: { paramName: string, newValueText: string }[]
 }
 
 /** A step in the handling of a purchase order. */
@@ -14,7 +14,7 @@ export interface PurchaseOrderOperationLogVo {
   logType?: string
   /** Kind of step, which says where its text stands. */
   logNo: string
-  operatorMsg?: string | null
+  operatorMsg?: string
   operatorRemark: string
   /** Title of the step in lists. */
   operatorRemarkNew: string
@@ -25,7 +25,7 @@ export interface PurchaseOrderOperationLogVo {
   orderType?: '0' | '1' | '2'
   orderNo?: string
   submitOrderId?: string
-  purchaseLogValue?: PurchaseLogStep[] | null
+  purchaseLogValue?: PurchaseLogStep[]
 }
 
 /** What has become of one line. */

@@ -59,7 +59,7 @@ export interface PurchaseOrderVo extends Confirmation {
   /** Licences and credit have returned to normal; or the credit for some of the goods. */
   normalFlag?: YesNo
   creditNormalFlag?: YesNo
-  buyersCreditListVo?: { creditState?: string | null } | null
+  buyersCreditListVo?: { creditState?: string }
   /** What is wrong with the credit, on which account, and whether it stops the submission. */
   creditStr?: string
   creditNm?: string
@@ -80,7 +80,7 @@ export interface PurchaseOrderVo extends Confirmation {
 
 /** An order in the list brings its lines along. */
 export interface PurchaseOrderRow extends PurchaseOrderVo {
-  orderItemVoList?: PurchaseOrderItemVo[] | null
+  orderItemVoList?: PurchaseOrderItemVo[]
 }
 
 export interface PurchaseProxy extends BuyersProxy {
@@ -92,13 +92,13 @@ export interface PurchaseProxy extends BuyersProxy {
 
 export interface PurchaseOrderDetailVo {
   orderVo: PurchaseOrderVo
-  orderItemVoList?: PurchaseOrderItemVo[] | null
+  orderItemVoList?: PurchaseOrderItemVo[]
   /** Lines whose code matches no goods. */
-  matchCodeItemList?: PurchaseOrderItemVo[] | null
-  receiverAddrVo?: BuyersReceiverAddr | null
-  proxyVo?: PurchaseProxy | null
-  proxyList?: PurchaseProxy[] | null
-  orderOperationLogVo?: PurchaseOrderOperationLogVo[] | null
+  matchCodeItemList?: PurchaseOrderItemVo[]
+  receiverAddrVo?: BuyersReceiverAddr
+  proxyVo?: PurchaseProxy
+  proxyList?: PurchaseProxy[]
+  orderOperationLogVo?: PurchaseOrderOperationLogVo[]
   /** Who is handling it: the userId of his account. */
   editUserId?: string
 }

@@ -21,7 +21,7 @@ export function useHandledLines() {
     remark: (line: PurchaseOrderItemVo, text: string) => { remarks.set(line.purchaseOrderDetailId, text) },
     /** As they are handed on, whether in view or not. */
     chosen: computed(() => ticks.chosen(all.value).map(line => ({ ...line, remark: remarkOf(line) }))),
-    renew(lines: readonly PurchaseOrderItemVo[]) {
+    renew(lines: readonly PurchaseOrderItemVo[] = []) {
       all.value = lines
       ticks.renew(lines)
     },

@@ -36,13 +36,12 @@ export function lineResultOf({ operateType, logKey, logDate: startDate }: Purcha
 }
 
 /** Where the text stands depends on the kind of step. */
-function textsOf({ logNo, operatorMsg, purchaseLogValue }: Log): string[] {
-  const [message, steps] = [operatorMsg ?? '', purchaseLogValue ?? []]
+function textsOf({ logNo, operatorMsg = '', purchaseLogValue: steps = [] }: Log): string[] {
   const texts = logNo === '110043'
-    ? message.split('/n')
+    ? operatorMsg.split('/n')
     : logNo === '110992' && steps.length
       ? steps.filter(({ operateType }) => ['SUBMIT', 'CANCEL', 'HANDLE'].includes(operateType)).flatMap(step => step.valueList ?? []).map(value => value.paramName)
-      : [message]
+      : [operatorMsg]
   return texts.filter(Boolean)
 }
 
@@ -70,13 +69,13 @@ function countedRecord(log: Log, buyersId: string, isOldest: boolean): HandlingR
 }
 
 /** Everything that was done about an order, the newest first. */
-export function handlingRecords(logs: Log[] | null | undefined, { orderSource, buyersId }: Pick<PurchaseOrderVo, 'orderSource' | 'buyersId'>): HandlingRecord[] {
-  const shown = (logs ?? []).filter(log => log.logType)
+export function handlingRecords(logs: Log[] = [], { orderSource, buyersId }: Pick<PurchaseOrderVo, 'orderSource' | 'buyersId'>): HandlingRecord[] {
+  const shown = logs.filter(log => log.logType)
   return orderSource === 'QX_COLLECTION_PLATFORM'
     ? shown.sort((one, other) => other.createTime.localeCompare(one.createTime)).map((log, place) => countedRecord(log, buyersId, place === shown.length - 1))
     : shown.map(log => plainRecord(log, buyersId))
 }
 
 /** What a step has made of something: "数量：5  单价：-". */
-export const changeOf = ({ valueList }: PurchaseLogStep) =>
-  (valueList ?? []).map(({ paramName, newValueText }) => `${paramName}：${newValueText || '-'}`).join('\u00A0 ')
+export const changeOf = ({ valueList = [] }: PurchaseLogStep) =>
+  valueList.map(({ paramName, newValueText }) => `${paramName}：${newValueText || '-'}`).join('\u00A0 ')

@@ -13,10 +13,9 @@ export const numberOf = ({ externalSystemNo, purchaseOrderNum, externalPurchaseN
 export const sourceOf = ({ externalSystemNo, orderSourceName }: PurchaseOrderVo) =>
   externalSystemNo === 'COLLECTION_PLATFORM' ? '招采订单' : orderSourceName
 
-export function goodsText({ orderItemVoList }: Pick<PurchaseOrderRow, 'orderItemVoList'>): string {
-  const lines = orderItemVoList ?? []
-  const name = lines[0]?.drugNm || '-'
-  return lines.length > 1 ? `${name}等${lines.length}个品规` : name
+export function goodsText({ orderItemVoList = [] }: Pick<PurchaseOrderRow, 'orderItemVoList'>): string {
+  const name = orderItemVoList[0]?.drugNm || '-'
+  return orderItemVoList.length > 1 ? `${name}等${orderItemVoList.length}个品规` : name
 }
 
 export function stateText({ cancelName, executeStatus, orderStatus }: PurchaseOrderVo, tab: PurchaseTab): string | undefined {
