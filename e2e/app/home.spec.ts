@@ -82,6 +82,7 @@ test('an order changes the figures when the home is seen again', async ({ page, 
 
   await app.operator('orders', { buyersId: 'b1001' })
   await tile(page, '更多工具').click()
+  await expect(page.getByRole('button', { name: '编辑' })).toBeVisible()
   await page.getByRole('button', { name: '返回' }).click()
   await expect.poll(count).toBe(before + 1)
 })

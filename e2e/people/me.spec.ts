@@ -30,7 +30,7 @@ test('the order counts follow the orders, which open for a served customer only'
   const before = await counts()
   await app.operator(`orders/${order.orderId}/confirm`, {})
   await page.getByRole('button', { name: '设置' }).first().click()
-  await expect(page).toHaveURL(/changeInfo\/security/)
+  await expect(page.getByRole('button', { name: '安全中心' })).toBeVisible()
   await page.goBack()
   await expect.poll(async () => (await counts())[0]).toBe(before[0]! - 1)
 

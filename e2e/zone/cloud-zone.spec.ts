@@ -16,6 +16,8 @@ test('into the zone, to goods and back, and out again to the same tab and the sa
   await me.click()
   await expect(me).toHaveAttribute('aria-current', 'page')
 
+  // The tab bar takes taps that follow each other within 300 ms for one.
+  await page.waitForTimeout(300)
   await page.getByRole('button', { name: '蓝仓' }).click()
   const goods = page.getByRole('article')
   await expect(goods.first()).toContainText('集团内部价')
@@ -24,6 +26,7 @@ test('into the zone, to goods and back, and out again to the same tab and the sa
 
   await goods.first().getByRole('heading').click()
   await expect(page).toHaveURL(/price-comparison\/index\?productCode=SP\d+/)
+  await expect(page.getByRole('button', { name: '询价' }).first()).toBeVisible()
   const renewed = page.waitForRequest(/lc\/app\/product\/pageList/)
   await page.goBack()
   expect((await renewed).postDataJSON()).toMatchObject({ pageNum: 1 })
