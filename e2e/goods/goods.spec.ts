@@ -15,8 +15,8 @@ test.describe('the page of a goods', () => {
     let asked = 0
     await page.route('**/getProductDetail?*', async (route) => {
       const body = await (await route.fetch()).json()
-      // Only the first answer still knows the sale, which has three seconds left.
-      const ends = new Date(Date.now() + 3000 - new Date().getTimezoneOffset() * 60_000).toISOString().slice(0, 19).replace('T', ' ')
+      // Only the first answer still knows the sale, which has a few seconds left.
+      const ends = new Date(Date.now() + 7000 - new Date().getTimezoneOffset() * 60_000).toISOString().slice(0, 19).replace('T', ' ')
       body.data.activityTagList = asked++ ? [] : body.data.activityTagList.map((tag: object) => ({ ...tag, endTime: ends }))
       body.data.price = asked > 1 ? body.data.salePrice : body.data.price
       await route.fulfill({ json: body })
