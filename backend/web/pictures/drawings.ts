@@ -80,6 +80,6 @@ export function bannerPicture(title: string, subtitle: string): string {
   const colour = colourOf(title)
   return drawing(1050, 420, colour, `<rect width="1050" height="420" fill="url(#tone)"/><g fill="${white}" opacity=".12"><circle cx="930" cy="60" r="230"/><circle cx="740" cy="430" r="170"/><circle cx="30" cy="400" r="90"/></g>`
     + `<g transform="rotate(-35 850 210)"><rect x="740" y="165" width="220" height="90" rx="45" fill="${white}" opacity=".9"/><path d="M850 165h65a45 45 0 0 1 0 90h-65Z" fill="${tint(colour, 0.55)}"/></g>`
-    + write(title, { x: 70, y: 160, size: 68, width: 620, lines: 2, colour: white, weight: 700 })
-    + write(subtitle, { x: 70, y: 335, size: 34, width: 620, lines: 1, colour: white }))
+    + write(title, { x: 110, y: 160, size: 68, width: 600, lines: 2, colour: white, weight: 700 })
+    + write(subtitle, { x: 110, y: 335, size: 34, width: 600, lines: 1, colour: white }))
 }
