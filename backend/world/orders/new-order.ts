@@ -1,7 +1,8 @@
 import type { Customer } from '../customers/customers.ts'
 import type { Product } from '../goods/goods.ts'
 import type { Fen } from '../money.ts'
-import type { Order, OrderLine, Receiver } from './orders.ts'
+import type { Receiver } from '../../../src/records/customers/receiver.ts'
+import type { Order, OrderLine } from './orders.ts'
 import { dateText } from '../time.ts'
 
 export function receiverOf({ addresses, userName, userMobile, province, city, district }: Customer): Receiver {

@@ -2,6 +2,7 @@ import type { ShoppingCartItemType } from '../../../src/records/cart/cart.ts'
 import type { ChildState, OrderUrgent, OrderUserType, PaymentWayCode, ProcessStatCode, SignState } from '../../../src/records/orders/order.ts'
 import type { LinkedRecord } from '../../../src/records/orders/order-log.ts'
 import type { CarrierModeVo } from '../../../src/records/cart/settlement.ts'
+import type { Receiver } from '../../../src/records/customers/receiver.ts'
 import type { Fen } from '../money.ts'
 import type { Parcel } from './parcels.ts'
 import type { World } from '../world.ts'
@@ -40,15 +41,6 @@ export interface OrderEvent {
   what: string
   who: string
   about?: { kind: LinkedRecord, id: string }
-}
-
-export interface Receiver {
-  receiverName: string
-  receiverMobile: string
-  province: string
-  city: string
-  district: string
-  receiverAddr: string
 }
 
 /** Money that has come in for an order, or, below zero, was handed back outside the app. */

@@ -1,4 +1,5 @@
 import type { AfterSalesState } from './after-sales'
+import type { Receiver } from '../customers/receiver'
 
 /** Customers know of WAIT_APPROVE, WAIT_STOCK_IN, CANCEL, REFUSE and "FINSH", which is FINISH too. */
 export type MemberReturnStat = AfterSalesState | 'FINSH'
@@ -29,16 +30,10 @@ export interface ApplyReturnItem extends MemberReturnGoods {
   productId: string
 }
 
-export interface ApplyReturnOrderVo {
+export interface ApplyReturnOrderVo extends Receiver {
   orderId: string
   orderNum: string
   createDate: string
-  receiverName: string
-  receiverMobile: string
-  province: string
-  city: string
-  district: string
-  receiverAddr: string
   orderItemList: ApplyReturnItem[]
 }
 

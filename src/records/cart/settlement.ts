@@ -1,6 +1,7 @@
 import type { ShoppingCartItem, ShoppingCartItemType, ShoppingCartType } from './cart'
 import type { CouponReceiveRecord } from '../goods/coupon'
 import type { BuyersReceiverAddr } from '../customers/customer'
+import type { Receiver } from '../customers/receiver'
 import type { CalcFreightResult } from './freight'
 import type { OrderUrgent, PaymentWayCode, ProcessStatCode } from '../orders/order'
 import type { YesNo } from '../app/page'
@@ -12,7 +13,7 @@ export interface PaymentWayVo {
 }
 
 /** What the selected lines of a cart come to. */
-export interface Settlement {
+export interface Settlement extends Receiver {
   /** Redeemed goods and gifts stand for themselves; only set meals have goods in `itemDetailList`. */
   itemList: ShoppingCartItem[]
   paymentWayList: PaymentWayVo[]
@@ -24,14 +25,8 @@ export interface Settlement {
   exchangeCouponList: CouponReceiveRecord[]
   exchangeReceiveRecordId: string
   calcFreightResult?: CalcFreightResult
-  /** The address in force; empty texts when none is approved. */
+  /** Of the address in force; its texts are empty when none is approved. */
   buyersReceiverAddrId: string
-  receiverName: string
-  receiverMobile: string
-  province: string
-  city: string
-  district: string
-  receiverAddr: string
   receiverAddrList: BuyersReceiverAddr[]
   /** What is to be paid. */
   originalTotalPrice: string

@@ -1,18 +1,10 @@
 import type { BuyersLicenseRel, LicenseStatus } from './customer'
 import type { YesNo } from '../app/page'
+import type { Receiver } from './receiver'
 
 export interface CustomerLabelVo {
   labelId: string
   labelNm: string
-}
-
-export interface BuyersAddressVo {
-  province: string
-  city: string
-  district: string
-  receiverAddr: string
-  receiverName: string
-  receiverMobile: string
 }
 
 /** How the customer's shop is run. */
@@ -43,7 +35,7 @@ export interface BuyersDetails {
   /** GCJ-02; no position when either is missing or 0. */
   latitude?: number
   longitude?: number
-  buyersAddressVo?: BuyersAddressVo
+  buyersAddressVo?: Receiver
   buyersBankcardVos?: BuyersBankcardVo[]
   buyersDetailsVo?: BuyersDetailsVo
   /** Orders, last purchase and monthly average of the last 12 months. */

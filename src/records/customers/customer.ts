@@ -1,4 +1,5 @@
 import type { YesNo } from '../app/page'
+import type { Receiver } from './receiver'
 
 /** The state of one licence, or of a customer's licences as a whole. */
 export type LicenseStatus = 'NORMAL' | 'ADVENT' | 'EXPIRE' | 'LACK' | 'WAIT_APPROVE'
@@ -66,14 +67,8 @@ export interface CustomerCondition {
   entContactMan?: string
 }
 
-export interface BuyersReceiverAddr {
+export interface BuyersReceiverAddr extends Receiver {
   buyersReceiverAddrId: string
-  receiverName: string
-  receiverMobile: string
-  province: string
-  city: string
-  district: string
-  receiverAddr: string
   isDefault: YesNo
   /** The address of the last order. */
   isLast: YesNo

@@ -1,8 +1,9 @@
 import type { PackageVo } from './logistics'
 import type { OrderHead, OrderListProduct } from './order-list'
 import type { YesNo } from '../app/page'
+import type { Receiver } from '../customers/receiver'
 
-export interface OrderVo extends OrderHead {
+export interface OrderVo extends OrderHead, Receiver {
   buyersId: string
   /** Name of the payment way. */
   clearingNm: string
@@ -13,13 +14,6 @@ export interface OrderVo extends OrderHead {
   selfPickupType?: string
   selfPickupName?: string
   selfPickupIdentityCard?: string
-  receiverName: string
-  receiverMobile: string
-  province: string
-  city: string
-  district: string
-  /** The street. */
-  receiverAddr: string
   freightAmount: string
   /** Missing without a coupon. */
   couponPrice?: string

@@ -1,0 +1,10 @@
+/** Who receives goods, and where. */
+export interface Receiver {
+  receiverName: string
+  receiverMobile: string
+  province: string
+  city: string
+  district: string
+  /** The street. */
+  receiverAddr: string
+}
