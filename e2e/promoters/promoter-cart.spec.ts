@@ -103,3 +103,24 @@ test('an order whose answer got lost is placed once and looked for among the ord
   await expect(page).toHaveURL(/pageNaturalPerson\/my-data\/order\/index/)
   expect((await orders()).length).toBe(before + 1)
 })
+
+test('whoever leaves while the amounts are looked at once more orders nothing', async ({ app, page }) => {
+  const orders = () => app.operator<Order[]>('orders?buyersId=b1036')
+  const before = (await orders()).length
+  const sent: string[] = []
+  page.on('request', request => sent.push(request.url()))
+  let answer = () => {}
+  await checkOut(page, () => page.route(/cart\/getCart/, async (route) => {
+    await new Promise<void>((resolve) => { answer = resolve })
+    await route.continue()
+  }, { times: 1 }))
+  await expect(page.getByText('加载中')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByRole('button', { name: '去结算' })).toBeVisible()
+  const answered = page.waitForResponse(/cart\/getCart/)
+  answer()
+  await answered
+  await page.waitForTimeout(500) // an order would follow at once
+  expect(sent.filter(url => url.includes('saveOrder'))).toEqual([])
+  expect((await orders()).length).toBe(before)
+})

@@ -93,7 +93,8 @@ export function useSendOnce() {
   }
 
   return async <Answer>(request: () => Promise<Answer>, success?: string, look?: Look<Answer>): Promise<Sent<Answer>> => {
-    if (isSending.value)
+    // Who left the page while something was looked up for it wants nothing done any more.
+    if (isSending.value || page.isClosed())
       return { outcome: 'refused' }
     isSending.value = true
     try {

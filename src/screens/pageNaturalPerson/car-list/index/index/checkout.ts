@@ -35,6 +35,8 @@ export function useCheckout({ cart, ticks }: PromoterCartActions, tellMissingLic
       return false
     }
     const changes = await objections(keys, buyersId)
+    if (page.isClosed())
+      return false
     if (changes?.length) {
       await dialog({ title: '商品变动', content: changes.join('\n'), confirmText: '确认', showCancel: false })
       await cart.refresh()
