@@ -110,10 +110,12 @@ test('whoever leaves while the amounts are looked at once more orders nothing', 
   const sent: string[] = []
   page.on('request', request => sent.push(request.url()))
   let answer = () => {}
-  await checkOut(page, () => page.route(/cart\/getCart/, async (route) => {
-    await new Promise<void>((resolve) => { answer = resolve })
-    await route.continue()
-  }, { times: 1 }))
+  await checkOut(page, async () => {
+    await page.route(/cart\/getCart/, async (route) => {
+      await new Promise<void>((resolve) => { answer = resolve })
+      await route.continue()
+    }, { times: 1 })
+  })
   await expect(page.getByText('加载中')).toBeVisible()
   await page.goBack()
   await expect(page.getByRole('button', { name: '去结算' })).toBeVisible()
