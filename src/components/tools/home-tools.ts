@@ -1,8 +1,7 @@
 import type { ToolEntry } from '@/records/people/tool'
 import { getTool, saveTool } from '@/api/people/tools'
+import { useSendOnce } from '@/core/send-once'
 import { store } from '@/core/store'
-import { $_msg } from '@/core/util/toast'
-import { hideLoading, showLoading } from '@/platform/dialogs/loading'
 
 /** How many tools the home holds. */
 export const toolNumber = () => store.screenWidth > 600 ? 19 : 14
@@ -13,18 +12,11 @@ export async function findHomeTools(): Promise<ToolEntry[]> {
   return data?.value ? JSON.parse(data.value) : []
 }
 
-/** False when the tools could not be saved; the user has been told either way. */
-export async function saveHomeTools(tools: ToolEntry[]): Promise<boolean> {
-  showLoading({ mask: true })
-  try {
-    await saveTool({ key: null, value: JSON.stringify(tools) })
+/** Gives the step that saves the tools of the home: false when they could not be saved. The user has been told either way. */
+export function useToolSaving() {
+  const sendOnce = useSendOnce()
+  return async (tools: ToolEntry[]): Promise<boolean> => {
+    const { outcome } = await sendOnce(() => saveTool({ key: null, value: JSON.stringify(tools) }), '保存成功')
+    return outcome === 'accepted'
   }
-  catch {
-    return false
-  }
-  finally {
-    hideLoading()
-  }
-  void $_msg('保存成功')
-  return true
 }
