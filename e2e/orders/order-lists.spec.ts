@@ -45,7 +45,7 @@ test('an order is cancelled with a reason, and its number leaves the tab', async
   await card.getByRole('button', { name: '取消订单' }).click()
   await page.getByText('暂不取消').click()
   await expect(card.getByRole('button', { name: '取消订单' })).toBeVisible()
-  await card.getByRole('button', { name: '取消订单' }).click()
+  await card.getByRole('button', { name: '取消订单' }).dblclick()
   await page.getByText('操作失误').click()
   await expect(page.getByText('取消成功！')).toBeVisible()
   await expect(card).toContainText('已取消')

@@ -1,4 +1,5 @@
 import { watch } from 'vue'
+import { dropSecondTap } from './second-tap'
 
 interface Layer {
   frame: HTMLElement
@@ -50,10 +51,19 @@ export function holdFocus(frame: HTMLElement): () => void {
   }
 }
 
-/** What lies over the page has the keyboard to itself while it is open, and the page beneath takes neither keys nor taps. */
+/**
+ * What lies over the page has the keyboard to itself while it is open, and the page beneath takes neither keys nor taps.
+ * A double tap on what opens or closes it counts once.
+ */
 export function useHeldFocus(frame: () => HTMLElement | null, isOpen: () => boolean = () => true) {
   watch(() => isOpen() ? frame() : null, (held, _, onCleanup) => {
-    if (held)
-      onCleanup(holdFocus(held))
+    if (!held)
+      return
+    const letGo = holdFocus(held)
+    dropSecondTap()
+    onCleanup(() => {
+      letGo()
+      dropSecondTap()
+    })
   }, { flush: 'post', immediate: true })
 }
