@@ -8,5 +8,5 @@ export function applicationFault({ sellZoneIds, phone, explain }: PopularizeAppl
     return '请输入联系电话！'
   if (phone.length !== 11)
     return '请输入11位联系电话！'
-  return explain ? undefined : '请填写申请备注！'
+  return explain.trim() ? undefined : '请填写申请备注！'
 }
