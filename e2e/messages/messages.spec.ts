@@ -75,6 +75,7 @@ test('cleared messages leave no dot, and a plan that must be decided on opens lo
   await app.open('pagesMessage/messageCenter/index')
   const dots = page.locator('.van-badge--dot')
   await expect(dots.first()).toBeVisible()
+  await app.loseAnswer(/clearUnread/)
   await page.getByRole('button', { name: '清除未读' }).click()
   await expect(dots).toHaveCount(0)
 })
