@@ -132,6 +132,34 @@ test('nobody sees another customer\'s cart, and no change reaches it', async ({ 
   expect(asked.lastIndexOf('updateQuantity')).toBeLessThan(asked.lastIndexOf('selectBranch'))
 })
 
+test('what was asked about one customer\'s cart changes nothing in the next one\'s', async ({ page, context }) => {
+  await choose(page, pharmacy)
+  await expect(lineOf(page, flu).first()).toBeVisible()
+  const other = await context.newPage()
+  await other.goto(`/#/${cartPage}`)
+  const serve = async (customer: string) => {
+    await other.getByRole('button', { name: '切换客户' }).click()
+    await choose(other, customer)
+    await page.bringToFront()
+    await expect(page.locator('.customer-bar')).toContainText(customer)
+  }
+
+  await quantity(page, flu).click()
+  await page.getByLabel('数量', { exact: true }).fill('13')
+  await serve(clinic)
+  await expect(page.getByRole('alertdialog')).toBeHidden()
+
+  await page.getByRole('button', { name: '编辑' }).click()
+  await page.getByRole('button', { name: '删除', exact: true }).click()
+  await serve(pharmacy)
+  await expect(lineOf(page, flu).first()).toBeVisible()
+  const { length } = (await held(page)).itemList
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
+  // Whatever it had sent would be answered before this.
+  await page.waitForTimeout(1000)
+  expect((await held(page)).itemList).toHaveLength(length)
+})
+
 test('a tap in a cart of 200 lines is seen before the server answers', async ({ page }) => {
   await choose(page, clinic)
   const last = page.locator('.cart-area .late-row').last()
