@@ -151,11 +151,16 @@ test('a refused return task is mended; one whose answer is lost is not sent twic
   await expect(page.locator('article:visible').first()).toContainText('宁波禾岭平价药房')
 })
 
-test('a draft whose saving got no answer is taken up again, not kept twice', async ({ page, app }) => {
+test('drafts are as the server has them when an answer is lost: removed, or taken up again and not kept twice', async ({ page, app }) => {
   await app.signIn()
   await app.open('pagesOrder/return-task/index')
   const button = (name: string) => page.getByRole('button', { name }).last()
   await button('创建退货任务').click()
+  const drafts = page.getByRole('button', { name: /上次保存时间/ })
+  await expect(drafts).toHaveCount(2)
+  await app.loseAnswer(/removeOrderReturnTaskDraft/)
+  await page.getByRole('button', { name: '删除草稿' }).first().click()
+  await expect(drafts).toHaveCount(1)
   await button('创建空白任务').click()
   await button('总箱数').click()
   await page.getByRole('textbox', { name: '总箱数' }).fill('7')
@@ -163,8 +168,7 @@ test('a draft whose saving got no answer is taken up again, not kept twice', asy
   await app.loseAnswer(/addOrderReturnTaskDraft/)
   await button('保存到草稿箱').click()
   await button('查看草稿').click()
-  const drafts = page.getByRole('button', { name: /上次保存时间/ })
-  await expect(drafts).toHaveCount(3)
+  await expect(drafts).toHaveCount(2)
   await drafts.first().click()
   await button('从草稿创建任务').click()
   await expect(drafts).toHaveCount(0)

@@ -40,6 +40,14 @@ export function useDrafts(task: Task) {
       await page.unlessClosed(() => dialog({ ...shortage(data.promptProduct), confirmText: '我知道了', showCancel: false }))
   }
 
-  void offer().catch(() => {})
-  return { drafts, isOffered, show, remove: (id: string) => remove(id).catch(() => {}), load: (id: string) => load(id).catch(() => { isOffered.value = true }) }
+  const renew = () => offer().catch(() => {})
+  void renew()
+  return {
+    drafts,
+    isOffered,
+    show,
+    // It may have been removed though no answer came.
+    remove: (id: string) => remove(id).catch(renew),
+    load: (id: string) => load(id).catch(() => { isOffered.value = true }),
+  }
 }
