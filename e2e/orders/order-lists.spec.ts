@@ -11,7 +11,7 @@ test('orders are found by state, progress, number and customer', async ({ app, p
   await app.signIn()
   await app.open(all)
   await expect(cards(page).first()).toBeVisible()
-  await tab(page, '待发货').click()
+  await tab(page, '待发货').dblclick()
   await expect(tab(page, '全部')).toHaveAttribute('aria-selected', 'true')
   const answer = page.waitForResponse(/queryOrder/)
   await page.getByRole('button', { name: '部分开票' }).click()
