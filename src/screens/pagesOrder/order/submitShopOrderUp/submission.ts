@@ -62,6 +62,9 @@ export function useSubmission({ settlement, wishes }: Pick<SubmissionPage, 'sett
   async function checkGoods(): Promise<CheckSettlementResult | undefined> {
     try {
       const { data } = await behindMask(inTurn(() => checkSettlement(settlement.cart)))
+      // Who has gone back meanwhile is not asked on another page.
+      if (page.isClosed())
+        return
       if (data?.isCheckSettlement === 'Y')
         return data
       await tellBlockedGoods(data ?? {}, {
@@ -126,7 +129,7 @@ export function useSubmission({ settlement, wishes }: Pick<SubmissionPage, 'sett
       outOfStockSubmitType = choice === 'NONE' ? undefined : choice
     }
 
-    if (!await behindMask(hasAgreedToConvention()))
+    if (!await behindMask(hasAgreedToConvention()) || page.isClosed())
       return
     if (data.isOfflineProduct === 'Y' && !isDirect) {
       const content = '本次订单中包含不可线上销售的特殊商品，只能通过线下销售。\n点击“直接下单”，提交到ERP进行开票。'
