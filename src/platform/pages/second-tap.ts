@@ -13,17 +13,16 @@ function isSecond(event: MouseEvent): boolean {
   if (event.detail > 1)
     return true
   const isTap = event.detail === 1 && !('pointerType' in event && event.pointerType === 'mouse')
-  return isTap && last !== undefined
-    && event.timeStamp - last.timeStamp < doubleTap
-    && Math.hypot(event.clientX - last.clientX, event.clientY - last.clientY) < near
+  if (!isTap || !last)
+    return false
+  const since = event.timeStamp - last.timeStamp
+  // What a label passes on to its field belongs to the same tap.
+  return since > 0 && since < doubleTap && Math.hypot(event.clientX - last.clientX, event.clientY - last.clientY) < near
 }
 
-/** Hears of every click before anything else does. */
+/** Hears of every click before anything else does. It counts when the user tapped, not when a busy phone comes to it. */
 export function mindSecondTap(event: MouseEvent) {
-  // What a label passes on to its field belongs to the same tap.
-  if (event.timeStamp === last?.timeStamp)
-    return
-  if (performance.now() < guardedUntil && isSecond(event)) {
+  if (event.timeStamp < guardedUntil && isSecond(event)) {
     event.stopPropagation()
     event.preventDefault()
   }
