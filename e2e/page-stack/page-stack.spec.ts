@@ -114,6 +114,28 @@ for (const [road, goBack] of Object.entries({
   })
 }
 
+for (const [way, stackAfter] of [['open', ['home', 'home+', 'instead']], ['relaunch', ['instead']]] as const) {
+  test(`where a page answers the browser's back with another page by ${way}, the next back leads on from that one`, async ({ page }) => {
+    await openNext(page)
+    await page.evaluate((way) => {
+      const stop = stack.top.value!.onBack(() => {
+        stop()
+        void stack[way]('/lab/page?name=instead')
+        return false
+      })
+    }, way)
+    await page.evaluate(() => window.history.back())
+    await expect.poll(() => routes(page)).toEqual(stackAfter)
+    await expect(page).toHaveURL(/name=instead$/)
+
+    for (const left of [...stackAfter.slice(1, -1), 'home']) {
+      await page.evaluate(() => window.history.back())
+      await expect.poll(async () => (await routes(page)).at(-1)).toBe(left)
+      await expect(page).toHaveURL(left === 'home' ? /lab\/home$/ : /name=home%2B$/)
+    }
+  })
+}
+
 test('the browser\'s back closes what lies over the first page and stays in the app, each time', async ({ page }) => {
   const drawer = page.getByRole('dialog', { name: 'drawer' })
   for (let time = 0; time < 2; time += 1) {

@@ -44,8 +44,10 @@ test('an order that is not paid in time is cancelled, and earns nothing', async 
   const card = page.locator('.order-card', { hasText: orderNum })
   await card.getByRole('button', { name: '失效' }).click()
   await page.getByRole('button', { name: '我知道了' }).click()
-  await page.getByRole('button', { name: '返回' }).last().click()
+  await page.goBack()
   await expect(page).toHaveURL(/tab-bar\/index/)
+  await page.goBack()
+  await expect(page).toHaveURL('about:blank')
 })
 
 test('an external promoter neither deals with payments nor sees who receives the goods', async ({ app, page }) => {

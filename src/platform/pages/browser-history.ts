@@ -5,8 +5,8 @@ export interface PageHistory {
   push: (address: string) => void
   /** Where nothing of ours lies before the page, `beneath` is put there: the browser's back key would leave the app. */
   replace: (address: string, beneath?: string) => void
-  /** Moves by whole entries without telling `onMove`. */
-  go: (steps: number) => void
+  /** Moves by whole entries without telling `onMove`; `stillDue` is asked when the move's turn has come. */
+  go: (steps: number, stillDue?: () => boolean) => void
   /** Leaves the app: back past its first entry. */
   leave: () => void
   /** Called when the user moves with the browser's own keys. */
@@ -69,7 +69,9 @@ export function createBrowserHistory(): PageHistory {
       if (isFirst)
         push(address)
     }),
-    go: steps => inTurn(async () => {
+    go: (steps, stillDue = () => true) => inTurn(async () => {
+      if (!stillDue())
+        return
       const wanted = position + steps
       for (let tries = 0; position !== wanted && tries < mostFrames; tries += 1)
         await move(wanted - position)

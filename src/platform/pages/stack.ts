@@ -154,15 +154,19 @@ export function createPageStack(history: PageHistory) {
   const backByKey = () => top.value?.closePopup() || back()
 
   function backByBrowser(steps: number) {
-    if (top.value?.closePopup() || !top.value?.mayGoBack()) {
-      history.go(steps)
-    }
-    else if (steps < pages.length) {
+    const page = top.value!
+    let stays = true
+    // The browser returns before anything that the page opens instead comes into the history.
+    history.go(steps, () => stays)
+    stays = page.closePopup() || !page.mayGoBack()
+    if (stays)
+      return
+    if (steps < pages.length) {
       takeOff(steps)
     }
     else if (isEntry()) {
       // Where nothing lies before the app the browser stays, at an address of former pages.
-      rewrite(top.value)
+      rewrite(page)
       history.leave()
     }
     else {
