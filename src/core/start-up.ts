@@ -37,7 +37,7 @@ export async function startApp(registry: PageRegistry) {
   setRoleTabbar()
   const isSalesman = $isLogin() && !isPromoter()
   try {
-    await pageStack.start({ choose: chooseFirstPage, leave: () => void exitApp().catch(() => {}), ...registry })
+    await pageStack.start({ choose: chooseFirstPage, fromOutside: linkedPage, leave: () => void exitApp().catch(() => {}), ...registry })
   }
   finally {
     if (platform !== 'browser')

@@ -2,6 +2,8 @@
 export interface PageHistory {
   /** The address that the browser was started with; empty without one. */
   startAddress: () => string
+  /** Whether somebody typed or sent that address; otherwise the app stood there before and was loaded anew. */
+  isTyped: boolean
   push: (address: string) => void
   /** Where nothing of ours lies before the page, `beneath` is put there: the browser's back key would leave the app. */
   replace: (address: string, beneath?: string) => void
@@ -17,8 +19,12 @@ const longestMove = 500
 /** Links followed in a web view stand in the same history; so many of them are stepped over. */
 const mostFrames = 20
 
+/** What the browser keeps with each of our entries. */
+interface EntryState { position: number, isTyped?: boolean }
+
 export function createBrowserHistory(): PageHistory {
-  let position: number = window.history.state?.position ?? 0
+  const start: EntryState = window.history.state ?? { position: 0, isTyped: true }
+  let { position } = start
   let lastStep = Promise.resolve()
   let arrived: (() => void) | undefined
   let tell: (steps: number) => void = () => {}
@@ -26,7 +32,7 @@ export function createBrowserHistory(): PageHistory {
   // The browser moves some time after it is asked, so one step waits for the one before.
   const inTurn = (step: () => void | Promise<void>) => { lastStep = lastStep.then(step) }
   const write = (method: 'pushState' | 'replaceState', address: string) =>
-    window.history[method]({ position }, '', `#${address}`)
+    window.history[method]({ position } satisfies EntryState, '', `#${address}`)
 
   function push(address: string) {
     position += 1
@@ -48,7 +54,7 @@ export function createBrowserHistory(): PageHistory {
   window.addEventListener('popstate', () => {
     if (!window.history.state) {
       // A new address was typed over ours: it opens like any other typed address, after what lies before it.
-      window.history.replaceState({ position: position + 1 }, '')
+      window.history.replaceState({ position: position + 1, isTyped: true } satisfies EntryState, '')
       window.location.reload()
       return
     }
@@ -62,6 +68,7 @@ export function createBrowserHistory(): PageHistory {
 
   return {
     startAddress: () => window.location.hash.slice(1),
+    isTyped: Boolean(start.isTyped),
     push: address => inTurn(() => push(address)),
     replace: (address, beneath) => inTurn(() => {
       const isFirst = position === 0 && beneath

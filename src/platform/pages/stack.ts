@@ -16,6 +16,8 @@ export interface PageRegistry {
   load: (route: string) => Component | Promise<Component>
   /** Gives what opens in place of the address that the app was started with, or of the entry page. */
   choose?: (address: string) => string
+  /** Gives what a typed or sent address opens, which anybody may have written. Where nothing is given, the entry page opens. */
+  fromOutside?: (address: string) => string | undefined
   /** Called for the back key on the entry page. */
   leave?: () => void
 }
@@ -187,8 +189,9 @@ export function createPageStack(history: PageHistory) {
     /** Opens the first page: the one that the browser's address names, or the entry page. */
     async start(pageRegistry: PageRegistry) {
       registry = pageRegistry
-      const typed = history.startAddress()
-      await relaunch(choose(registry.windowOf(readAddress(typed).route) ? typed : registry.entry))
+      const named = history.startAddress()
+      const address = history.isTyped ? registry.fromOutside?.(named) : named
+      await relaunch(choose(address && registry.windowOf(readAddress(address).route) ? address : registry.entry))
     },
     /** Tells the top page when the app goes to the background and returns. */
     setInFront(value: boolean) {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { linkedSite, shownAddress } from './shown-address'
 
 test.each([
@@ -18,12 +18,16 @@ test.each([
   expect(shownAddress(webUrl)).toBe(shown)
 })
 
+vi.stubGlobal('location', new URL('https://app.lanhetong.cn/#/pages/webView/webView'))
+
 test.each([
   ['https://news.cn/login', 'news.cn'],
   ['https://lanhetong.cn@false.cn/login', 'false.cn'],
   ['https://erp.cn/jump?externalUrlAddress=https://false.cn', 'false.cn'],
   ['https://www.lanhetong.cn.login.false.cn/', '…hetong.cn.login.false.cn'],
   ['http://news.cn', undefined],
+  ['https://APP.lanhetong.cn:443/samples/a.html', undefined],
+  ['https://erp.cn/jump?externalUrlAddress=https://app.lanhetong.cn', undefined],
   ['https://erp.cn/jump?externalUrlAddress=http://false.cn', undefined],
 ])('a link to %s is shown under the name %s', (webUrl, title) => {
   expect(linkedSite(webUrl)?.title).toBe(title)

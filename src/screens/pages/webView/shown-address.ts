@@ -15,11 +15,14 @@ export function shownAddress(webUrl: string): string | undefined {
 
 const shownLetters = 24
 
-/** Where a link from outside leads: over a safe line only, and under the name of the website, whose end tells whose it is. */
+/**
+ * Where a link from outside leads: over a safe line only, and under the name of the website, whose end tells whose it is.
+ * Never to the app's own origin, whose pages can read the session.
+ */
 export function linkedSite(webUrl: string): { address: string, title: string } | undefined {
   const address = shownAddress(webUrl)
   if (!address || !URL.canParse(address))
     return undefined
-  const { protocol, host } = new URL(address)
-  return protocol === 'https:' ? { address, title: host.length > shownLetters ? `…${host.slice(-shownLetters)}` : host } : undefined
+  const { protocol, host, origin } = new URL(address)
+  return protocol === 'https:' && origin !== location.origin ? { address, title: host.length > shownLetters ? `…${host.slice(-shownLetters)}` : host } : undefined
 }
