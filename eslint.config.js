@@ -61,8 +61,8 @@ export default tseslint.config(
     },
   },
   {
-    files: ['src/**'],
-    plugins: { house: { rules: { imports } } },
-    rules: { 'house/imports': 'error' },
+    files: ['{src,backend}/**'],
+    plugins: { house: { rules: imports } },
+    rules: { 'house/one-way': 'error', 'house/no-circle': 'error' },
   },
 )

@@ -1,7 +1,8 @@
 import { existsSync, readFileSync, statSync } from 'node:fs'
 import { dirname, join, relative, resolve } from 'node:path'
 
-const source = resolve(import.meta.dirname, '../src')
+const root = resolve(import.meta.dirname, '..')
+const source = join(root, 'src')
 
 /** The rooms of the house from the top down. Each may import from those after it, never from those before it. */
 const rooms = ['screens', 'components', 'api', 'core', 'platform']
@@ -55,17 +56,22 @@ function way(from, to, seen = new Set()) {
   }
 }
 
-function check(context, node) {
-  const target = node.source && fileOf(context.filename, node.source.value)
-  if (!target) return
-  const message = mistake(context.filename, target)
-  if (message) context.report({ node, message })
-  const circle = node.importKind !== 'type' && node.exportKind !== 'type' && way(target, context.filename)
-  if (circle) context.report({ node, message: `These files import each other: ${circle.map(file => relative(source, file)).join(' → ')}.` })
+function circle(importer, target, { importKind, exportKind }) {
+  const files = importKind !== 'type' && exportKind !== 'type' && way(target, importer)
+  if (files) return `These files import each other: ${files.map(file => relative(root, file)).join(' → ')}.`
 }
 
-/** Holds the plan of the house: who may import what. */
-export const imports = {
-  create: context => Object.fromEntries(['ImportDeclaration', 'ExportNamedDeclaration', 'ExportAllDeclaration']
-    .map(kind => [kind, node => check(context, node)])),
-}
+/** A rule that says of an import what is wrong with it, if anything. */
+const rule = fault => ({
+  create(context) {
+    function check(node) {
+      const target = node.source && fileOf(context.filename, node.source.value)
+      const message = target && fault(context.filename, target, node)
+      if (message) context.report({ node, message })
+    }
+    return { ImportDeclaration: check, ExportNamedDeclaration: check, ExportAllDeclaration: check }
+  },
+})
+
+/** Hold the plan of the house: who may import what. */
+export const imports = { 'one-way': rule(mistake), 'no-circle': rule(circle) }

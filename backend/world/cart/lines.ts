@@ -1,6 +1,7 @@
 import type { LotFields } from '../../../src/records/cart/add-to-cart.ts'
 import type { SetMealItemType } from '../../../src/records/cart/cart.ts'
 import type { Fen } from '../money.ts'
+import { sum } from '../money.ts'
 
 /** A chosen lot or purchase batch; empty texts mean none. */
 export interface Lot {
@@ -68,3 +69,5 @@ export const sameLot = (one: Lot, other: Lot) => one.batch === other.batch && on
 /** Same goods, price and lot share a line. */
 export const isSame = (line: CartLine, { productId, lot, agreed }: Pick<GoodsLine, 'productId' | 'lot' | 'agreed'>): line is GoodsLine =>
   line.type === 'GOODS' && line.productId === productId && sameLot(line.lot, lot) && line.agreed?.price === agreed?.price
+
+export const giftPieces = ({ gifts }: GoodsLine) => sum(gifts, gift => gift.quantity)

@@ -6,8 +6,8 @@ import { isOnGrid, stepAt } from '../../../../src/core/util/quantity-grid.ts'
 import { refuse } from '../../../answer.ts'
 import { boundsOf } from '../bill/bounds.ts'
 import { entriesOf } from '../bill/entries.ts'
-import { giftPieces } from './gifts.ts'
 import { gridOf } from '../bill/goods-entries.ts'
+import { giftPieces } from '../lines.ts'
 
 const nameOf = ({ promotion, line, parts }: Entry) => line.type === 'GOODS' ? parts[0]!.product.drugNm : promotion!.activityNm
 

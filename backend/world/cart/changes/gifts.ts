@@ -9,9 +9,8 @@ import { sum, yuan } from '../../money.ts'
 import { goodsOfSku } from './additions.ts'
 import { newKey } from '../carts.ts'
 import { change, findLine } from './changes.ts'
-import { sameLot } from '../lines.ts'
+import { giftPieces, lotOf, sameLot } from '../lines.ts'
 import { availableStock, sellsBeyondStock } from '../../goods/stock.ts'
-import { lotOf } from '../lines.ts'
 
 const isDevice = ({ category }: Product) => category === '医疗器械'
 
@@ -21,8 +20,6 @@ export const carriesGifts = isDevice
 const isGift = (product: Product, main: Product) => isDevice(product) && product !== main && product.price > 0 && product.price < 10_000 && product.isExist && product.isOnSale
 
 export const giftPrice = (product: Product): Fen => Math.max(1, Math.round(product.price * 0.01))
-
-export const giftPieces = ({ gifts }: GoodsLine) => sum(gifts, gift => gift.quantity)
 
 /** What can be given with a product of the cart: one piece for each that is bought. */
 export function giftCandidates({ world, customer, cart }: Basket, mainProductId = '', search = ''): GiftCandidate[] {
