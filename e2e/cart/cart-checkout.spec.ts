@@ -76,6 +76,21 @@ test.describe('with all rights', () => {
     await expect(page).toHaveURL(orderPage)
   })
 
+  test('goods that sell out behind the shown cart are named before the order, and then stand among those that are gone', async ({ page, app }) => {
+    await openCart(page, chain)
+    const line = page.locator('.cart-line').filter({ hasText: '感冒灵颗粒' })
+    await expect(line).toBeVisible()
+    const { productId, stockQuantity } = (await held(page)).itemList.find(({ drugNm }) => drugNm === '感冒灵颗粒')!
+    await app.operator('orders', { buyersId: 'b1001', lines: [{ productId, quantity: stockQuantity }] })
+
+    await checkOut(page)
+    await expect(notice(page)).toContainText('调整后数量：0')
+    await notice(page).getByRole('button', { name: '不调整' }).click()
+    await expect(page.locator('.invalid-line').filter({ hasText: '感冒灵颗粒' })).toBeVisible()
+    await checkOut(page)
+    await expect(page).toHaveURL(orderPage)
+  })
+
   test('a quantity that still waits is ordered too, and nothing is when it is refused', async ({ page }) => {
     await openCart(page, chain)
     const line = page.locator('.cart-line').filter({ hasText: '感冒灵颗粒' })

@@ -21,6 +21,8 @@ interface Line {
   /** Pieces or, of a set meal or a redemption, sets. */
   quantity: number
   selected: boolean
+  /** The cart last showed it as something that can be bought. */
+  shownValid?: boolean
 }
 
 /** A gift that the salesman gives along with a line. */

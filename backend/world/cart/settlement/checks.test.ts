@@ -43,6 +43,20 @@ test('the salesman is told once how little is left at an activity price', () => 
   expect(checkSettlement(basket).isCheckSettlement).toBe('N')
 })
 
+test('goods that sell out while the cart shows them are named once, also when nothing else is selected', () => {
+  const { add, basket, goods, view } = shop()
+  const sellOut = (index: number) => { goods[index]!.lots = [] }
+  const check = () => checkSettlement(basket).normalShoppingCartSkuMap?.SKU_LIMIT?.map(item => [item.productCode, item.quantity, item.skuMaxBuyQuantity])
+  add(0, 10)
+  add(1, 20)
+  sellOut(0)
+  view()
+  expect(check(), 'what the cart shows as sold out holds nothing up').toBeUndefined()
+  sellOut(1)
+  expect(check()).toEqual([['SP100002', 20, 0]])
+  expect(check).toThrow('请选择需要结算的商品')
+})
+
 test('a missing licence is named where the app looks for it', () => {
   const { basket, goods } = shop()
   basket.customer.licences = []

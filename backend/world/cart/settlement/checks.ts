@@ -20,11 +20,16 @@ function outsideScope({ customer, cart }: Basket, entries: Entry[]): BlockedItem
   return proxy ? entries.flatMap(entry => entry.parts.filter(({ product }) => !isWithinScope(product, proxy.businessRangeNames)).map(part => blocked(entry, part))) : []
 }
 
+const cutTo = (skuMaxBuyQuantity: number, entry: Entry) =>
+  blocked(entry, entry.parts[0]!, { skuMaxBuyQuantity, ...entry.line.type !== 'GOODS' && { drugNm: entry.promotion!.activityNm, productCode: '' } })
+
 function beyondStock({ customer }: Basket, entries: Entry[]): BlockedItem[] {
   const bounds = boundsOf(customer, entries)
-  return entries.filter(entry => entry.quantity > bounds.get(entry)!.most).map(entry =>
-    blocked(entry, entry.parts[0]!, { skuMaxBuyQuantity: bounds.get(entry)!.most, ...entry.line.type !== 'GOODS' && { drugNm: entry.promotion!.activityNm, productCode: '' } }))
+  return entries.filter(entry => entry.quantity > bounds.get(entry)!.most).map(entry => cutTo(bounds.get(entry)!.most, entry))
 }
+
+/** What can no longer be had at all, though the salesman still sees it in the order. */
+const goneUnnoticed = ({ invalid }: Bill) => invalid.filter(({ line, selected }) => selected && line.shownValid)
 
 /** Lines that want more at an activity's price than is left, as long as the salesman hasn't been told. */
 const shortOfActivity = (entries: Entry[]) => entries.filter(({ line, deal, quantity }) =>
@@ -39,13 +44,14 @@ function unpayable({ customer }: Basket, entries: Entry[]): BlockedItem[] {
 /** Whether the selected lines can be ordered as they are. */
 export function checkSettlement(basket: Basket, bill: Bill = billOf(basket)): CheckSettlementResult {
   const entries = [...bill.nets.keys()]
-  if (!entries.length) refuse('1', '请选择需要结算的商品')
+  const gone = goneUnnoticed(bill)
+  if (!entries.length && !gone.length) refuse('1', '请选择需要结算的商品')
   for (const { parts } of entries) for (const { product } of parts) assertMayBuy(basket.customer, product)
 
   const short = shortOfActivity(entries)
   const refusals: Record<SettlementBlock, BlockedItem[]> = {
     NOT_PROXY_SCOPE: outsideScope(basket, entries),
-    SKU_LIMIT: beyondStock(basket, entries),
+    SKU_LIMIT: [...beyondStock(basket, entries), ...gone.map(entry => cutTo(0, entry))],
     ACTIVE_STOCK: short.map(entry => blocked(entry, entry.parts[0]!, {
       salePrice: yuan(entry.parts[0]!.ordinary),
       activityPrice: yuan(entry.deal!.price),
@@ -58,6 +64,8 @@ export function checkSettlement(basket: Basket, bill: Bill = billOf(basket)): Ch
   // Beside another reason, the app may leave this one for the next time.
   if (found.length === 1)
     for (const { line, deal } of short) if (line.type === 'GOODS') line.knownLeft = deal!.left
+  // Only this reason is told before the stock.
+  if (!refusals.NOT_PROXY_SCOPE.length) for (const { line } of gone) line.shownValid = false
   const orders = splitOrder(basket, bill)
   return {
     isCheckSettlement: found.length ? 'N' : 'Y',

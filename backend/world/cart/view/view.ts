@@ -17,7 +17,10 @@ export function cartView(basket: Basket, bill = billOf(basket)): ShoppingCart {
   const { entries, invalid, goodsCoupon, platformCoupon, payable, freight } = bill
   const { cart, customer } = basket
   const near = nearCoupons(basket, bill)
-  const show = (entry: Entry) => itemOf(bill, near, entry)
+  const show = (entry: Entry) => {
+    entry.line.shownValid = !entry.reason
+    return itemOf(bill, near, entry)
+  }
   const itemList = entries.map(show)
   const best = platformCoupon.applied
   return {

@@ -65,8 +65,8 @@ export function useCheckout() {
       specialText: '订单中的特殊商品不可通过在线支付方式购买，请重新确认商品后提交。',
       remedy,
     })
-    // The server has parted the line among both prices already.
-    if (block === 'ACTIVE_STOCK')
+    // The server has parted the line among both prices already, and what has sold out is no longer for sale.
+    if (block === 'ACTIVE_STOCK' || block === 'SKU_LIMIT')
       await cart.refresh()
   }
 
