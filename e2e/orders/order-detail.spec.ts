@@ -120,5 +120,10 @@ test('a parcel is received, and what has come is bought again', async ({ app, pa
   await button(page, '再次购买').click()
   await question(page).getByRole('button', { name: '确定' }).click()
   await button(page, '选择').first().click()
+  await expect(question(page)).toContainText('阿莫西林胶囊 0.5g*20粒：购买数量必须按5盒递增')
+  await button(page, '知道了').click()
+
+  await page.route('**/buyAgain*', route => route.fulfill({ json: { code: '0', data: null } }))
+  await button(page, '再次购买').click()
   await expect(page.getByText('添加成功！')).toBeVisible()
 })

@@ -47,7 +47,4 @@ flow.post('/addItem', async (c) => {
   return ok({ currentItemKey, itemList: cartView(asked).itemList })
 })
 
-flow.get('/buyAgain', (c) => {
-  buyAgain(basket(c), visibleOrder(c, c.req.query('orderId')))
-  return ok()
-})
+flow.get('/buyAgain', c => ok(buyAgain(basket(c), visibleOrder(c, c.req.query('orderId')))))

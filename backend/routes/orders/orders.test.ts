@@ -98,3 +98,15 @@ test('the figures follow an order on its way', async () => {
   expect(after.orderTopVo).toEqual({ ...before.orderTopVo, sendNum: before.orderTopVo.sendNum + 1, waitDistributionNum: before.orderTopVo.waitDistributionNum - 1 })
   expect(after.dayTop).toEqual(before.dayTop)
 })
+
+test('what an order held is bought again, and what can no longer be had is named', async () => {
+  const { ask, place } = await salesman()
+  await ask('/app/member/user/selectBranch?ettleAccountId=e1002&buyersUserId=b1002-u1')
+  const buyAgain = async (...productIds: string[]) => {
+    const { orderId } = await place({ lines: productIds.map(productId => ({ productId, quantity: 5 })) })
+    return ask(`/app/member/normalShoppingFlow/buyAgain?orderId=${orderId}`)
+  }
+  expect((await buyAgain('p1005')).data).toEqual({ refusedList: [] })
+  expect((await buyAgain('p1005', 'p1273')).data).toMatchObject({ refusedList: [{ drugNm: '枸杞子', reason: '客户缺少食品经营许可证，暂无法加购' }] })
+  expect(await buyAgain('p1273'), 'a missing licence refuses all of it').toMatchObject({ code: '8' })
+})

@@ -1,4 +1,4 @@
-import type { LotFields } from '@/records/cart/add-to-cart'
+import type { BoughtAgain, LotFields } from '@/records/cart/add-to-cart'
 import type { ShoppingCart, ShoppingCartType } from '@/records/cart/cart'
 import type { UnreachedRedemptions } from '@/records/cart/cart-discount'
 import type { BuyersProxy } from '@/records/customers/customer'
@@ -52,4 +52,4 @@ export const findConventionFastOrder = (customer: { buyersId: string }) =>
   $_http.get<{ isNotification: YesNo }>('infArticle/findConventionFastOrder', customer, { needsData: true })
 
 export const buyAgain = (order: { orderId: string }) =>
-  $_http.get('app/member/normalShoppingFlow/buyAgain', order)
+  $_http.get<BoughtAgain | null>('app/member/normalShoppingFlow/buyAgain', order)

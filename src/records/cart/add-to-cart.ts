@@ -70,6 +70,12 @@ export interface ItemAddition {
   groupLevel?: number
 }
 
+/** What came of ordering the goods of an order once more. */
+export interface BoughtAgain {
+  /** Those that were not put into the cart. */
+  refusedList?: { drugNm: string, spec: string, reason: string }[]
+}
+
 /** A product that can be given with another. */
 export interface GiftCandidate {
   productId: string

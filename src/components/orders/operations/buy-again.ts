@@ -3,6 +3,7 @@ import { buyAgain } from '@/api/cart/cart'
 import { useSendOnce } from '@/core/send-once'
 import { askForCustomer } from '@/core/session/ask-for-customer'
 import { $_msg } from '@/core/util/toast'
+import { dialog } from '@/platform/dialogs/dialog'
 
 /**
  * Puts the goods of an order into the served customer's cart. True when the cart is to be looked at: also after a lost
@@ -20,7 +21,14 @@ export function useBuyAgain(tellMissingLicence: (names: string) => void) {
         tellMissingLicence(sent.missingLicence)
       return false
     }
-    await $_msg(sent.outcome === 'accepted' ? '添加成功！' : '网络中断，请在购物车中确认商品是否已添加')
+    const refused = sent.answer?.data?.refusedList ?? []
+    if (refused.length) {
+      const content = refused.map(({ drugNm, spec, reason }) => `${drugNm} ${spec}：${reason}`).join('\n')
+      await dialog({ title: '部分商品未加入购物车', content, confirmText: '知道了', showCancel: false })
+    }
+    else {
+      await $_msg(sent.outcome === 'accepted' ? '添加成功！' : '网络中断，请在购物车中确认商品是否已添加')
+    }
     return true
   }
 }
