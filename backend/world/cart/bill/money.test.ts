@@ -56,7 +56,7 @@ test('an order takes one goods coupon and one of the platform, after what activi
   // 120 yuan, 10 off by the activity, 5 by the coupon for the first goods, then a tenth of 105.
   expect(view()).toMatchObject({ promotionAmount: '10.00', couponAmount: '15.50', productTotalAmount: '94.50', receiveRecordId: 'goods', exchangeReceiveRecordId: 'platform' })
   basket.cart.lines[0]!.quantity = 9
-  expect(view(), 'its threshold is just met').toMatchObject({ receiveRecordId: 'goods' })
+  expect(view(), 'its threshold is just met').toMatchObject({ receiveRecordId: 'goods', itemList: [{ collectCouponAmount: '已达成' }, {}] })
   basket.cart.lines[0]!.quantity = 8
   expect(view().couponList.find(coupon => coupon.couponId === 'goods')).toMatchObject({ isUse: 'N', differenceAmount: '10.00' })
   expect(view().receiveRecordId).toBe('')

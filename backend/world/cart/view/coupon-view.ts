@@ -32,7 +32,7 @@ export function couponRecord({ held, coupon, missing, value }: HeldOffer): Coupo
   }
 }
 
-/** A goods coupon that the customer holds or can still receive, with what the cart holds for it. */
+/** A goods coupon that the customer holds or can still receive, with what the cart holds for it before any coupon. */
 export interface NearCoupon {
   coupon: Coupon
   isHeld: boolean
@@ -41,14 +41,14 @@ export interface NearCoupon {
 }
 
 /** The nearest first. */
-export function nearCoupons({ world, customer }: Basket, { nets }: Bill): NearCoupon[] {
+export function nearCoupons({ world, customer }: Basket, { reduced }: Bill): NearCoupon[] {
   const now = Date.now()
   const held = heldBy(world, customer.buyersId).filter(held => !isUsed(world, held))
   const offered = world.of(coupons).filter(coupon => coupon.channel === 'GOODS' && coupon.receivable <= now && coupon.usableUntil > now)
   return offered.flatMap((coupon): NearCoupon[] => {
     const isHeld = held.some(held => held.couponId === coupon.couponId && lifeOf(coupon, held).until > now)
     if (!isHeld && !coupon.left) return []
-    const subtotal = sum(coveredBy(coupon, [...nets.keys()]), entry => nets.get(entry)!)
+    const subtotal = sum(coveredBy(coupon, [...reduced.keys()]), entry => reduced.get(entry)!)
     return [{ coupon, isHeld, subtotal, missing: Math.max(0, coupon.threshold - subtotal) }]
   }).sort((one, other) => Number(other.isHeld) - Number(one.isHeld) || one.missing - other.missing)
 }
