@@ -3,6 +3,8 @@ import { expect, test } from 'vitest'
 import { flipSelected, setQuantities } from '../changes/edits.ts'
 import { shop } from '../fixture.ts'
 import { addSetMeal, redeem } from '../changes/sets.ts'
+import { noticesOf } from '../view/notices.ts'
+import { billOf } from './bill.ts'
 
 const reduction: Trial = { activityId: 'full', activityType: 'FULL_REDUCE_SEND', productIds: ['p1001', 'p1002'], steps: [
   { full: 10_000, off: 1000, gifts: [] },
@@ -47,6 +49,21 @@ test('goods are redeemed as often as the selected lines bring the condition', ()
   expect([redeemed()?.selected, view().productTotalAmount]).toEqual(['N', '0.00'])
   setQuantities(basket, [{ itemKey: key, quantity: 9 }])
   expect(view().invalidItemList).toMatchObject([{ shoppingCartItemType: 'ADDITIONAL', invalidReason: '未达到换购条件' }])
+})
+
+test('only who takes activity goods out is told that redeemed ones went with them', () => {
+  const { add, basket, view } = shop(addOn)
+  const key = add(0, 25)
+  redeem(basket, { ...wish, quantity: 2 })
+  const tipsAfter = (itemKey: string, quantity: number) => {
+    const before = billOf(basket)
+    setQuantities(basket, [{ itemKey, quantity }])
+    return noticesOf(before, billOf(basket)).tips
+  }
+  const redeemed = view().itemList.find(item => item.shoppingCartItemType === 'ADDITIONAL')!.itemKey
+  expect(tipsAfter(redeemed, 1)).toBeUndefined()
+  expect(tipsAfter(redeemed, 2)).toBeUndefined()
+  expect(tipsAfter(key, 10)).toBe('活动商品减少，换购商品已相应调整')
 })
 
 test('an activity has one combination in the cart', () => {
