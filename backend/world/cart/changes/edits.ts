@@ -33,7 +33,8 @@ export const removeInvalid = (basket: Basket) => remove(basket, billOf(basket).i
 /** Gives a line, or one product of a set, another lot or purchase batch. A line that then equals another joins it. */
 export function setLot(basket: Basket, itemKey: string | undefined, lot: Lot) {
   const [, part] = (itemKey ?? '').split('|')
-  const entry = entriesOf(basket).find(({ line }) => line === findLine(basket.cart.lines, itemKey))!
+  const held = findLine(basket.cart.lines, itemKey)
+  const entry = entriesOf(basket).find(({ line }) => line === held)!
   if (entry.deal?.activity.activityType === 'FIXED') refuse('1', '活动商品的批号不可修改')
   change(basket, (lines) => {
     const line = findLine(lines, itemKey)

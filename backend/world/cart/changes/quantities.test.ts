@@ -41,4 +41,6 @@ test('a line that gets the lot of another joins it', () => {
   setLot(basket, key, { ...noLot, batch: 'B' })
   expect(view().itemList.map(item => [item.itemKey, item.batch, item.quantity])).toEqual([[key, 'B', 30]])
   expect(() => setLot(basket, key, { ...noLot, batch: 'C' })).toThrow('已售罄')
+  basket.cart.lines = []
+  expect(() => setLot(basket, key, noLot), 'another phone has emptied the cart').toThrow('购物车已更新')
 })
