@@ -98,6 +98,21 @@ test('invoiced lines that the platform has ended are settled in two steps', asyn
   await expect(page).not.toHaveURL(/external-abnormal/)
 })
 
+test('an exception of the house\'s own system is settled like the others', async ({ app, page }) => {
+  await app.open('pagesOrder/purchase-order/list')
+  await page.getByRole('button', { name: '全部来源' }).click()
+  await page.getByRole('button', { name: '报单系统' }).click()
+  await button(page, '确定').click()
+  await page.getByRole('tab', { name: '异常' }).click()
+  await page.getByRole('article').filter({ hasText: '已开票招采终止' }).getByRole('button', { name: '查看异常' }).click()
+  await button(page, '去确认').click()
+  await button(page, '确定').click()
+  await page.getByRole('radio', { name: '继续发货' }).click()
+  await button(page, '确认').click()
+  await expect(page.getByText('操作成功')).toBeVisible()
+  await expect(page.getByRole('article').filter({ hasText: '已开票招采终止' })).toHaveCount(0)
+})
+
 test('a line gets other goods, and what was chosen and remarked stays through every load', async ({ app, page }) => {
   const plans = await app.operator<{ purchaseOrderId: string, source: string }[]>('purchases?buyersId=b1002')
   await handle({ app, page }, plans.find(plan => plan.source === 'HOSPITAL')!.purchaseOrderId)

@@ -26,10 +26,9 @@ export const handlingPages = {
   terminate: (order: Source, errorState?: PurchaseErrorCode): PageTarget => isSystemOrder(order)
     ? handlingPages.handle(order, errorState)
     : { route: 'pagesOrder/purchase-order/external-cancel', query: { id: order.purchaseOrderId, errorState } },
-  /** What becomes of invoiced goods that the customer's platform has ended. */
-  confirm: (order: Source, errorState?: PurchaseErrorCode): PageTarget => isSystemOrder(order)
-    ? handlingPages.handle(order, errorState)
-    : { route: 'pagesOrder/purchase-order/external-abnormal', query: { purchaseOrderId: order.purchaseOrderId, errorState } },
+  /** What becomes of invoiced goods that the customer's side has ended, whichever system the order comes from. */
+  confirm: ({ purchaseOrderId }: Source, errorState?: PurchaseErrorCode): PageTarget =>
+    ({ route: 'pagesOrder/purchase-order/external-abnormal', query: { purchaseOrderId, errorState } }),
 }
 
 export type Handling = keyof typeof handlingPages
