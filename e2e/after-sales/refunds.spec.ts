@@ -43,6 +43,18 @@ test('part of an order is refunded', async ({ app, page }) => {
   expect(await app.operator(`after-sales?orderId=${orderId}`)).toHaveLength(1)
 })
 
+test('a quantity that no pack comes to is adjusted, and the salesman is told', async ({ app, page }) => {
+  await page.route(/getInvalidOrderItemList/, async (route) => {
+    const response = await route.fetch()
+    const answer = await response.json()
+    Object.assign(answer.data.orderItemPageVoList[0], { notSendQuantity: 7, packCoefficient: 5 })
+    await route.fulfill({ response, json: answer })
+  })
+  await refundNewOrder(app)
+  await expect(page.getByText('商品数量已调整为：5，请确认最终数量')).toBeVisible()
+  await expect(page.getByRole('textbox', { name: '数量' }).first()).toHaveValue('5')
+})
+
 test('an application whose answer is lost is not sent twice', async ({ app, page }) => {
   const orderId = await refundNewOrder(app)
   await page.getByRole('button', { name: '去申请退款' }).click()
