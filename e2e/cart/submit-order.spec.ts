@@ -154,3 +154,16 @@ test.describe('a cart with goods', () => {
     expect(await count(app)).toBe(before + 1)
   })
 })
+
+test('an order that is not paid in the mini program is shared as a poster, also by whose customers pay there', async ({ app, page }) => {
+  await page.route('**/getFrontUserInfoVo*', async (route) => {
+    const response = await route.fetch()
+    const answer = await response.json()
+    await route.fulfill({ response, json: { ...answer, data: { ...answer.data, isLogin: 'N' } } })
+  })
+  await app.signIn()
+  const { orderId } = await app.operator<Order>('orders', { buyersId: 'b1001' })
+  await app.open(`pagesOrder/order/components/successSalesMan?amount=1&orderId=${orderId}&paymentWayCode=CREDIT&code=WAIT_PAY`)
+  await page.getByRole('button', { name: '分享图片' }).click()
+  await expect(page.getByRole('button', { name: '分享好友' })).toBeVisible()
+})
