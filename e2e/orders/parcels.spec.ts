@@ -28,7 +28,7 @@ test('the parcels of an order are followed to the last waybill', async ({ app, p
 test('a line without goods is found, and read to its end', async ({ app, page }) => {
   await app.signIn('sales')
   await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).click()
-  const order = await app.operator<{ orderNum: string }>('orders', { buyersId: 'b1002', waits: 'ALL', lines: [{ productId: 'p1012', quantity: 7 }] })
+  const order = await app.operator<{ orderId: string, orderNum: string }>('orders', { buyersId: 'b1002', waits: 'ALL', lines: [{ productId: 'p1012', quantity: 7 }] })
   await app.open('pagesOrder/out-of-stock-order/index')
   await page.getByRole('button', { name: '搜索' }).click()
   const search = page.getByRole('dialog', { name: '查询缺货单' })
@@ -43,6 +43,14 @@ test('a line without goods is found, and read to its end', async ({ app, page })
   await expect(page.getByText('暂无数据')).toBeVisible()
   await expect(page.getByRole('tab', { name: '未处理 (1)' })).toBeVisible()
   await page.getByRole('tab', { name: '未处理' }).click()
+  await page.getByRole('article').filter({ hasText: 'x7' }).click()
+  await expect(page.getByText(order.orderNum)).toBeVisible()
+
+  await page.goBack()
+  const [shortage] = await app.operator<{ shortageId: string }[]>(`out-of-stock?orderId=${order.orderId}`)
+  await app.operator(`out-of-stock/${shortage!.shortageId}/leave`, {})
+  await page.getByRole('tab', { name: '全部' }).click()
+  await expect(page.getByRole('tab', { name: '未处理 (0)' }), 'it has been handled meanwhile').toBeVisible()
   await page.getByRole('article').filter({ hasText: 'x7' }).click()
   await expect(page.getByText(order.orderNum)).toBeVisible()
 
