@@ -64,6 +64,17 @@ test('a coupon is received for the customer, who then has it', async ({ app, pag
   await expect(page).toHaveURL(/activetyIndex\?activityId=c102&activityType=COUPON/)
 })
 
+test('a coupon that the customer has received twice is there twice', async ({ app, page }) => {
+  await page.route(/couponReceiveSituation\/pageCouponList/, async (route) => {
+    const response = await route.fetch()
+    const answer = await response.json()
+    const [coupon] = answer.data.records
+    await route.fulfill({ response, json: { ...answer, data: { ...answer.data, records: [coupon, coupon] } } })
+  })
+  await app.open('pagesMember/coupon/coupon')
+  await expect(page.getByRole('article')).toHaveCount(2)
+})
+
 test('two taps give one coupon', async ({ app, page }) => {
   await app.open('pagesMember/coupon-lab/index')
   const left = page.getByRole('article').filter({ hasText: /剩余\d+张/ }).first()
