@@ -126,6 +126,7 @@ test('a refused return task is mended; one whose answer is lost is not sent twic
   await expect(page.getByText('请拆分提交退货任务')).toBeVisible()
   await button('我知道了').click()
   const recalled = page.locator('.van-swipe-cell', { hasText: '召回' })
+  await expect(recalled.getByRole('button', { name: '删除' }), 'before it is moved aside').toBeHidden()
   const { x, y, width } = (await recalled.boundingBox())!
   await page.mouse.move(x + width - 80, y + 20)
   await page.mouse.down()
