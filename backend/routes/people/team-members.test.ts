@@ -1,5 +1,6 @@
 import type { OrderPageVo } from '../../../src/records/orders/order-list.ts'
 import type { TeamMember } from '../../../src/records/people/team-member.ts'
+import type { TeamSalesmanSalesVo } from '../../../src/records/sales/team-figures.ts'
 import { expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 import { dateText, midnight } from '../../world/time.ts'
@@ -80,4 +81,24 @@ test('the regions of a member\'s customers add up on every level', async () => {
     for (const { districtId, districtNumber } of await count({ provinceId, cityId }))
       expect(await total({ provinceId, cityId, districtId })).toBe(districtNumber)
   }
+})
+
+test('what a member sold stays with the team that he leaves, and what he sells later does not', async () => {
+  const { send, session } = phone()
+  const leader = await session('sales')
+  const { salesmanId, salesmanName } = (await leader('/team/findTeamUserBasicInfo?salesmanId=s10')).data
+  const served = (await leader('/lht/customer/pageSelectEttleAccount', { pageSize: 100, condition: { salesmanId } })).data.records[0]
+  const sell = () => send('/operator/orders', { buyersId: served.buyersId, lines: [{ productId: 'p1001', quantity: 10 }] })
+  const team = async () => {
+    const { records } = (await leader('/lht/app/analysis/salesTeamSalesmanOrderDetailPage', { pageSize: 100, condition: { timeFrameCode: 'MONTH' } })).data
+    return { row: records.find((row: TeamSalesmanSalesVo) => row.salesmanName === salesmanName), total: (await leader('/lht/app/analysis/teamSalesTotal', { timeFrameCode: 'MONTH' })).data }
+  }
+  await sell()
+  await leader('/lht/user/updateSalesmanIsFreeze', { salesmanId, isStop: 'Y' })
+  const before = await team()
+  expect(before.row).toMatchObject({ isTeam: 'N', isStop: 'Y' })
+
+  expect((await leader(`/team/removeTeamMember?salesmanId=${salesmanId}`)).data).toEqual({ isSuccess: 'Y' })
+  await sell()
+  expect(await team()).toEqual({ ...before, row: { ...before.row, isTeam: 'Y' } })
 })

@@ -78,7 +78,7 @@ teamMembers.get('/team/removeTeamMember', (c) => {
   const member = memberManaged(c, c.req.query('salesmanId'))
   if (world.teams.some(team => team.leaderId === member.salesmanId)) refuse('1', '该队员是团队负责人，不能移出团队')
   const waits = [...world.orders.values()].some(order => order.salesmanId === member.salesmanId && order.processStatCode === 'UNREVIEWED')
-  if (!waits) member.teamId = undefined
+  if (!waits) Object.assign(member, { teamId: undefined, left: { teamId: member.teamId, time: Date.now() } })
   return ok({ isSuccess: waits ? 'N' : 'Y' })
 })
 

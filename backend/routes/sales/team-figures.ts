@@ -1,6 +1,6 @@
 import type { Context } from 'hono'
 import type { PageQuery } from '../../../src/records/app/page.ts'
-import type { AnalysisTeamVo, SalesTeamVo } from '../../../src/records/sales/team-figures.ts'
+import type { AnalysisTeamVo, SalesTeamVo, TeamSalesmanSalesVo } from '../../../src/records/sales/team-figures.ts'
 import type { Env } from '../../caller.ts'
 import type { Period } from '../../world/sales/time-frames.ts'
 import { ok, pageOf, refuse } from '../../answer.ts'
@@ -24,11 +24,15 @@ function ownTeams(c: Context<Env>) {
 const teamAsked = (c: Context<Env>, { teamId }: Condition) =>
   ownTeams(c).find(team => !teamId || team.teamId === teamId) ?? refuse('403', '您不是该团队的负责人')
 
-/** Only what its salesmen have entered for customers. */
+/** Only what its salesmen have entered for customers, those who have left it until they did. */
 function soldBy(c: Context<Env>, condition: Condition, period: Period) {
   const world = c.get('world')
   const { teamId } = teamAsked(c, condition)
-  return soldByStaff(world, membersOf(world, teamId).map(salesman => salesman.salesmanId), period)
+  return [
+    ...soldByStaff(world, membersOf(world, teamId).map(salesman => salesman.salesmanId), period),
+    ...world.salesmen.flatMap(({ salesmanId, left }) =>
+      left?.teamId === teamId ? soldByStaff(world, [salesmanId], { ...period, until: Math.min(period.until, left.time) }) : []),
+  ]
 }
 
 const periodAsked = ({ timeFrameCode }: Condition, back = 0) => periodOf(isTimeFrame(timeFrameCode) ? timeFrameCode : 'TODAY', back)
@@ -40,7 +44,8 @@ teamFigures.post('/lht/app/analysis/salesTeam', async (c) => {
   if (!ownTeams(c).length) return ok({ isLeader: 'N', isTeam: salesmen.find(salesman => salesman.salesmanId === salesmanId)?.teamId ? 'Y' : 'N' } satisfies SalesTeamVo)
   const { teamId, teamName } = teamAsked(c, condition)
   const [year, month, day] = (['THISYEAR', 'MONTH', 'TODAY'] as const).map(frame => soldBy(c, condition, periodOf(frame)))
-  const active = (lines: ReturnType<typeof soldBy>) => groupBy(lines, line => line.order.salesmanId).size
+  const members = membersOf(c.get('world'), teamId)
+  const active = (lines: ReturnType<typeof soldBy>) => members.filter(({ salesmanId }) => lines.some(line => line.order.salesmanId === salesmanId)).length
   return ok({
     isLeader: 'Y',
     isTeam: 'Y',
@@ -49,7 +54,7 @@ teamFigures.post('/lht/app/analysis/salesTeam', async (c) => {
     orderAmountYear: yuan(amountOf(year!)),
     orderAmountMonth: yuan(amountOf(month!)),
     orderAmountDay: yuan(amountOf(day!)),
-    effectiveNumberAll: salesmen.filter(salesman => salesman.teamId === teamId).length,
+    effectiveNumberAll: members.length,
     effectiveNumberMonth: active(month!),
     effectiveNumberDay: active(day!),
   } satisfies SalesTeamVo)
@@ -82,8 +87,10 @@ teamFigures.post('/lht/app/analysis/teamSalesTotal', async (c) => {
 teamFigures.post('/lht/app/analysis/salesTeamSalesmanOrderDetailPage', async (c) => {
   const { query, sold } = await asked(c)
   const { salesmen } = c.get('world')
-  return ok(pageOf(ranked(groupBy(sold, line => line.order.salesmanId)).map(([salesmanId, lines]) =>
-    ({ salesmanName: salesmen.find(salesman => salesman.salesmanId === salesmanId)!.salesmanName, isTeam: 'N', isWorking: 'Y', isStop: 'N', ...totals(lines) })), query))
+  return ok(pageOf(ranked(groupBy(sold, line => line.order.salesmanId)).map(([salesmanId, lines]): TeamSalesmanSalesVo => {
+    const { salesmanName, left, isFrozen } = salesmen.find(salesman => salesman.salesmanId === salesmanId)!
+    return { salesmanName, isTeam: left ? 'Y' : 'N', isWorking: 'Y', isStop: isFrozen ? 'Y' : 'N', ...totals(lines) }
+  }), query))
 })
 
 teamFigures.post('/lht/app/analysis/salesTeamProductOrderDetailPage', async (c) => {

@@ -30,6 +30,8 @@ export interface Salesman {
   memberType: string
   orgIds: string[]
   teamId?: string
+  /** The team that he was removed from, and when. What he sold there stays its own. */
+  left?: { teamId: string, time: number }
   /** The last day of his cooperation: "2027-03-09". */
   cooperateTime: string
   isFrozen: boolean
