@@ -39,6 +39,25 @@ test('a member leaves the team only when his orders have been reviewed', async (
   await expect(ordersTab(page)).not.toContainText('待审核')
 })
 
+test('a member without a term gets one only by a day that is chosen', async ({ app, page }) => {
+  await page.route('**/findTeamUserBasicInfo*', async (route) => {
+    const response = await route.fetch()
+    const answer = await response.json()
+    await route.fulfill({ response, json: { ...answer, data: { ...answer.data, cooperateTime: null } } })
+  }, { times: 1 })
+  await app.signIn()
+  await app.open(profile)
+  await page.getByRole('button', { name: '合作期限' }).click()
+  const calendar = page.getByRole('dialog', { name: '合作期限' })
+  await calendar.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByText('请选择合作期限')).toBeVisible()
+  await expect(calendar.locator('.van-calendar__selected-day')).toHaveCount(0)
+  await calendar.locator('.van-calendar__day:not(.van-calendar__day--disabled)').last().click()
+  await calendar.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByText('操作成功')).toBeVisible()
+  await expect(page.getByRole('button', { name: '合作期限' })).toContainText(/\d{4}-\d\d-\d\d/)
+})
+
 test('a member works by what his leader settles, until he is frozen', async ({ app, page, browser }) => {
   test.slow()
   await app.signIn()

@@ -41,7 +41,7 @@ export interface MemberProfile {
   teamNm?: string
   isLeader: YesNo
   /** The last day of the cooperation, "yyyy-MM-dd". */
-  cooperateTime: string
+  cooperateTime?: string
   isExpire: YesNo
   /** The account is frozen. */
   isStop: YesNo
