@@ -17,6 +17,13 @@ test('lots are found by name and by conditions, and the same search is there aga
   await expect(owners.getByRole('option', { name: /不可查看/ })).toBeDisabled()
   await owners.getByRole('option', { name: /宁波沐溪/ }).click()
   await owners.getByRole('button', { name: '确定' }).click()
+  await page.getByRole('button', { name: '请选择仓库' }).click()
+  const warehouses = page.getByRole('dialog', { name: '选择仓库' })
+  await warehouses.getByPlaceholder('请输入仓库名称/编码').fill('退货')
+  await warehouses.getByRole('option', { name: '绍兴退货仓' }).click()
+  await expect(page.getByText('该仓库没有编码，不能作为查询条件')).toBeVisible()
+  await expect(warehouses.getByText('已选择仓库数量: 0')).toBeVisible()
+  await warehouses.getByRole('button', { name: '确定' }).click()
   // Half a range is no condition. What is taken back is not asked for anew.
   await page.getByRole('button', { name: '选择开始时间' }).click()
   await page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
