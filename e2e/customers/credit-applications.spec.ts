@@ -4,15 +4,21 @@ import { expect, test } from '../fixtures'
 const list = 'pagesMemSetting/credit-application/index'
 const customer = '宁波晴川里大药房'
 
-async function chooseCustomer(page: Page) {
+async function chooseCustomer(page: Page, name = customer) {
   await page.getByPlaceholder('选择客户名称').click()
   const customers = page.getByRole('dialog').filter({ hasText: '选择客户' })
-  await customers.getByPlaceholder('请输入客户名称').fill(customer)
-  await customers.getByRole('option', { name: customer }).click()
+  await customers.getByPlaceholder('请输入客户名称').fill(name)
+  await customers.getByRole('option', { name }).click()
   await customers.getByRole('button', { name: '确定' }).click()
   const accounts = page.getByRole('dialog').filter({ hasText: '二级资信账户类型列表' })
   await accounts.getByRole('option', { name: '资信总账户' }).click()
   await accounts.getByRole('button', { name: '确定' }).click()
+}
+
+async function attach(page: Page, name: string) {
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: '添加附件' }).click()
+  await (await chooser).setFiles({ name, mimeType: 'image/png', buffer: Buffer.from('picture') })
 }
 
 async function fillIn(page: Page) {
@@ -34,9 +40,7 @@ test('an application is filed with an attachment, bars a second one, and ends wh
   await expect(page.getByLabel('申请原因')).toHaveValue(/^该客户批准授信天数为0天/)
   await fillIn(page)
   await expect(page.getByLabel('申请原因')).toHaveValue(/^该客户批准授信天数为100天/)
-  const chooser = page.waitForEvent('filechooser')
-  await page.getByRole('button', { name: '添加附件' }).click()
-  await (await chooser).setFiles({ name: '回款承诺.png', mimeType: 'image/png', buffer: Buffer.from('picture') })
+  await attach(page, '回款承诺.png')
   await page.getByRole('button', { name: '提交' }).click()
   await expect(page.getByRole('cell', { name: '资信中心审批' })).toBeVisible()
   await page.getByRole('button', { name: '确定' }).click()
@@ -56,6 +60,27 @@ test('an application is filed with an attachment, bars a second one, and ends wh
   await filed.getByRole('button', { name: '撤销' }).click()
   await page.getByRole('button', { name: '确定' }).click()
   await expect(filed.getByText('已终止')).toBeVisible()
+})
+
+test('the same customer chosen again changes nothing, another one only what is known of him', async ({ page, app }) => {
+  await app.signIn('sales')
+  await app.open(list)
+  await page.getByRole('button', { name: '发起申请' }).click()
+  await chooseCustomer(page)
+  await fillIn(page)
+  await attach(page, '回款承诺.png')
+  const reason = page.getByLabel('申请原因')
+  await reason.fill('季末备货，请支持')
+
+  await chooseCustomer(page)
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await expect(reason).toHaveValue('季末备货，请支持')
+
+  await chooseCustomer(page, '宁波禾岭平价药房')
+  await expect(reason).toHaveValue(/^该客户批准授信天数为/)
+  await expect(page.getByLabel('本次申请额度')).toHaveValue(/^50000/)
+  await expect(page.getByLabel('本次申请天数')).toHaveValue('100.00')
+  await expect(page.getByText('回款承诺.png')).toBeVisible()
 })
 
 test('a draft whose answer got lost is found in the list and finished there', async ({ page, app }) => {

@@ -6,10 +6,18 @@ const recorderFields = ['RECORDUSERID', 'RECORDUSER', 'RECORDDATE', 'BUSINESSUNI
 
 export const isRecorders = (fieldName: string) => recorderFields.includes(fieldName)
 
-/** Empties all that belongs to the form's customer, so that nothing of it is filed under the next one's name. */
+/** These the user may change too, but they begin with what is known of the customer. */
+const knownFields = ['CLIENTNAME', 'CREDITACCOUNTNAME', 'CREDITACCOUNTTYPE', 'CUSTOMERCREDITTYPE', 'REASON']
+
+/**
+ * Empties what was known of the form's customer and what was computed from it, so that nothing of it is filed under the
+ * next one's name. What the user has entered stays.
+ */
 export function forgetCustomer(form: ApprovalForm) {
   if (!textOf(form, 'CLIENTCODE'))
     return
-  fieldsOf(form.node).filter(field => !isRecorders(field.fieldName)).forEach(field => reset(form, field))
+  fieldsOf(form.node)
+    .filter(({ fieldName, editstate }) => !isRecorders(fieldName) && (editstate !== 'W' || knownFields.includes(fieldName)))
+    .forEach(field => reset(form, field))
   form.node.subject = ''
 }
