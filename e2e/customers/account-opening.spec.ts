@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
+import type { FiledBuyersInformation } from '@/records/customers/registration'
 import { expect, test } from '../fixtures'
 
 const opening = 'pagesSalesman/salesman/customer/createCustomer'
@@ -60,9 +61,15 @@ test('a refused customer is mended, approved and served', async ({ app, page }) 
   await expect(page.getByText('委托范围选择其他时输入框必填')).toBeVisible()
   await form.getByPlaceholder('选择其他时必填').fill('代收货款')
   await tap(form, '保存')
-  const registered = page.waitForResponse(/salesManHelpBuyersRegister/)
+  // The answer may leave out whom it has registered.
+  let buyersId = ''
+  await page.route(/salesManHelpBuyersRegister/, async (route) => {
+    const response = await route.fetch()
+    const { data, ...answer } = await response.json()
+    buyersId = data
+    await route.fulfill({ response, json: answer })
+  }, { times: 1 })
   await tap(page, '提交并完善扩展资料')
-  const { data: buyersId } = await (await registered).json()
 
   await page.getByLabel('周边环境').fill('有学校')
   await tap(page, '提交')
@@ -90,6 +97,31 @@ test('a refused customer is mended, approved and served', async ({ app, page }) 
   await expect(page.getByRole('article')).toHaveCount(1)
   await page.getByRole('button', { name: '选择', exact: true }).click()
   await expect(button(page, '当前报计划客户')).toContainText(`${name}部`)
+})
+
+test('an application with gaps can be read and corrected, and keeps its tie to another organisation', async ({ app, page }) => {
+  await app.signIn()
+  const open = async (change: (application: FiledBuyersInformation) => object) => {
+    await page.route(/getBuyersInformation/, async (route) => {
+      const response = await route.fetch()
+      const answer = await response.json()
+      await route.fulfill({ response, json: { ...answer, data: { ...answer.data, ...change(answer.data) } } })
+    }, { times: 1 })
+    await app.open('pagesSalesman/salesman/customer/customerApprovalInfo?buyersId=b1007')
+  }
+  for (const businessLicenseSavaVo of [null, { licenseData: null }]) {
+    await open(() => ({ businessLicenseSavaVo }))
+    await expect(button(page, '修改资料')).toBeVisible()
+  }
+  await open(({ businessLicenseSavaVo }) => ({
+    otherBuyersId: 'b9',
+    businessLicenseSavaVo: { ...businessLicenseSavaVo, licenseData: [...businessLicenseSavaVo!.licenseData!, { value: '16', imgFiles: null }] },
+  }))
+  await tap(page, '修改资料')
+  await page.getByLabel('机构(企业)名称').fill(name)
+  const sent = page.waitForRequest(/salesManHelpBuyersRegister/)
+  await tap(page, '提交')
+  expect((await sent).postDataJSON()).toMatchObject({ buyersNm: name, otherBuyersId: 'b9' })
 })
 
 test('an opening that was left half-way is there again after a reload, without its password', async ({ app, page }) => {

@@ -1,6 +1,6 @@
 import type { ProxyScope } from './proxy-scope'
 import type { LicensePicture } from '@/components/photos/uploads'
-import type { FiledLicense } from '@/records/customers/registration'
+import type { FiledLicense, SavedLicense } from '@/records/customers/registration'
 import { powerOfAttorney } from '@/records/customers/licence-codes'
 import { pictureFiles, savedPictures } from './licences/licence-pictures'
 
@@ -29,7 +29,7 @@ export const isUntouched = ({ id, ...attorney }: ClientCardEntry) =>
   Object.values(attorney).every(({ length }) => !length)
 
 /** A card for every power of attorney on file, and one to begin with where there is none. */
-export function attorneyCards(licences: FiledLicense[]): ClientCardEntry[] {
+export function attorneyCards(licences: SavedLicense[] = []): ClientCardEntry[] {
   const cards = licences.filter(({ value }) => value === powerOfAttorney).map(licence => card({
     purchaserName: licence.purchaserName ?? '',
     ipNum: licence.certNum ?? '',

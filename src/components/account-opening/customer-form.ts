@@ -95,7 +95,6 @@ export function useCustomerForm(record?: BuyersDraft | FiledBuyersInformation) {
   watch(() => customerInfo.buyersNm, () => {
     if (customerInfo.otherBuyersId && !customerInfo.buyersId)
       release()
-    customerInfo.otherBuyersId = null
   }, { flush: 'sync' })
 
   usePage().offer(customerFormBeneath, {

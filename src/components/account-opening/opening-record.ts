@@ -2,7 +2,7 @@ import type { ClientCardEntry } from './attorneys'
 import type { CheckedForm } from './opening-check'
 import type { DefaultOrg } from '@/records/people/organisation'
 import type { YesNo } from '@/records/app/page'
-import type { BuyersAccount, BuyersDraft, BuyersInformation, CustomerFields, FiledLicense, FiledLicenses } from '@/records/customers/registration'
+import type { BuyersAccount, BuyersDraft, BuyersInformation, CustomerFields, FiledLicense, FiledLicenses, SavedLicense } from '@/records/customers/registration'
 import { passwordDigests } from '@/core/session/password-digests'
 import { attorneyLicence, isUntouched } from './attorneys'
 import { pictureFiles } from './licences/licence-pictures'
@@ -11,7 +11,7 @@ import { pictureFiles } from './licences/licence-pictures'
 export interface FilledForm extends CheckedForm {
   buyerTypeCode: string
   /** The saved licences by code. */
-  allFile: Partial<Record<string, FiledLicense>>
+  allFile: Partial<Record<string, SavedLicense>>
 }
 type Organisation = Pick<DefaultOrg, 'merchantId' | 'merchantNm'>
 

@@ -29,7 +29,7 @@ export function useOpening(customerInfo: Block, attorneyList: Block) {
 
   const draft = storage.get('openData')
   const form = useCustomerForm(draft)
-  const attorneys = ref(attorneyCards(draft?.businessLicenseSavaVo.licenseData ?? []))
+  const attorneys = ref(attorneyCards(draft?.businessLicenseSavaVo.licenseData))
   const details = ref({ ...noDetails })
   const step = ref(0)
   /** Known once the customer is registered. */
@@ -72,16 +72,17 @@ export function useOpening(customerInfo: Block, attorneyList: Block) {
     if (fault)
       return $_msg(fault)
     const application = newApplication(form, attorneys.value, store.userInfo!.defaultOrg)
-    const { answer } = await sendOnce(
-      async () => (await asApplication(salesManHelpBuyersRegister(application))).data,
+    const { outcome, answer = '' } = await sendOnce(
+      async () => (await asApplication(salesManHelpBuyersRegister(application))).data || await openedCustomer(application.buyersNm).catch(() => undefined),
       '提交成功',
       () => openedCustomer(application.buyersNm),
     )
-    if (answer === undefined)
+    if (outcome !== 'accepted')
       return
     buyersId.value = answer
     storage.remove('openData')
-    if (goesOn) {
+    // More can be filed only about a customer whose id is known.
+    if (goesOn && answer) {
       step.value = 2
       return
     }

@@ -62,6 +62,14 @@ export interface FiledLicenses {
   licenseData: FiledLicense[]
 }
 
+/** A licence as it comes back from the server. */
+export type SavedLicense = Omit<FiledLicense, 'imgFiles'> & Partial<Pick<FiledLicense, 'imgFiles'>>
+
+export interface SavedLicenses {
+  buyerTypeCode?: string
+  licenseData?: SavedLicense[]
+}
+
 /** What the salesman enters about a new customer, apart from the licences. */
 export interface CustomerFields extends Omit<BuyersAccount, 'isUsePhoneNum'>, BuyersRegion {
   /** Empty until the server has the application. */
@@ -88,7 +96,8 @@ export interface BuyersInformation extends Omit<BuyersDraft, 'isUsePhoneNum'> {
   merchantNm: string
 }
 
-export interface FiledBuyersInformation extends BuyersInformation {
+export interface FiledBuyersInformation extends Omit<BuyersInformation, 'businessLicenseSavaVo'> {
+  businessLicenseSavaVo?: SavedLicenses
   buyersLicenseApproveStat?: ApproveStat
   /** The same again, as the promoters' pages read it. */
   approveStat?: ApproveStat

@@ -1,10 +1,10 @@
 import type { LicensePicture } from '@/components/photos/uploads'
 import type { LicenseFile } from '@/records/customers/customer'
-import type { FiledLicense } from '@/records/customers/registration'
+import type { SavedLicense } from '@/records/customers/registration'
 import { filedPicture } from '@/components/photos/filed-picture'
 
 /** The pictures of a saved licence, as the forms show them. */
-export const savedPictures = ({ imgFiles, buyersLicenseRelId }: Pick<FiledLicense, 'imgFiles' | 'buyersLicenseRelId'>): LicensePicture[] =>
+export const savedPictures = ({ imgFiles = [], buyersLicenseRelId }: SavedLicense): LicensePicture[] =>
   imgFiles.map(({ fileId, fileUrl }) => filedPicture(fileUrl, { fileId, buyersLicenseRelId }))
 
 export const pictureFiles = (pictures: LicensePicture[]): LicenseFile[] =>

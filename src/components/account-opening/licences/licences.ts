@@ -1,5 +1,5 @@
 import type { LicensePicture } from '@/components/photos/uploads'
-import type { FiledLicenses, OtherCompanyLicense } from '@/records/customers/registration'
+import type { OtherCompanyLicense, SavedLicense, SavedLicenses } from '@/records/customers/registration'
 import { computed, ref } from 'vue'
 import { licenseTypeValue } from '@/api/customers/registration'
 import { useRecord } from '@/core/lists/record'
@@ -21,7 +21,7 @@ export interface LicenseUpload {
 /** By code of the licence. */
 export type LicenseUploads = Partial<Record<string, LicenseUpload>>
 
-const savedUploads = (saved?: FiledLicenses): LicenseUploads => Object.fromEntries((saved?.licenseData ?? [])
+const savedUploads = (saved?: SavedLicenses): LicenseUploads => Object.fromEntries((saved?.licenseData ?? [])
   .filter(({ value }) => value !== powerOfAttorney)
   .map(licence => [licence.value, {
     imgList: savedPictures(licence),
@@ -30,7 +30,7 @@ const savedUploads = (saved?: FiledLicenses): LicenseUploads => Object.fromEntri
   }]))
 
 /** The organisation's type and its licences. Pictures stay under their code when another type is chosen. */
-export function useLicences(saved?: FiledLicenses) {
+export function useLicences(saved?: SavedLicenses) {
   const template = useRecord(licenseTypeValue)
   void template.refresh()
 
@@ -52,6 +52,6 @@ export function useLicences(saved?: FiledLicenses) {
     /** The rows on show; only their licences are checked and sent. */
     companyList: computed(() => licenceRows(buyerType.value.licenseData, qualificationsInfo.value)),
     /** The saved licences by code: a licence that is sent again names its `buyersLicenseRelId`. */
-    allFile: Object.fromEntries((saved?.licenseData ?? []).map(licence => [licence.value, licence])) as Partial<Record<string, FiledLicenses['licenseData'][number]>>,
+    allFile: Object.fromEntries((saved?.licenseData ?? []).map(licence => [licence.value, licence])) as Partial<Record<string, SavedLicense>>,
   }
 }
