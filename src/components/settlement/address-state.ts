@@ -1,8 +1,13 @@
+import type { BuyersReceiverAddr } from '@/records/customers/customer'
 import type { Settlement } from '@/records/cart/settlement'
 
 /** Whether goods can be sent to the address in force. One that is not in the customer's list is taken for granted. */
 export const isAddressValid = ({ receiverAddrList, buyersReceiverAddrId }: Pick<Settlement, 'receiverAddrList' | 'buyersReceiverAddrId'>) =>
   receiverAddrList?.find(address => address.buyersReceiverAddrId === buyersReceiverAddrId)?.isCheck !== 'N'
+
+/** Whether goods can be sent to another address of the customer's. Those that promoters see need not say so. */
+export const isChoosable = ({ isCheck }: Pick<BuyersReceiverAddr, 'isCheck'>, byPromoter: boolean) =>
+  isCheck === 'Y' || (byPromoter && !isCheck)
 
 export const hasApprovedAddress = ({ receiverMobile, buyersReceiverAddrId }: Pick<Settlement, 'receiverMobile' | 'buyersReceiverAddrId'>) =>
   Boolean(receiverMobile && buyersReceiverAddrId)

@@ -1,6 +1,7 @@
 import type { CalcFreightResult } from '@/records/cart/freight'
 import type { BlockedItem, SettlementBlock } from '@/records/cart/settlement-check'
 import { expect, test } from 'vitest'
+import { isChoosable } from './address-state'
 import { firstBlock } from './first-block'
 import { shortfall } from './shortfall'
 
@@ -25,4 +26,12 @@ test.each([
   ['only pieces are missing', { ...short, fullStartAmount: true }, '差3件商品起送'],
 ])('shortfall when %s', (_, freight, text) => {
   expect(shortfall(freight)?.button).toBe(text)
+})
+
+test.each([
+  ['Y', true, true],
+  ['N', false, false],
+  [undefined, false, true],
+] as const)('an address whose check says %s: a salesman may choose it %s, a promoter %s', (isCheck, bySalesman, byPromoter) => {
+  expect([isChoosable({ isCheck }, false), isChoosable({ isCheck }, true)]).toEqual([bySalesman, byPromoter])
 })

@@ -60,6 +60,9 @@ export interface CarrierModeVo {
   selfPickupMobile: string
   selfPickupDate: string
   selfPickupDepartment: string
+  /** Empty, and only there once the user has chosen the mode. */
+  selfPickupNameCustom?: ''
+  selfPickupIdentityCardCustom?: ''
 }
 
 /** Someone who may fetch goods. */
