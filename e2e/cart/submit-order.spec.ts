@@ -141,6 +141,21 @@ test.describe('a cart with goods', () => {
     await expect(way(page, '对公支付')).toBeChecked()
   })
 
+  test('an order that the customer\'s credit speaks against goes out only after a yes, which is asked for once', async ({ app, page }) => {
+    await page.route('**/findByersCreditInfo*', route => route.fulfill({ json: { code: '0', data: { creditState: '未开户' } } }))
+    await page.reload()
+    await way(page, '对公支付').click()
+    await expect(way(page, '对公支付')).toBeChecked()
+    const doubt = question(page).filter({ hasText: '客户资信未开户' })
+    await submitAgain(page, doubt)
+    await doubt.getByRole('button', { name: '取消' }).click()
+    await submitAgain(page, doubt)
+    expect(await count(app)).toBe(before)
+    await doubt.getByRole('button', { name: '确认' }).click()
+    await expect(page.getByText('订单提交成功')).toBeVisible()
+    expect(await count(app)).toBe(before + 1)
+  })
+
   test('a refused order can be sent again', async ({ app, page }) => {
     await page.route('**/lht/order/saveOrder', route => route.fulfill({ json: { code: '1', msg: '库存刚刚变化' } }), { times: 1 })
     const released = page.waitForRequest(/deleteRequestRedis/)

@@ -31,6 +31,9 @@ test('an order that is placed shows in stock, sales and counts alike, and a canc
   })
   const before = await look()
   expect(await place({ lines: [{ productId: 'p1005', quantity: before.stock + 1 }] })).toBeNull()
+  const all = await place({ lines: [{ productId: 'p1005', quantity: before.stock }] })
+  expect(await stock('SP100005')).toBe(0)
+  await ask(`/app/member/order/cancelOrder?orderId=${all.orderId}&reason=操作失误`)
   const { orderId } = await place({})
   expect(await look()).toEqual({ stock: before.stock - 3, orders: before.orders + 1, waiting: before.waiting + 1 })
   expect((await ask(`/app/member/order/cancelOrder?orderId=${orderId}&reason=操作失误`)).code).toBe('0')
@@ -109,4 +112,14 @@ test('what an order held is bought again, and what can no longer be had is named
   expect((await buyAgain('p1005')).data).toEqual({ refusedList: [] })
   expect((await buyAgain('p1005', 'p1273')).data).toMatchObject({ refusedList: [{ drugNm: '枸杞子', reason: '客户缺少食品经营许可证，暂无法加购' }] })
   expect(await buyAgain('p1273'), 'a missing licence refuses all of it').toMatchObject({ code: '8' })
+})
+
+test('an order is closed only by who may', async () => {
+  const { ask, place, state } = await salesman()
+  const newcomer = await phone().session('fresh')
+  const { orderId } = await place({ paymentWayCode: 'PAY_DELIVERY' })
+  const stop = { orderId, refundRemark: '客户不要了', state: 'NOT_REFUND' }
+  expect((await newcomer('/order/closeOrder', stop)).msg).toBe('您暂未获得此操作的权限')
+  expect(await state(orderId)).toBe('WAIT_SEND')
+  expect((await ask('/order/closeOrder', stop)).code).toBe('0')
 })

@@ -41,6 +41,7 @@ test('the cart keeps steps, what is left, kinds of customers and licences', asyn
   expect((await add('tg1037', 'b1039', 4)).msg).toContain('3的倍数')
   expect((await add('tg1037', 'b1039', 12)).msg).toContain('仅剩10')
   expect((await add('tg1049', 'b1038', 1)).msg).toContain('此类客户')
+  expect((await add('tg1022', 'b1039', 1)).msg, 'his application was refused').toContain('尚未获得')
   expect((await add('tg1273', 'b1039', 1))).toMatchObject({ code: '8', msg: expect.stringContaining('食品经营许可证') })
   expect((await add('tg1001', 'b1001', 1)).code, 'somebody else\'s customer').toBe('1')
 })

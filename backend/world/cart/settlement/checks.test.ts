@@ -12,6 +12,7 @@ const proxy = { userId: '', ettleAccountId: '', name: '程', purchaserName: '程
 
 test.each<[string, (shop: Shop) => void, SettlementBlock[], object?]>([
   ['nothing in the way', ({ add }) => add(1, 10), []],
+  ['all of the stock', ({ add }) => add(1, 100), []],
   ['others bought the stock', ({ add, goods }) => {
     add(1, 30)
     Object.assign(goods[1]!, { lots: goods[1]!.lots.slice(1), minBuyMultiple: 1 })
