@@ -39,7 +39,7 @@ export const baseRows = rows<PkGoods>([
   { label: '近/远效期', key: 'expDate', empty: '-' },
   { label: '件包装', key: 'packTotal' },
   { label: '品牌', key: 'brandNm' },
-  { label: '医保码', key: 'medicareNum' },
+  { label: '医保码', key: 'medicareNum', empty: '-' },
 ])
 
 export const priceRows = rows<PkGoods>([
