@@ -73,6 +73,18 @@ test('tools dragged to another place stay there', async ({ page, app }) => {
   expect((await toolNames(page)).slice(-2)).toEqual(['退货任务', '更多工具'])
 })
 
+test('of the best sellers only forty are shown, and the home says so', async ({ page, app }) => {
+  await app.signIn('sales')
+  await question(page).getByRole('button', { name: '取消' }).click()
+  const asked: number[] = []
+  page.on('request', request => request.url().includes('pageIndexProduct') && asked.push(request.postDataJSON().pageNum))
+  await expect(async () => {
+    await page.getByRole('article').last().scrollIntoViewIfNeeded()
+    await expect(page.getByText('最多可加载40个高销商品')).toBeInViewport({ timeout: 100 })
+  }).toPass()
+  expect(asked.every(pageNum => pageNum <= 2)).toBe(true)
+})
+
 test('an order changes the figures when the home is seen again', async ({ page, app }) => {
   await app.signIn('sales')
   await question(page).getByRole('button', { name: '取消' }).click()

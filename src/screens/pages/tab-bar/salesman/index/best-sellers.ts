@@ -10,7 +10,8 @@ export const mostGoods = 40
 
 async function pageBestSellers(query: PageQuery) {
   const answer = await pageIndexProduct(query)
-  return { ...answer, data: { ...answer.data, total: Math.min(answer.data.total, mostGoods) } }
+  const { pages, total } = answer.data
+  return { ...answer, data: { ...answer.data, pages: Math.min(pages, mostGoods / pageSize), total: Math.min(total, mostGoods) } }
 }
 
 /** The goods that sell best, at first only those in stock. They end the home, whose upper part is refreshed with them. */
