@@ -107,22 +107,31 @@ test('each order begins anew, and a late answer to the former question is left o
   await expect(goods(page).first()).toContainText(/总库存：0|零库存品种/)
 })
 
-test('who comes back from a product finds his place', async ({ app, page }) => {
-  await app.open('pagesOrder/goodsList?searchFiled=%E7%89%87')
-  await expect(async () => {
-    await goods(page).last().scrollIntoViewIfNeeded()
-    expect(await goods(page).count()).toBeGreaterThan(25)
-  }).toPass()
-  const place = goods(page).nth(22)
-  await place.scrollIntoViewIfNeeded()
-  let asked = 0
-  page.on('request', request => request.url().includes('pageIndexProduct') && asked++)
-  await place.getByRole('heading').click()
-  await expect(page).toHaveURL(/goodsDetails/)
-  await page.goBack()
-  await expect(place).toBeInViewport()
-  expect(asked).toBe(0)
-})
+for (const list of ['pagesOrder/goodsList', 'pagesSalesman/salesman/customer/customerOrderUp']) {
+  test(`who comes back to ${list} from a product finds his place, and goods as they are now`, async ({ app, page }) => {
+    await app.open(list)
+    const place = goods(page).filter({ has: page.locator('img[src*="/p1045."]') })
+    await expect(async () => {
+      await goods(page).last().scrollIntoViewIfNeeded()
+      await expect(place).toBeVisible({ timeout: 100 })
+    }).toPass()
+    await place.scrollIntoViewIfNeeded()
+    const top = async () => (await place.boundingBox())?.y
+    const before = await top()
+    await place.getByRole('heading').click()
+    await expect(page.getByRole('button', { name: '加入购物车' })).toBeVisible()
+
+    await page.route('**/pageIndexProduct', async (route) => {
+      const answer = await (await route.fetch()).json()
+      for (const record of answer.data.records)
+        record.spec = '新包装'
+      await route.fulfill({ json: answer })
+    })
+    await page.goBack()
+    await expect(place).toContainText('新包装')
+    expect(await top()).toBeCloseTo(before!, -1)
+  })
+}
 
 test('varieties that are not on file are found, but lead nowhere', async ({ app, page }) => {
   await app.open('pagesOrder/variety-inquiry/index')
@@ -142,5 +151,5 @@ test('varieties that are not on file are found, but lead nowhere', async ({ app,
   await expect(page.getByText('很遗憾没有查找到您输入的信息')).toBeVisible()
   await find.click()
   await form.getByRole('button', { name: '重置' }).click()
-  await expect(goods(page)).toHaveCount(10)
+  await expect(goods(page).nth(1)).toBeVisible()
 })

@@ -23,5 +23,8 @@ goodsSearch.post('/lht/product/findPageIndexConditionVo', async (c) => {
   return ok({ manufacturer: makersOf(found) })
 })
 
+goodsSearch.post('/pc/front/product/getManufacturer', async c =>
+  ok(makersOf(findGoods(c.get('world'), caller(c).session.orgId, await bodyOf<GoodsCondition>(c)))))
+
 goodsSearch.post('/lht/product/countPageIndexConditionNum', async c =>
   ok(findGoods(c.get('world'), caller(c).session.orgId, await bodyOf<GoodsCondition>(c)).length))

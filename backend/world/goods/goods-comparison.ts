@@ -14,7 +14,7 @@ export const comparisons = subject(() => new Map<string, string[]>())
 
 export function comparedGoods(world: World, product: Product, customer?: Customer): PkGoods {
   const { shown: { brandNm, medicareNum }, rivalPrice } = world.of(goodsFacts).get(product.productId)!
-  const { price, priceStr, lastSalePrice, erpLastPriceList, gwjList, ...record } = goodsRecords(world, customer)(product)
+  const { price, priceStr, gwjList, ...record } = goodsRecords(world, customer)(product)
   return {
     ...record,
     dosageForm: product.dosageForm,
@@ -24,7 +24,6 @@ export function comparedGoods(world: World, product: Product, customer?: Custome
     priceStr: priceStr || '未定价',
     retailPrice: product.price ? yuan(product.retailPrice) : '',
     skuPrice: gwjList?.[0] ?? '',
-    lastSellPrice: lastSalePrice ?? erpLastPriceList?.[0] ?? '',
     ysbPrice: rivalPrice ? yuan(rivalPrice) : '',
     isProductControl: product.isControlled ? 'Y' : 'N',
   }

@@ -19,6 +19,7 @@ export function goodsRecords(world: World, customer?: Customer): (product: Produ
   return (product) => {
     const stockVo = stockOf(product)
     const price = priceNow(world, product, customer)
+    const shown = shownPrice(product, price)
     const last = paid?.get(product.productId)
     // From this quantity on the price holds.
     const deal = offeredDeal(world, product.productId, customer)
@@ -30,9 +31,13 @@ export function goodsRecords(world: World, customer?: Customer): (product: Produ
       salePrice: priceText(product.price),
       minPrice: priceText(Math.round(product.price * 0.95)),
       maxPrice: priceText(Math.round(product.price * 1.05)),
-      ...shownPrice(product, price),
+      ...shown,
       examPrice: yuan(lowestPrice(product)),
       lastSalePrice: last?.inApp === undefined ? undefined : yuan(last.inApp),
+      lastSellPrice: priceText(last?.inApp ?? last?.offline[0] ?? 0),
+      assessmentPrice: yuan(lowestPrice(product)),
+      agentGrossProfitRate: shown.minRate,
+      isDiscount: yesNo(price < product.price),
       erpLastPriceList: last?.offline.map(yuan),
       gwjList: product.listedPrices.map(yuan),
       stockQuantity: stockVo.salesStockQuantity,

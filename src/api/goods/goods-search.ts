@@ -8,6 +8,10 @@ export const hotKey = () => $_http.get<{ SEARCH?: string[] }>('lht/product/hotKe
 export const getKeyWordList = (search: { keyword: string }) =>
   $_http.get<KeywordSuggestions>('lht/product/getKeyWordList', search)
 
+/** Who makes the goods that a text finds. */
+export const getManufacturer = (search: Pick<GoodsCondition, 'isOnSale' | 'orgId' | 'searchFiled'>) =>
+  $_http.post<string[] | null>('pc/front/product/getManufacturer', search)
+
 /** What the goods of a condition can be filtered by. */
 export const findPageIndexConditionVo = (condition: GoodsCondition) =>
   $_http.post<FilterOptions | null>('lht/product/findPageIndexConditionVo', condition)

@@ -65,6 +65,14 @@ export interface ProductVo extends GoodsIdentity, LastPurchase {
   /** The price that no salesman may go below. */
   examPrice: string
   lastSalePrice?: string
+  /** What the served customer paid last, in the app or not. */
+  lastSellPrice?: string
+  /** What a salesman's sales are measured by. */
+  assessmentPrice?: string
+  /** What he earns of the price, as a fraction. */
+  agentGrossProfitRate?: number
+  /** "Y": a promotion makes the price. */
+  isDiscount?: YesNo
   erpLastPriceList?: string[]
   /** Listed prices. */
   gwjList?: string[]

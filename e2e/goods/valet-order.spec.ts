@@ -1,0 +1,49 @@
+import { expect, test } from '../fixtures'
+
+test('goods for a customer are narrowed choice by choice, and come into his cart', async ({ app, page }) => {
+  await app.signIn()
+  await page.getByRole('alertdialog', { name: '提示' }).getByRole('button', { name: '确定' }).click()
+  await page.getByRole('button', { name: '选择', exact: true }).first().click()
+  await expect(page).toHaveURL(/tab-bar/)
+  await app.open('pagesSalesman/salesman/customer/customerOrderUp?buyersNm=null')
+
+  const goods = page.getByRole('article')
+  const box = page.getByRole('search').getByRole('textbox')
+  await box.fill('阿莫西林')
+  await page.keyboard.press('Enter')
+  await expect(goods.first()).toContainText('阿莫西林')
+
+  await page.getByRole('button', { name: /^筛选/ }).click()
+  const drawer = page.getByRole('dialog', { name: '筛选' })
+  const makers = drawer.getByRole('option')
+  await expect(makers).toHaveCount(2)
+  await drawer.getByRole('button', { name: '全部' }).click()
+  await expect(makers.nth(2)).toBeVisible()
+  const maker = await makers.nth(2).innerText()
+  const counted = page.waitForResponse(/pageIndexProduct/)
+  await makers.nth(2).click()
+  const { total } = (await (await counted).json()).data
+  await expect(drawer.getByRole('button', { name: `确认(${total}件)` })).toBeVisible()
+  await expect(box).toHaveValue(maker)
+
+  const asked = page.waitForRequest(/pageIndexProduct/)
+  await drawer.getByRole('button', { name: /处方类/ }).click()
+  const types = page.getByRole('dialog', { name: '处方类', exact: true })
+  await types.getByRole('button', { name: '甲OTC' }).click()
+  await types.getByRole('button', { name: '确定' }).click()
+  expect((await asked).postDataJSON().condition).toMatchObject({ otcType: 'A_OTC', searchFiled: maker })
+  await expect(drawer.getByRole('button', { name: /处方类/ })).toContainText('甲OTC')
+
+  await drawer.getByRole('button', { name: '重置' }).click()
+  await expect(drawer.getByRole('button', { name: /处方类/ })).toContainText('选择处方类型')
+  await expect(box).toHaveValue('')
+  await drawer.getByRole('button', { name: /^确认/ }).click()
+  await expect(drawer).toBeHidden()
+
+  const detail = page.waitForRequest(/getProductDetail/)
+  await goods.getByRole('button', { name: '加购' }).first().click()
+  await detail
+  await expect(page.getByRole('button', { name: /¥/, pressed: true })).toBeVisible()
+  await page.getByRole('button', { name: '加入购物车' }).click()
+  await expect(page.locator('.cart-bar .van-badge')).toHaveText('1')
+})
