@@ -50,12 +50,12 @@ test('the pages of transactions hold each once, by month; a month without any is
     (await ask('/lht/paymentClearingDocument/consumptionDetailsPageAppLht', { pageNum, pageSize: 10, condition: { buyersId: 'b1005', ...condition } })).data
   const { pages, total: count } = await page(1)
   const all = (await Promise.all(Array.from({ length: pages }, (_, index) => page(index + 1)))).flatMap(({ records }) => records)
-  const entries = all.flatMap(month => month.consumptionDetailsVoList.map(entry => ({ ...entry, month: month.time })))
+  const entries = all.flatMap(month => month.consumptionDetailsVoList!.map(entry => ({ ...entry, month: month.time })))
   expect(new Set(entries.map(entry => entry.consumptionId)).size).toBe(count)
-  expect(entries.filter(entry => !entry.time.startsWith(entry.month))).toEqual([])
+  expect(entries.filter(entry => !entry.time!.startsWith(entry.month!))).toEqual([])
   expect((await page(1, { endTime: '2001-02-28 23:59:59' })).records).toEqual([{ time: '2001-02', paymentAmount: '0.00', refundAmount: '0.00', consumptionDetailsVoList: [] }])
   const [month] = (await page(1, { startAmount: 1000, endAmount: null, type: '购买' })).records
-  expect(month!.consumptionDetailsVoList.every(entry => Number(entry.amount) >= 1000)).toBe(true)
+  expect(month!.consumptionDetailsVoList!.every(entry => Number(entry.amount) >= 1000)).toBe(true)
   expect((await ask(`/lht/paymentClearingDocument/consumptionDetailsByIdLht?consumptionId=${entries[0]!.consumptionId}`)).data).toMatchObject({ orderNum: entries[0]!.orderNum })
 })
 

@@ -22,7 +22,7 @@ export const licenceName = (value: string) => kinds.find(kind => kind.value === 
 /** Of two such licences one is enough. The first one is what most have. */
 export const pairs: (readonly string[])[] = [medicalLicences, tradeLicences]
 
-const buyerType = (buyerTypeCode: string, buyerTypeName: string, required: string[], optional: string[]): BuyerType => ({
+const buyerType = (buyerTypeCode: string, buyerTypeName: string, required: string[], optional: string[]): Required<BuyerType> => ({
   buyerTypeCode,
   buyerTypeName,
   licenseData: kinds.filter(({ value }) => [...required, ...optional].includes(value))
@@ -38,5 +38,5 @@ export const buyerTypes = [
 ]
 
 /** The licences that trade with such a customer depends on. */
-export const neededLicences = ({ licenseData }: BuyerType) =>
+export const neededLicences = ({ licenseData }: Required<BuyerType>) =>
   licenseData.filter(({ value, require }) => value !== powerOfAttorney && (require || pairs.some(([usual]) => usual === value)))

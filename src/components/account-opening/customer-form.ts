@@ -98,7 +98,7 @@ export function useCustomerForm(record?: BuyersDraft | FiledBuyersInformation) {
   }, { flush: 'sync' })
 
   usePage().offer(customerFormBeneath, {
-    kinds: () => buyerType.value.licenseData.filter(({ require, value }) => !require && value !== powerOfAttorney),
+    kinds: () => (buyerType.value.licenseData ?? []).filter(({ require, value }) => !require && value !== powerOfAttorney),
     customer: () => sameCustomer.found,
     fileLicence,
   })

@@ -1,4 +1,5 @@
 import type { LicenseStatus, SelectCustomer } from '@/records/customers/customer'
+import { withCode } from '@/core/util/text'
 
 /** What the list is opened for: to choose whom to serve, to see one's own customers, or only to look. */
 export type ChooseType = 'choose' | 'notChoose' | ''
@@ -47,8 +48,7 @@ export const promoterMark = (customer: Standing): CustomerMark | undefined =>
   customer.licenseStatus === 'WAIT_APPROVE' ? { text: '资质待审核' } : customerMark(customer, true)
 
 /** With his number, where he has one. */
-export const fullName = ({ buyersNo, buyersNm }: { buyersNo?: string | null, buyersNm: string }) =>
-  buyersNo ? `(${buyersNo})${buyersNm}` : buyersNm
+export const fullName = ({ buyersNo, buyersNm }: { buyersNo?: string | null, buyersNm?: string }) => withCode(buyersNm, buyersNo)
 
 export const customerAddress = ({ province, city, district, receiverAddr }: Pick<SelectCustomer, 'province' | 'city' | 'district' | 'receiverAddr'>) =>
   [province, city, district, receiverAddr].filter(Boolean).join('-')

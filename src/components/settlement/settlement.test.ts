@@ -24,6 +24,7 @@ test.each([
   ['either minimum is enough, and the pieces are', { ...short, fullStart: true }, undefined],
   ['both are missing', short, '差80.00元起送'],
   ['only pieces are missing', { ...short, fullStartAmount: true }, '差3件商品起送'],
+  ['nobody says how much is missing', { fullStart: false } as CalcFreightResult, '未达起送条件'],
 ])('shortfall when %s', (_, freight, text) => {
   expect(shortfall(freight)?.button).toBe(text)
 })

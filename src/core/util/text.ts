@@ -2,5 +2,12 @@ export function getGoodsName({ productNm, drugNm }: { productNm?: string, drugNm
   return drugNm && productNm ? `${drugNm}(${productNm})` : drugNm || productNm || ''
 }
 
+/** With its code or number, where there is one: "(SP100001)阿莫西林胶囊". */
+export const withCode = (name?: string, code?: string | null): string => `${code ? `(${code})` : ''}${name ?? ''}`
+
+/** A text with values in it, of which a missing one reads "-": written`可退：${quantity}`. */
+export const written = (text: TemplateStringsArray, ...values: (string | number | null | undefined)[]): string =>
+  String.raw({ raw: text }, ...values.map(value => value === undefined || value === null || value === '' || Number.isNaN(value) ? '-' : value))
+
 /** The plain text of a text with markup. */
 export const getText = (html: string): string => html.replace(/<[^>]+>|&nbsp;/g, '')

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { pureUtil } from '.'
 import { priceText } from './money'
 import { getImg } from './pictures'
+import { withCode, written } from './text'
 
 const { toFixed, toThousands, handlePrice, formatNumberToUnit, numAdd, addCalc, subtractCalc, rideCalc, getTime } = pureUtil
 
@@ -42,6 +43,10 @@ test.each<[unknown, unknown]>([
   [getTime('yyyy-MM-dd', '2024-3-5 1:02:03'), '2024-03-05'],
   [getTime('yyyy-MM', '2024-03-05'), '2024-3'],
   [getTime('HH', '2024-03-05 07:08:09'), 7],
+  [written`${'3g'}|${undefined}|${''}，${0}件，共${Number.NaN}`, '3g|-|-，0件，共-'],
+  [withCode('杭州云渡大药房', 'KH20002'), '(KH20002)杭州云渡大药房'],
+  [withCode(undefined, 'KH20002'), '(KH20002)'],
+
   [getImg('', 'banner'), '/b2b/static/qvtmStatic/images/home/shop.png?imageView2/2/w/740'],
   [getImg('/a.png', 'diy', 60), '/a.png?imageView2/2/w/120'],
 ])('%j is %j', (result, expected) => {

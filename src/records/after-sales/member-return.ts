@@ -34,7 +34,7 @@ export interface ApplyReturnOrderVo extends Receiver {
   orderId: string
   orderNum: string
   createDate: string
-  orderItemList: ApplyReturnItem[]
+  orderItemList?: ApplyReturnItem[]
 }
 
 export interface MemberReturnItem extends MemberReturnGoods {
@@ -50,7 +50,7 @@ export interface ReturnedOrderRecordVo {
   returnedOrderId: string
   returnedOrderNum: string
   returnedOrderStat: MemberReturnStat
-  returnOrderRecordsItemList: MemberReturnItem[]
+  returnOrderRecordsItemList?: MemberReturnItem[]
 }
 
 export interface MemberReturnCondition {

@@ -22,7 +22,7 @@ export interface LicenseTemplate {
 export interface BuyerType {
   buyerTypeCode: string
   buyerTypeName: string
-  licenseData: LicenseTemplate[]
+  licenseData?: LicenseTemplate[]
 }
 
 /** How the new customer will sign in; passwords travel as digests. */

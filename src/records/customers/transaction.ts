@@ -2,7 +2,7 @@
 export interface ConsumptionDetailsVo {
   consumptionId: string
   /** "2024-05-07 09:30:00" */
-  time: string
+  time?: string
   weekDay: string
   /** "购买", "退款" or another kind's name. */
   type: string
@@ -19,10 +19,10 @@ export type ConsumptionDetail = ConsumptionDetailsVo & { orderId: string }
 /** A customer's transactions of a month; a page may end within one, which the next continues. */
 export interface ConsumptionMonthVo {
   /** "2024-05" */
-  time: string
-  paymentAmount: string
-  refundAmount: string
-  consumptionDetailsVoList: ConsumptionDetailsVo[]
+  time?: string
+  paymentAmount?: string
+  refundAmount?: string
+  consumptionDetailsVoList?: ConsumptionDetailsVo[]
 }
 
 /** Which transactions are asked for. An empty text restricts nothing. */

@@ -47,7 +47,7 @@ export interface PkSalesSummary {
 
 export interface PkTimePoint {
   /** As the axis shows it. */
-  countTime: string
+  countTime?: string | null
   /** Pieces sold. */
   orderNum: Figure
   orderCount: Figure
@@ -58,7 +58,7 @@ export interface PkTimePoint {
 export interface PkTimeSeries {
   productId: string
   drugNm: string
-  statisticsList: PkTimePoint[]
+  statisticsList?: PkTimePoint[] | null
 }
 
 export type SalesFormat = '纯销' | '分销' | '终端'
@@ -67,10 +67,10 @@ export interface PkChannelSeries {
   productId: string
   drugNm: string
   /** One entry for each way of selling. */
-  salesChannelList: {
+  salesChannelList?: {
     salesFormat: SalesFormat
-    salesChannelList: Pick<PkTimePoint, 'countTime' | 'orderAmount'>[]
-  }[]
+    salesChannelList?: Pick<PkTimePoint, 'countTime' | 'orderAmount'>[] | null
+  }[] | null
 }
 
 /** A product that was compared before. */

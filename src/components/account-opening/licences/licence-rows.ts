@@ -16,7 +16,7 @@ export const builtInTypes: BuyerType[] = ['诊所', '药店', '连锁公司', '�
   .map((buyerTypeName, place) => ({ buyerTypeName, buyerTypeCode: String(place + 1), licenseData: builtInLicences }))
 
 /** The licences to ask for: what must be there, both of a pair, and what has been added. */
-export function licenceRows(licences: LicenseTemplate[], uploads: LicenseUploads): LicenseTemplate[] {
+export function licenceRows(licences: LicenseTemplate[] = [], uploads: LicenseUploads): LicenseTemplate[] {
   if (licences === builtInLicences)
     return licences
   const offered = licences.filter(({ value }, place) => value !== powerOfAttorney && licences.findIndex(other => other.value === value) === place)

@@ -5,6 +5,7 @@ import { makePoster } from '@/components/posters/make-poster'
 import { drawQrCode } from '@/components/posters/qr-code'
 import { getTime } from '@/core/util/dates'
 import { priceText } from '@/core/util/money'
+import { written } from '@/core/util/text'
 import { loadPicture } from '@/platform/files/picture'
 import { settings } from '@/settings'
 import { goodsRow } from './poster-goods'
@@ -42,7 +43,7 @@ export async function makeConfirmPoster(order: SharedOrder, link: string): Promi
     drawPicture(pen, background, { x: 0, y: 0, width, height })
     drawBox(pen, { x: 26.5, y: 53, width: 247, height: 247, radius: 8 }, { fill: '#ffffff' })
     drawText(pen, order.buyersNm, { x: 37, y: 84, size: 14, weight: 600, colour: '#333333', width: 226 })
-    drawText(pen, `下单时间：${order.createDate}`, { x: 37, y: 105, size: 12, colour: '#999999' })
+    drawText(pen, written`下单时间：${order.createDate}`, { x: 37, y: 105, size: 12, colour: '#999999' })
     rule(pen, 115)
     drawGoods(pen)
     rule(pen, 241)

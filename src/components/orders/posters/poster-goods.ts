@@ -2,6 +2,7 @@ import type { SharedOrder } from '../operations/order-rules'
 import type { Pen } from '@/components/posters/drawing'
 import { drawPicture, drawText } from '@/components/posters/drawing'
 import { getImg } from '@/core/util/pictures'
+import { written } from '@/core/util/text'
 import { loadPicture } from '@/platform/files/picture'
 
 export type PosterLine = SharedOrder['productVoList'][number]
@@ -30,6 +31,6 @@ export async function goodsRow(lines: PosterLine[], { count, left, step, size, w
     const text = { x: x + size / 2, size: 12, align: 'center' as const }
     drawPicture(pen, pictures[place], { x, y: y[0], width: size, height: size, radius: 8 })
     drawText(pen, nameOf(line), { ...text, y: y[1], colour: '#333333', width: size })
-    drawText(pen, `数量:${line.num}`, { ...text, y: y[2], colour: '#999999' })
+    drawText(pen, written`数量:${line.num}`, { ...text, y: y[2], colour: '#999999' })
   })
 }

@@ -4,6 +4,7 @@ import type { ProductVo } from '@/records/goods/goods'
 import type { ProductDetail } from '@/records/goods/goods-detail'
 import { getShareData } from '@/api/app/sharing'
 import { getImg } from '@/core/util/pictures'
+import { written } from '@/core/util/text'
 import { loadPicture } from '@/platform/files/picture'
 import { settings } from '@/settings'
 import { containedIn, drawBox, drawPicture, drawText } from '../drawing'
@@ -79,7 +80,7 @@ export function drawCut(pen: Pen, y: number) {
 function drawGoods(pen: Pen, goods: SharedGoods, withShop: boolean) {
   const { spec, unit, manufacturer } = goods
   drawName(pen, goods, 310)
-  drawText(pen, `${spec}|${unit}`, { ...grey, x: 20, y: 348 })
+  drawText(pen, written`${spec}|${unit}`, { ...grey, x: 20, y: 348 })
   drawText(pen, manufacturer, { ...grey, x: 20, y: 365 })
 
   const hint = { x: 305, size: 11, colour: '#ff0000', align: 'right' as const }
@@ -91,10 +92,10 @@ function drawGoods(pen: Pen, goods: SharedGoods, withShop: boolean) {
 /** Gives how far a long company name moves the rest down. */
 function drawSeller(pen: Pen, { company, name, phone }: Seller): number {
   drawCut(pen, 375)
-  const lines = drawText(pen, `*销售公司：${company}`, { ...dark, x: 20, y: 395, width: 280, lines: 2, lineHeight: 15 })
+  const lines = drawText(pen, written`*销售公司：${company}`, { ...dark, x: 20, y: 395, width: 280, lines: 2, lineHeight: 15 })
   const shift = (lines - 1) * 15
-  drawText(pen, `业务员：${name}`, { ...dark, x: 20, y: 420 + shift })
-  drawText(pen, `销售电话：${phone}`, { ...dark, x: 20, y: 440 + shift })
+  drawText(pen, written`业务员：${name}`, { ...dark, x: 20, y: 420 + shift })
+  drawText(pen, written`销售电话：${phone}`, { ...dark, x: 20, y: 440 + shift })
   return shift
 }
 

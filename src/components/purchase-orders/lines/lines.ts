@@ -2,6 +2,7 @@ import type { ErpAnswer } from '@/records/purchases/purchase-handling'
 import type { PurchaseLineStatus, PurchaseOrderItemVo, TerminationRecord } from '@/records/purchases/purchase-line'
 import { $parseFloat } from '@/core/util/amount'
 import { addCalc } from '@/core/util/decimal'
+import { written } from '@/core/util/text'
 
 const finished: PurchaseLineStatus[] = ['SUBMIT_SUCCESS', 'CANCEL', 'END']
 
@@ -28,7 +29,7 @@ export function statusText({ detailStatus, confirmFlag }: State): string {
 export function terminations({ cancelMsg }: Pick<PurchaseOrderItemVo, 'cancelMsg'>): string[] {
   try {
     const records = JSON.parse(cancelMsg || '[]') as TerminationRecord[] // as the server writes it
-    return records.map(({ operateUser, operateMsg, operateDate }) => `${operateUser}终止:${operateMsg}(${operateDate})`)
+    return records.map(({ operateUser, operateMsg, operateDate }) => written`${operateUser}终止:${operateMsg}(${operateDate})`)
   }
   catch {
     return []

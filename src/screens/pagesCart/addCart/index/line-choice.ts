@@ -4,6 +4,7 @@ import type { BatchChoice } from '@/records/goods/goods-lots'
 import { computed, reactive, ref } from 'vue'
 import { hasRole } from '@/core/session/role'
 import { store } from '@/core/store'
+import { written } from '@/core/util/text'
 import { $_msg } from '@/core/util/toast'
 import { dialog } from '@/platform/dialogs/dialog'
 import { tooLow } from './addition'
@@ -16,7 +17,7 @@ const forgoesActivity = () => dialog({ title: '提示', content: '选择其他�
 
 /** "批号( L1 )" */
 const named = ({ batchNumber, skuInfo }: BatchChoice) =>
-  batchNumber ? { kind: '批次', name: `批次( ${batchNumber} )` } : { kind: '批号', name: `批号( ${skuInfo?.batch} )` }
+  batchNumber ? { kind: '批次', name: `批次( ${batchNumber} )` } : { kind: '批号', name: written`批号( ${skuInfo?.batch} )` }
 
 /** At which price and from which lot the goods is bought. An activity's price may hold for one lot only: no step parts them unasked. */
 export function useLineChoice(examPrice: string | undefined) {

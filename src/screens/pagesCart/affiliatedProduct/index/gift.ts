@@ -2,6 +2,7 @@ import type { GiftCandidate, LotFields, PriceAddItem } from '@/records/cart/add-
 import type { ShoppingCartItem } from '@/records/cart/cart'
 import type { YesNo } from '@/records/app/page'
 import { $parseFloat } from '@/core/util/amount'
+import { withCode } from '@/core/util/text'
 
 /** Goods that are given along with a line of the cart: a candidate, or a gift that the line has already. */
 export type Gift = LotFields
@@ -49,4 +50,4 @@ export const giftLine = ({ skuId, itemKey }: Gift, parentItemKey: string, lot: L
   coverQuantity: true,
 })
 
-export const titleOf = ({ productCode, drugNm }: Pick<Gift, 'productCode' | 'drugNm'>) => `${productCode ? `(${productCode})` : ''}${drugNm}`
+export const titleOf = ({ productCode, drugNm }: Pick<Gift, 'productCode' | 'drugNm'>) => withCode(drugNm, productCode)

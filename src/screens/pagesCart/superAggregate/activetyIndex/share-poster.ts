@@ -5,7 +5,7 @@ import { drawBox, drawPicture, drawText } from '@/components/posters/drawing'
 import { makePoster, sharpness } from '@/components/posters/make-poster'
 import { drawQrCode } from '@/components/posters/qr-code'
 import { getImg } from '@/core/util/pictures'
-import { getGoodsName } from '@/core/util/text'
+import { getGoodsName, written } from '@/core/util/text'
 import { loadPicture } from '@/platform/files/picture'
 
 export const logo = '/static/images/member/qvtm-new-logo.png'
@@ -61,7 +61,7 @@ function drawGoods(pen: Pen, goods: ProductVo, picture: HTMLImageElement | undef
   const indent = drawClass(pen, goods.otcType, top)
   drawText(pen, getGoodsName(goods), { ...dark, x: 100 + indent, y: top + 20, size: 14, width: 245 - indent })
   const soft = { x: 100, size: 11, colour: '#666666', width: 245 }
-  drawText(pen, `${goods.spec}/${goods.unit}`, { ...soft, y: top + 38 })
+  drawText(pen, written`${goods.spec}/${goods.unit}`, { ...soft, y: top + 38 })
   drawText(pen, goods.manufacturer, { ...soft, y: top + 55 })
   drawText(pen, '联系销售员询价', { ...soft, y: top + 73, colour: '#f5222d' })
 }
@@ -71,8 +71,8 @@ function drawSeller(pen: Pen, { company, name, phone }: Seller, top: number) {
   drawText(pen, label, { ...dark, x: 25, y: top + 27 })
   const left = 25 + pen.measureText(label).width
   const lines = drawText(pen, company, { ...dark, weight: 700, x: left, y: top + 27, width: 200, lines: 2, lineHeight: 15 })
-  drawText(pen, `业务员：${name}`, { ...dark, x: 25, y: top + 25 + 25 * lines })
-  drawText(pen, `销售电话：${phone}`, { ...dark, x: 25, y: top + 40 + 25 * lines })
+  drawText(pen, written`业务员：${name}`, { ...dark, x: 25, y: top + 25 + 25 * lines })
+  drawText(pen, written`销售电话：${phone}`, { ...dark, x: 25, y: top + 40 + 25 * lines })
 }
 
 function drawCode(pen: Pen, link: string, top: number) {

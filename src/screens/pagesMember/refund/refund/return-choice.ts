@@ -5,7 +5,7 @@ export interface ReturnChoice { orderId: string, lineIds: string[] }
 
 export const isReturnable = ({ returnableQuantity }: Pick<ApplyReturnItem, 'returnableQuantity'>) => returnableQuantity > 0
 
-const returnableIds = ({ orderItemList }: ApplyReturnOrderVo) => orderItemList.filter(isReturnable).map(({ id }) => id)
+export const returnableIds = ({ orderItemList = [] }: ApplyReturnOrderVo) => orderItemList.filter(isReturnable).map(({ id }) => id)
 
 export const isAllChosen = (order: ApplyReturnOrderVo, choice?: ReturnChoice) =>
   choice?.orderId === order.orderId && choice.lineIds.length === returnableIds(order).length
@@ -27,5 +27,5 @@ export const markedOrder = (order: ApplyReturnOrderVo, index: number, choice: Re
   index,
   isAllCheck: isAllChosen(order, choice),
   selectNumber: choice.lineIds.length,
-  orderItemList: order.orderItemList.map(line => ({ ...line, isAllCheck: choice.lineIds.includes(line.id) })),
+  orderItemList: (order.orderItemList ?? []).map(line => ({ ...line, isAllCheck: choice.lineIds.includes(line.id) })),
 })

@@ -12,7 +12,7 @@ export const parcelsOf = ({ packageVos, orderItemVoList }: Pick<OrderDetailVo, '
 export function waybillText([first, ...others]: LogisticsInfoVo[]): string {
   if (!first)
     return '暂无物流信息'
-  return others.length ? '包裹由多个物流单发出' : `${first.logisticsCompanyNm}:${first.logisticsOrderNum}`
+  return others.length ? '包裹由多个物流单发出' : [first.logisticsCompanyNm, first.logisticsOrderNum].filter(Boolean).join(':') || '暂无物流信息'
 }
 
 const timeOf = (step: LogisticsStep) => getTime('timeStamp-13', step.updateTime)

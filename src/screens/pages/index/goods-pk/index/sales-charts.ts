@@ -13,12 +13,12 @@ function numberOf(figure: Figure): number | null {
 }
 
 /** The figures in the order of the axis, whatever order they came in. */
-function along(times: string[], points: { countTime: string, figure: Figure }[]) {
+function along(times: string[], points: { countTime?: string | null, figure: Figure }[]) {
   const figures = new Map(points.map(({ countTime, figure }) => [countTime, numberOf(figure)]))
   return times.map(time => figures.get(time) ?? null)
 }
 
-const timesOf = (points: { countTime: string }[]) => [...new Set(points.map(({ countTime }) => countTime))]
+const timesOf = (points: { countTime?: string | null }[]) => [...new Set(points.flatMap(({ countTime }) => countTime ?? []))]
 
 const short = (value: number) => value >= 10000 ? `${Number((value / 10000).toFixed(1))}万` : String(Math.round(value))
 
@@ -67,7 +67,7 @@ const corners: Record<SalesFormat, number[]> = { 纯销: [0, 0, 2, 2], 分销: [
 
 /** One product's stacks, and the height of the highest. */
 function stacksOf({ salesChannelList }: PkChannelSeries, times: string[], side: Side) {
-  const amounts = channels.map(format => along(times, (salesChannelList.find(channel => channel.salesFormat === format)?.salesChannelList ?? [])
+  const amounts = channels.map(format => along(times, (salesChannelList?.find(channel => channel.salesFormat === format)?.salesChannelList ?? [])
     .map(({ countTime, orderAmount }) => ({ countTime, figure: orderAmount }))))
   const totals = times.map((_, time) => amounts.reduce((total, channel) => addCalc(total, channel[time]), 0))
   const highest = Math.max(0, ...totals)
@@ -101,7 +101,7 @@ const peakLabel = (total: number, colour: string) => ({
 /** Sales amounts by channel, a stack for each product at each time. */
 export function channelChart(goods?: PkChannelSeries, compareGoods?: PkChannelSeries): ChartOption {
   const sides = [[goods, reference], [compareGoods, compared]] as const
-  const times = timesOf([goods, compareGoods].flatMap(one => one?.salesChannelList ?? []).flatMap(channel => channel.salesChannelList))
+  const times = timesOf([goods, compareGoods].flatMap(one => one?.salesChannelList ?? []).flatMap(channel => channel.salesChannelList ?? []))
   const stacks = sides.flatMap(([one, side]) => one ? stacksOf(one, times, side) : [])
   return {
     ...frame(times, Math.max(0, ...stacks.map(({ highest }) => highest))),
@@ -119,7 +119,7 @@ export function trendChart(key: TrendKey, goods?: PkTimeSeries, compareGoods?: P
   const sides = [[goods, lineColours.goods, reference.ground], [compareGoods, lineColours.compareGoods, compared.ground]] as const
   const times = timesOf([goods, compareGoods].flatMap(one => one?.statisticsList ?? []))
   const lines = sides.flatMap(([one, colour, ground]) => one
-    ? { name: one.drugNm, colour, ground, data: along(times, one.statisticsList.map(point => ({ countTime: point.countTime, figure: point[key] }))) }
+    ? { name: one.drugNm, colour, ground, data: along(times, (one.statisticsList ?? []).map(point => ({ countTime: point.countTime, figure: point[key] }))) }
     : [])
   const highest = Math.max(0, ...lines.flatMap(({ data }) => data.map(value => value ?? 0)))
   return {

@@ -1,9 +1,12 @@
+import type { Amount } from '@/core/util/amount'
 import type { ConsumptionDetailsVo, ConsumptionMonthVo } from '@/records/customers/transaction'
 import { groupDigits } from '@/core/util/money'
 
+export type JoinedMonth = ConsumptionMonthVo & Required<Pick<ConsumptionMonthVo, 'consumptionDetailsVoList'>>
+
 /** A page may end within a month. The next one goes on with it, and the totals of the first hold. */
-export function joinMonths(months: readonly ConsumptionMonthVo[]): ConsumptionMonthVo[] {
-  const joined = new Map<string, ConsumptionMonthVo>()
+export function joinMonths(months: readonly ConsumptionMonthVo[]): JoinedMonth[] {
+  const joined = new Map<string | undefined, JoinedMonth>()
   for (const month of months) {
     const known = joined.get(month.time) ?? { ...month, consumptionDetailsVoList: [] }
     const ids = new Set(known.consumptionDetailsVoList.map(entry => entry.consumptionId))
@@ -19,14 +22,14 @@ export function endOfMonth(month: string): string {
   return `${month}-${new Date(year, number, 0).getDate()} 23:59:59`
 }
 
-export const monthName = (month: string) => `${month.replace('-', '年')}月`
+export const monthName = (month?: string) => month ? `${month.replace('-', '年')}月` : '-'
 
 /** "2024-5-7" */
-export const dayName = (time: string) => time.slice(0, 10).replaceAll('-0', '-')
+export const dayName = (time = '') => time.slice(0, 10).replaceAll('-0', '-')
 
 /** Groups the thousands of an amount and leaves its decimals alone; other text stays as it is. */
-export function groupThousands(amount: string | number): string {
-  const text = String(amount).trim()
+export function groupThousands(amount: Amount): string {
+  const text = String(amount ?? '-').trim()
   const [, minus, whole, decimals = ''] = /^(?:\+|(-))?(\d+)(\.\d*)?$/.exec(text) ?? []
   return whole ? `${minus ?? ''}${groupDigits(whole)}${decimals}` : text
 }

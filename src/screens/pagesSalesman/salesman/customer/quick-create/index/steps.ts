@@ -14,7 +14,7 @@ const trade = { codes: tradeLicences, name: '经营许可证', desc: '例如上�
 const medicalTypes = ['1', '4']
 
 /** The three steps of a filing, and the licences that are left for the page behind it. */
-export function formartLicenseData({ buyerTypeCode, licenseData }: BuyerType): { steps: FilingStep[], others: LicenseTemplate[] } {
+export function formartLicenseData({ buyerTypeCode, licenseData = [] }: BuyerType): { steps: FilingStep[], others: LicenseTemplate[] } {
   const offered = (codes: readonly string[]) => licenseData.filter(({ value }) => codes.includes(value))
   const pairs = medicalTypes.includes(buyerTypeCode) ? [medical, trade] : [trade, medical]
   // A company that trades has no licence to treat anybody, whatever its type.
