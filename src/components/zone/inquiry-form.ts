@@ -5,7 +5,7 @@ import { useRecord } from '@/core/lists/record'
 
 const blank: InquiryForm = { purchaseQuantity: '', purchasePrice: '', contactName: '', contactPhone: '', remark: '' }
 
-/** The form of an inquiry. Each `begin` empties it and names the user as the contact, unless he has typed another one meanwhile. */
+/** The form of an inquiry. Each `begin` empties it and names the user as the contact, but for what he has typed meanwhile. */
 export function useInquiryForm() {
   const form = reactive({ ...blank })
   const user = useRecord(findUserNameAndPhone)
@@ -13,8 +13,8 @@ export function useInquiryForm() {
   async function begin() {
     Object.assign(form, blank)
     await user.refresh()
-    if (user.data && !form.contactName && !form.contactPhone)
-      Object.assign(form, { contactName: user.data.name ?? '', contactPhone: user.data.mobile ?? '' })
+    form.contactName ||= user.data?.name ?? ''
+    form.contactPhone ||= user.data?.mobile ?? ''
   }
 
   return { form, begin }

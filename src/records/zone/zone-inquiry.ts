@@ -53,7 +53,7 @@ export interface InquirePrice {
   specification: string
   unit: string
   /** What the asker hopes to pay: "1,234.50". */
-  purchasePrice: string
+  purchasePrice?: string
   purchaseQuantity: number | string
   remark?: string
   createTime: string
