@@ -94,6 +94,26 @@ test('the cart becomes an order for the chosen address that the customer can pay
   await expect(page.getByText(street)).toBeVisible()
 })
 
+test('whoever has another address in force is offered the change another time', async ({ app, page }) => {
+  const settlement = /cart\/(getCart|updatePaymentWay)/
+  await page.route(settlement, async (route) => {
+    const response = await route.fetch()
+    const answer = await response.json()
+    const { buyersReceiverAddrId } = answer.data.receiverAddrList[1]
+    await route.fulfill({ response, json: { ...answer, data: { ...answer.data, buyersReceiverAddrId } } })
+  })
+  await page.getByRole('button', { name: '去结算' }).click()
+  await dialog(page).getByRole('button', { name: '确认提交' }).click()
+  await expect(page.getByRole('button', { name: '提交订单' })).toBeVisible()
+  expect(await app.stored('logins')).toBeNull()
+
+  await page.unroute(settlement)
+  await page.goBack()
+  await page.getByRole('button', { name: '去结算' }).click()
+  await dialog(page).getByRole('button', { name: '确认提交' }).click()
+  await expect(dialog(page)).toContainText('是否需要更换地址')
+})
+
 test('an order whose answer got lost is placed once and looked for among the orders', async ({ app, page }) => {
   const orders = () => app.operator<Order[]>('orders?buyersId=b1036')
   const before = (await orders()).length

@@ -30,6 +30,18 @@ test('a promoter follows an order from the payment to his commission', async ({ 
   await expect(card).toContainText('结算完成')
 })
 
+test('an order is also searched for beside the choice of dates', async ({ app, page }) => {
+  await app.signIn('promoter')
+  const { orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1036', paymentWayCode: 'CASH', lines })
+  await app.open(list)
+  await page.getByRole('button', { name: '创建日期' }).click()
+  await page.getByPlaceholder('输入客户名称或编号搜索').fill(orderNum)
+  await page.keyboard.press('Enter')
+  await expect(page.getByRole('dialog')).toBeHidden()
+  await expect(page.locator('.order-card')).toHaveCount(1)
+  await expect(page.getByPlaceholder('输入订单编号或商品搜索')).toHaveValue(orderNum)
+})
+
 test('an order that is not paid in time is cancelled, and earns nothing', async ({ app, page }) => {
   await app.signIn('promoter')
   const { orderId, orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1036', paymentWayCode: 'CASH', lines })
