@@ -12,5 +12,5 @@ export default defineConfig({
   ],
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   // A busy machine takes its time.
-  test: { include: ['{src,backend,pictures,build}/**/*.test.ts'], testTimeout: 20_000 },
+  test: { include: ['{src,backend,pictures,build}/**/*.test.ts'], testTimeout: 20_000, hookTimeout: 20_000 },
 })

@@ -72,7 +72,9 @@ test.describe('goods for a customer whose cart is empty', () => {
 
   test('another lot costs the activity price, and closing the price panel does not bring it back', async ({ page }) => {
     await open(page, 'p1002')
-    await page.getByRole('button', { name: /^指定批号 \d+/ }).click()
+    const lot = page.getByRole('button', { name: /^指定批号 \d+/ })
+    const batch = (await lot.innerText()).match(/\d+/)![0]
+    await lot.click()
     await page.getByRole('button', { name: /^批号/ }).nth(1).click()
     await page.getByRole('button', { name: '确定' }).click()
     await expect(question(page)).toContainText('若修改批号，则无法使用活动价格')
@@ -93,7 +95,7 @@ test.describe('goods for a customer whose cart is empty', () => {
     await question(page).getByRole('button', { name: '确定' }).click()
     const sent = page.waitForRequest(/batchAddItem/)
     await add(page).click()
-    expect((await sent).postDataJSON().itemList).toEqual([{ skuId: expect.any(String), quantity: 1, batch: '2512071', batchId: null, batchNumber: null }])
+    expect((await sent).postDataJSON().itemList).toEqual([{ skuId: expect.any(String), quantity: 1, batch, batchId: null, batchNumber: null }])
   })
 
   test('a price of his own is added as typed; a refusal of the server changes nothing', async ({ page }) => {

@@ -48,7 +48,7 @@ test('transactions are found by month and amount, and lead to their order', asyn
   // The list may still be going on to its next page.
   const asked = () => page.waitForRequest(request => request.url().includes('consumptionDetailsPageAppLht') && request.postDataJSON().pageNum === 1)
     .then(request => request.postDataJSON().condition)
-  await page.getByRole('button', { name: /年\d+月/ }).nth(2).click()
+  await page.getByRole('button', { name: /年\d+月/ }).first().click()
   const jump = asked()
   await page.getByRole('button', { name: '确定', exact: true }).click()
   expect((await jump).endTime).toMatch(/-(28|29|30|31) 23:59:59$/)

@@ -57,3 +57,19 @@ test('the page of a team leads to its figures, and they lead back', async ({ pag
   await page.getByRole('button', { name: '返回' }).click()
   await expect(page).toHaveURL(/my-team\?teamId=t1/)
 })
+
+test('a month without figures can be touched in the chart of the year', async ({ page, app }) => {
+  const months = Array.from({ length: 12 }, (_, month) => ({ countTime: `2024-${String(month + 1).padStart(2, '0')}`, orderAmount: '9000.00', monthOnMonthGrowth: '-', yearOnYearGrowth: '-' }))
+  await page.route(/salesmanAnalysisOrderYear(\?|$)/, route => route.fulfill({ json: { code: '0', data: route.request().postDataJSON().isYear === 'Y' ? months.slice(0, 1) : months } }))
+  await app.signIn('sales')
+  await page.getByRole('button', { name: '取消' }).click()
+  await page.getByRole('button', { name: '数据', exact: true }).click()
+  await page.getByRole('tab', { name: '销售数据' }).click()
+  const chart = page.locator('canvas').first()
+  const picture = () => chart.evaluate((canvas: HTMLCanvasElement) => canvas.toDataURL())
+  await expect(chart).toBeVisible()
+  const box = (await chart.boundingBox())!
+  const before = await picture()
+  await page.mouse.move(box.x + box.width * 0.6, box.y + box.height / 2)
+  await expect.poll(picture).not.toBe(before)
+})

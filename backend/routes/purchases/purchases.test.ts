@@ -93,8 +93,8 @@ test('old debts stop a plan until the customer has paid', async () => {
   expect(await check()).toMatchObject({ creditMustCheck: 'Y', creditCheckList: [{ creditState: '存在超账期欠款' }] })
   expect((await save(id, lines, { isConfirmFlag: 'Y' })).code, 'without the check').toBe('1')
 
-  const owed = (await ask('/lht/customer/pendingPaymentOrderList?buyersId=b1005&isOverdueOrder=Y')).data as { outsysNo?: string }[]
-  for (const { outsysNo } of owed.filter(entry => entry.outsysNo)) await outside(`/operator/orders/${outsysNo}/pay`, {})
+  const { data: ordered } = await outside('/operator/orders?buyersId=b1005')
+  for (const { orderId } of ordered) await outside(`/operator/orders/${orderId}/pay`, {})
   expect((await check()).creditMustCheck).not.toBe('Y')
   expect((await save(id, lines)).code).toBe('0')
 })

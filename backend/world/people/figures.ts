@@ -3,7 +3,7 @@ import type { WorkbenchTotals } from '../../../src/records/people/workbench.ts'
 import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'
 import { counts } from '../orders/orders.ts'
-import { amountOf, buyersIn, goodsIn } from '../sales/sales-figures.ts'
+import { amountOf, goodsIn } from '../sales/sales-figures.ts'
 import { soldLines } from '../sales/sold-lines.ts'
 import { todayState } from './today-data.ts'
 
@@ -18,7 +18,7 @@ export function workbenchTotals(world: World, own: Order[], from: number): Workb
       totalSalesAmount: amountOf(sold) / 100,
       orderTotal: counted.length,
       productKindTotal: goodsIn(sold),
-      buyersTotal: buyersIn(sold),
+      buyersTotal: new Set(counted.map(order => order.buyersId)).size,
     },
     orderTopVo: {
       waitDistributionNum: inState('WAIT_DISTRIBUTION'),

@@ -3,6 +3,7 @@ import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'
 import { salesmanOf } from '../orders/orderers.ts'
 import { childState, counts, invoicedOf, sentOf } from '../orders/orders.ts'
+import { soldLines } from '../sales/sold-lines.ts'
 import { midnight, timeText } from '../time.ts'
 
 /** Where an order stands for the salesman's figures; orders that wait for customers count in none of them. */
@@ -52,10 +53,13 @@ export const todayOrder = (world: World, order: Order): TodayOrderDetail => ({
   })),
 })
 
-/** What was sold, the most first. */
+/** What was sold and stays sold, the most first. */
 export function todayGoods(world: World, orders: Order[], { productKeyword = '' }: TodayCondition): TodayProductDetail[] {
   const sold = new Map<string, { batch: string, num: number }>()
-  for (const { productId, batch, quantity } of orders.flatMap(order => order.lines)) sold.set(productId, { batch, num: (sold.get(productId)?.num ?? 0) + quantity })
+  for (const { order, productId, quantity } of soldLines(world, orders)) {
+    const { batch } = order.lines.find(line => line.productId === productId)!
+    sold.set(productId, { batch, num: (sold.get(productId)?.num ?? 0) + quantity })
+  }
   return [...sold].map(([productId, { batch, num }]) => goodsRecord(world, productId, batch, num))
     .filter(({ productNm, productId }) => [productNm, world.goods.get(productId)!.productCode].some(text => text.toLowerCase().includes(productKeyword.trim().toLowerCase())))
     .sort((one, other) => other.num - one.num)

@@ -27,7 +27,7 @@ function returned(world: World): Map<string, number[]> {
 }
 
 /** The one source of every figure about sales: what was ordered in a period, without what has ended or come back since. */
-export function soldLines(world: World, orders: Iterable<Order>, { from, until }: Period): SoldLine[] {
+export function soldLines(world: World, orders: Iterable<Order>, { from, until }: Period = { from: 0, until: Infinity }): SoldLine[] {
   const back = returned(world)
   return [...orders].filter(order => order.created >= from && order.created < until && counts(order)).flatMap(order =>
     order.lines.flatMap(({ productId, quantity, ended }, place) => {

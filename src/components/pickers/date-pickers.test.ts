@@ -1,6 +1,10 @@
-import { expect, test } from 'vitest'
-import { lastDays } from './date-range'
+import type { DateRange } from './date-range'
+import { afterEach, expect, test, vi } from 'vitest'
+import { reactive } from 'vue'
+import { lastDays, presentRange, rangeTimes } from './date-range'
 import { dateWheels, fitDate, readDate } from './date-wheels'
+
+afterEach(() => void vi.useRealTimers())
 
 const full = (text: string) => readDate(text, [0, 1, 1, 0, 0])
 const span = (text: string) => text.split(' to ').map(full) as [number[], number[]]
@@ -24,5 +28,14 @@ test.each([
   [30, '2024-02-01'],
   [365, '2023-03-03'],
 ])('the last %i days begin on %s', (count, first) => {
-  expect(lastDays(count, new Date(2024, 2, 1, 0, 30))).toEqual([first, '2024-03-01'])
+  vi.useFakeTimers({ now: new Date(2024, 2, 1, 0, 30) })
+  expect(lastDays(count)).toEqual([first, '2024-03-01'])
+})
+
+test('after midnight the last days reach until the new day; chosen days stay', () => {
+  vi.useFakeTimers({ now: new Date(2024, 1, 29, 23, 59) })
+  const search = reactive({ usual: lastDays(2), chosen: ['2024-02-28', '2024-02-29'] as DateRange })
+  vi.setSystemTime(new Date(2024, 2, 1, 0, 1))
+  expect(rangeTimes(search.usual)).toEqual({ startDate: '2024-02-29 00:00:00', endDate: '2024-03-01 23:59:59' })
+  expect(presentRange(search.chosen)).toEqual(['2024-02-28', '2024-02-29'])
 })

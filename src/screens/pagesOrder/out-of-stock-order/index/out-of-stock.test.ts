@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { latestHandling } from './latest-handling'
 import { searchCondition, usualForm } from './search-form'
 
@@ -16,7 +16,8 @@ test.each([
 })
 
 test('thirty days back, to the end of today', () => {
-  expect(searchCondition(usualForm(undefined, new Date(2024, 2, 31, 17)))).toMatchObject({
+  vi.useFakeTimers({ now: new Date(2024, 2, 31, 17) })
+  expect(searchCondition(usualForm())).toMatchObject({
     startDate: '2024-03-01 00:00:00',
     endDate: '2024-03-31 23:59:59',
     salesmanCode: '',

@@ -2,6 +2,7 @@ import type { SelectCustomer } from '@/records/customers/customer'
 import type { HandleStatus, OutOfStockCondition } from '@/records/goods/out-of-stock'
 import type { SalesmanItem } from '@/records/people/team'
 import type { UserInfo } from '@/records/people/user'
+import type { DateRange } from '@/components/pickers/date-range'
 import { lastDays, rangeTimes } from '@/components/pickers/date-range'
 
 export const handleTabs: readonly { name: string, status?: HandleStatus }[] = [
@@ -20,8 +21,7 @@ export interface SearchForm {
   orderNum: string
   customer?: Pick<SelectCustomer, 'buyersId' | 'buyersNo' | 'buyersNm'>
   salesman?: SalesmanItem
-  firstDay: string
-  lastDay: string
+  dates: DateRange
 }
 
 /** The user as the salesman whose lines are looked for; nobody for who is none. */
@@ -29,12 +29,10 @@ export const ownSalesman = (user?: Pick<UserInfo, 'name' | 'orgSalesmanVo'> | nu
   user?.orgSalesmanVo && { salesmanId: user.orgSalesmanVo.salesmanId, salesmanName: user.name ?? '', erpCode: user.orgSalesmanVo.employeeNo ?? '' }
 
 /** The salesman's own lines, from the same day thirty days ago on. */
-export function usualForm(salesman?: SalesmanItem, today = new Date()): SearchForm {
-  const [firstDay, lastDay] = lastDays(31, today)
-  return { productName: '', productCode: '', orderNum: '', customer: undefined, salesman, firstDay, lastDay }
-}
+export const usualForm = (salesman?: SalesmanItem): SearchForm =>
+  ({ productName: '', productCode: '', orderNum: '', customer: undefined, salesman, dates: lastDays(31) })
 
-export const searchCondition = ({ productName, productCode, orderNum, customer, salesman, firstDay, lastDay }: SearchForm): OutOfStockCondition => ({
+export const searchCondition = ({ productName, productCode, orderNum, customer, salesman, dates }: SearchForm): OutOfStockCondition => ({
   productName,
   productCode,
   orderNum,
@@ -42,5 +40,5 @@ export const searchCondition = ({ productName, productCode, orderNum, customer, 
   buyersNo: customer?.buyersNo ?? '',
   buyersName: customer?.buyersNm ?? '',
   salesmanCode: salesman?.erpCode ?? '',
-  ...rangeTimes([firstDay, lastDay]),
+  ...rangeTimes(dates),
 })

@@ -10,7 +10,7 @@ export type ChartSize = 'small' | 'large' | 'turned'
 
 export const yearColours = { before: '#FFA75A', now: '#15C293' }
 
-interface TipItem { marker: string, seriesName: string, name: string, value: number | null }
+interface TipItem { marker: string, seriesName: string, name: string, value?: number | null }
 
 /** The scroll bar below four months, which a finger may also move in the chart itself. */
 const fourMonths = [
@@ -42,7 +42,7 @@ export function monthChart(kind: ChartKind, months: YearMonths, { year }: Pick<R
     dataZoom: isSmall ? fourMonths : [{ type: 'inside', [isTurned ? 'yAxisIndex' : 'xAxisIndex']: 0 }],
     tooltip: {
       trigger: 'axis',
-      formatter: items => (items as unknown as TipItem[]).filter(({ value }) => value !== null)
+      formatter: items => (items as unknown as TipItem[]).filter(({ value }) => typeof value === 'number')
         .map(({ marker, seriesName, name, value }) => `${marker}${tooltipDemo2({ name: seriesName, data: value! }, name, max)}`).join('\n'),
     },
     series: [
