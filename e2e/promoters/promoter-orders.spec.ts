@@ -77,6 +77,16 @@ test('an external promoter neither deals with payments nor sees who receives the
 test('older earnings come as the chart is moved, and a failed answer can be asked for again', async ({ app, page }) => {
   await app.signIn('promoter')
   const earnings = /pageSettlementDetail$/
+  // Two pages of days: a year that has just begun has none yet.
+  const earned = (daysAgo: number) => {
+    const day = new Date(Date.now() - daysAgo * 86_400_000).toISOString().slice(0, 10)
+    return { orderCreateDate: day, estimateAmount: '12.00', settlementTime: day, settlementAmount: '12.00' }
+  }
+  await page.route(earnings, async (route) => {
+    const { pageNum, pageSize } = route.request().postDataJSON()
+    const records = Array.from({ length: pageSize }, (_, place) => earned((pageNum - 1) * pageSize + place))
+    await route.fulfill({ json: { code: '0', data: { pageResponseDto: { records, total: 2 * pageSize, pages: 2 }, totalEstimateAmount: '960.00', totalSettlementAmount: '960.00' } } })
+  })
   await app.open('pageNaturalPerson/my-data/revenue-detail/index')
   const chart = page.locator('.earnings-chart canvas')
   await expect(chart).toBeVisible()
