@@ -2,6 +2,7 @@ import type { ProductPopularizeDetail } from '@/records/promoters/promoted-goods
 import type { Seller } from '../posters/seller'
 import { priceText } from '@/core/util/money'
 import { getImg } from '@/core/util/pictures'
+import { written } from '@/core/util/text'
 import { loadPicture } from '@/platform/files/picture'
 import { containedIn, drawPicture, drawText } from '../posters/drawing'
 import { drawCut, drawName } from '../posters/goods/goods-poster'
@@ -26,6 +27,6 @@ export async function makePromoterPoster({ productVo, productPopularizeVo }: Pro
     drawCut(pen, 402)
     drawPicture(pen, header, { x: 20, y: 410, width: 43, height: 43 })
     drawText(pen, name, { x: 70, y: 425, size: 12, colour: '#666666', width: 230 })
-    drawText(pen, `报单电话：${phone}`, { x: 70, y: 448, size: 12, colour: '#666666' })
+    drawText(pen, written`报单电话：${phone}`, { x: 70, y: 448, size: 12, colour: '#666666' })
   })
 }

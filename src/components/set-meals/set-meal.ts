@@ -4,9 +4,12 @@ import { addCalc, rideCalc, subtractCalc } from '@/core/util/decimal'
 export const isFixed = ({ discountPackageType }: Pick<DiscountPackage, 'discountPackageType'>) => discountPackageType === 'FIXED_PACKAGE'
 export const isMain = ({ isMainProduct }: DiscountPackageProduct) => isMainProduct === 'Y'
 
+/** A set meal may have come without them. */
+export const goodsIn = ({ productMessageList }: DiscountPackage): DiscountPackageProduct[] => productMessageList ?? []
+
 /** The goods that are bought: all of a fixed set meal, else the ticked ones and, whatever is ticked, the main goods. */
 export function goodsBought(meal: DiscountPackage, isTicked: (goods: DiscountPackageProduct) => boolean = () => false): DiscountPackageProduct[] {
-  const goods = meal.productMessageList
+  const goods = goodsIn(meal)
   return isFixed(meal) ? goods : [...goods.filter(item => !isMain(item) && isTicked(item)), ...goods.filter(isMain)]
 }
 

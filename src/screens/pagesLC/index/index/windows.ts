@@ -15,28 +15,28 @@ interface DrawnWindow {
 /** How a window is drawn; nothing for one of a style that the app does not know. */
 export function drawnWindow(window: RenovationWindow): DrawnWindow | undefined {
   // What a window of another style holds is not known.
-  const drawing = arrangements[window.styleCode]?.(window.jsonData)
+  const drawing = arrangements[window.styleCode]?.(window.jsonData ?? [])
   return drawing?.pictures.length ? drawing : undefined
 }
 
-const arrangements: Record<string, (blocks: RenovationWindow['jsonData']) => DrawnWindow> = {
-  APP_FIX_ACTIVITY_IMG_TWO_AND_SIX: ([{ typeInfo }]) => ({
+const arrangements: Record<string, (blocks: Partial<RenovationWindow['jsonData']>) => DrawnWindow> = {
+  APP_FIX_ACTIVITY_IMG_TWO_AND_SIX: ([pictures]) => ({
     order: 'wide',
-    pictures: typeInfo.map((picture, place) => ({ picture, address: getImg(picture.fileUrl, 'diy', place ? 178 : 379) })),
+    pictures: (pictures?.typeInfo ?? []).map((picture, place) => ({ picture, address: getImg(picture.fileUrl, 'diy', place ? 178 : 379) })),
   }),
-  APP_FIX_ACTIVITY_IMG_FOUR_STYLE_LC([{ typeInfo }, style]) {
+  APP_FIX_ACTIVITY_IMG_FOUR_STYLE_LC([pictures, style]) {
     const { isShowTitle, title, subTitle, styleType = '2' } = style?.typeInfo ?? {}
     return {
       order: `style-${styleType}`,
       heading: isShowTitle ? { title, subTitle } : undefined,
-      pictures: typeInfo.slice(0, styleType === '1' ? 3 : undefined).map(picture => ({ picture, address: picture.fileUrl })),
+      pictures: (pictures?.typeInfo ?? []).slice(0, styleType === '1' ? 3 : undefined).map(picture => ({ picture, address: picture.fileUrl })),
     }
   },
 }
 
 /** The page that a picture leads to. */
 export function forwardPage({ forwardType, routeInfo }: WindowPicture): [Route, QueryValues] | undefined {
-  const { forwardObjectId: id, forwardObjectName: title } = routeInfo
+  const { forwardObjectId: id, forwardObjectName: title } = routeInfo ?? {}
   switch (forwardType) {
     case 'PRODUCT_DETAIL': return ['pagesLC/price-comparison/index', { productCode: id }]
     case 'GOOD_LIST': return ['pagesLC/search/search-result', { promotionCategoryId: id, title }]

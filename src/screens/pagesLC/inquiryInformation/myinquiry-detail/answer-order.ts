@@ -15,7 +15,7 @@ export function useAnswerOrder() {
     const offer = found.data?.records?.[0]
     if (!offer)
       return void $_msg('商品不存在')
-    const answer = replyVos.find(reply => reply.replyId === replyId)
+    const answer = replyVos?.find(reply => reply.replyId === replyId)
     if (answer) {
       const data = { ...offer, executablePrice: answer.executablePrice, replyId, orgId, orgNm }
       await page.open('pagesLC/price-comparison/index', { productCode }, { messages: { submitOrderEvents: { data } } })

@@ -1,4 +1,5 @@
 import type { TodayOrderProduct } from '@/records/sales/today-data'
+import { written } from '@/core/util/text'
 
 type Line = Pick<TodayOrderProduct, 'distributionState' | 'distributionNum' | 'sendNum' | 'shouldDistributionSendNum'>
 
@@ -7,9 +8,9 @@ export function lineState({ distributionState, distributionNum, sendNum, shouldD
   return {
     WAIT_DISTRIBUTION: '未开票',
     CANCEL: '已取消',
-    PART_DISTRIBUTION: `部分开票（${distributionNum}/${due}）`,
-    FINISH_DISTRIBUTION: `开票完成（${distributionNum}/${due}）`,
-    PART_SEND: `部分发货（${sendNum}/${due}）`,
-    FINISH_SEND: `全部发货（${sendNum}/${due}）`,
+    PART_DISTRIBUTION: written`部分开票（${distributionNum}/${due}）`,
+    FINISH_DISTRIBUTION: written`开票完成（${distributionNum}/${due}）`,
+    PART_SEND: written`部分发货（${sendNum}/${due}）`,
+    FINISH_SEND: written`全部发货（${sendNum}/${due}）`,
   }[distributionState] ?? ''
 }

@@ -1,11 +1,12 @@
 import type { SearchRegistration } from '@/records/goods/missing-goods'
+import { written } from '@/core/util/text'
 
 /** What the registration says, line by line. */
 export function factsOf(registration: SearchRegistration): { label: string, value: string | number }[] {
   const { type, productCode, registerProductNm, buyersNm, createTime, salesmancontacttel, reason, remarks, purchaseQuantity, manufacturer, spec, unit } = registration
   const isApplication = type === 'APPLY'
   return [
-    { label: '商品名称：', value: isApplication && productCode ? `【${productCode}】${registerProductNm}` : registerProductNm },
+    { label: '商品名称：', value: isApplication && productCode ? written`【${productCode}】${registerProductNm}` : registerProductNm },
     { label: '需求客户：', value: buyersNm },
     { label: '登记时间：', value: createTime },
     ...isApplication

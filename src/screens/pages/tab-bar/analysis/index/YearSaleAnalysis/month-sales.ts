@@ -5,10 +5,10 @@ import { $parseFloat } from '@/core/util/amount'
 /** This year's months and those of the last. */
 export interface YearMonths { now: MonthSalesVo[], before: MonthSalesVo[] }
 
-const monthOf = (countTime: string) => countTime.slice(5, 7)
+const monthOf = (countTime: string | number = '') => String(countTime).slice(5, 7)
 
 /** "03月" for "2024-03"; the line of totals keeps its name. */
-export const monthLabel = (countTime: string | number) => monthOf(String(countTime)) ? `${monthOf(String(countTime))}月` : String(countTime)
+export const monthLabel = (countTime: string | number = '-') => monthOf(countTime) ? `${monthOf(countTime)}月` : String(countTime)
 
 export const calendar = Array.from({ length: 12 }, (_, month) => String(month + 1).padStart(2, '0'))
 
