@@ -4,6 +4,7 @@ import vue from '@vitejs/plugin-vue'
 import Components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vite'
 import { standIn } from './backend/plugin.ts'
+import { iconFont } from './build/icon-font.ts'
 import { phoneShell } from './build/phone-shell.ts'
 import { rpx } from './build/rpx.ts'
 import { pictures } from './pictures/plugin.ts'
@@ -13,6 +14,7 @@ export default defineConfig(({ mode }) => ({
     vue(),
     Components({ dirs: [], dts: false, resolvers: [VantResolver()] }),
     pictures(),
+    iconFont(),
     standIn(),
     mode === 'phone' && phoneShell(),
   ],

@@ -17,6 +17,13 @@ test('a password login opens the tabs, and the requests after it speak for the u
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('123456')
 })
 
+test('the icons have a font file of their own, for which the login need not wait', async ({ page }) => {
+  const font = page.waitForResponse(/\.woff2$/)
+  await page.goto('/')
+  expect((await font).ok()).toBe(true)
+  await expect.poll(() => page.evaluate(() => [...document.fonts].find(({ family }) => family === 'vant-icon')?.status)).toBe('loaded')
+})
+
 test('a code sent to the phone opens the tabs', async ({ app, page }) => {
   const mobile = '19900000001'
   await page.goto('/')

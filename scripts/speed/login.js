@@ -7,11 +7,11 @@ export async function login({ page }) {
   await page.goto(base)
   await page.getByPlaceholder('请输入账号').waitFor()
   const took = Date.now() - start
-  const scripts = await page.evaluate(() => {
+  const files = await page.evaluate(() => {
     const [{ startTime: shown }] = performance.getEntriesByType('paint')
-    return performance.getEntriesByType('resource').filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd < shown).map(({ name }) => name)
+    return performance.getEntriesByType('resource').filter(({ name, responseEnd }) => /\.(?:js|css)$/.test(name) && responseEnd < shown).map(({ name }) => name)
   })
-  const sizes = await Promise.all(scripts.map(async name => gzipSync(await (await page.request.get(name)).body()).length))
+  const sizes = await Promise.all(files.map(async name => gzipSync(await (await page.request.get(name)).body()).length))
 
   await page.getByPlaceholder('请输入账号').fill('sales')
   await page.getByPlaceholder('请输入密码').fill('123456')
@@ -24,5 +24,5 @@ export async function login({ page }) {
   await page.getByRole('article').filter({ hasText: 'KH20003' }).getByRole('button', { name: '选择', exact: true }).click()
   await page.waitForURL(/tab-bar\/index/)
   await page.waitForTimeout(3000)
-  return [`${took} ms`, `${Math.round(sizes.reduce((sum, size) => sum + size, 0) / 1000)} KB script`]
+  return [`${took} ms`, `${Math.round(sizes.reduce((sum, size) => sum + size, 0) / 1000)} KB script and style`]
 }

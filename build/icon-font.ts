@@ -1,0 +1,20 @@
+import type { Plugin } from 'vite'
+import { basename } from 'node:path'
+
+/** The font within its style sheet, and after it a copy at a foreign host. */
+const source = /url\(data:font\/woff2[^,]*,([^)]+)\)\s*format\("woff2"\),\s*url\([^)]*\)\s*format\("woff"\)/
+
+/** Vant's styles carry its icon font inside themselves. The first page would wait for it; as a file it comes with the first icon. */
+export const iconFont = (): Plugin => ({
+  name: 'icon-font',
+  generateBundle(_, bundle) {
+    for (const file of Object.values(bundle)) {
+      if (file.type !== 'asset' || !file.fileName.endsWith('.css'))
+        continue
+      file.source = String(file.source).replace(source, (_, data: string) => {
+        const font = this.emitFile({ type: 'asset', name: 'icons.woff2', source: Buffer.from(data, 'base64') })
+        return `url(${basename(this.getFileName(font))})format("woff2")`
+      })
+    }
+  },
+})
