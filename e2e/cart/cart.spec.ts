@@ -164,6 +164,8 @@ test('a tap in a cart of 200 lines is seen before the server answers', async ({ 
   await choose(page, clinic)
   const last = page.locator('.cart-area .late-row').last()
   await last.scrollIntoViewIfNeeded()
+  // Whatever moves by itself, even out of sight, costs every frame of scrolling.
+  await expect.poll(() => page.evaluate(() => document.getAnimations().map(({ effect }) => effect?.getTiming().iterations))).not.toContain(Infinity)
   const number = last.getByRole('button', { name: '修改数量' })
   const before = Number(await number.textContent())
   await page.route(cartCalls, () => {}) // no answer at all
