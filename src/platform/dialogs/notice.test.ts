@@ -1,5 +1,7 @@
 // @vitest-environment jsdom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { nextTick } from 'vue'
+import { dialog } from './dialog'
 import { hideLoading, showLoading } from './loading'
 import { toast } from './toast'
 
@@ -33,4 +35,16 @@ test('an old toast does not take a new loading indicator with it', () => {
   showLoading({ title: '加载中' })
   vi.advanceTimersByTime(5000)
   expect(shown()).toBe('加载中')
+})
+
+test('a toast stands above an open question, which stays readable', async () => {
+  toast({ title: '网络异常' })
+  const isHigh = () => document.querySelector('.notice')!.matches('.high')
+  expect(isHigh()).toBe(false)
+  const answer = dialog({ content: '要继续吗？' })
+  await nextTick()
+  expect(isHigh()).toBe(true)
+  document.querySelector<HTMLElement>('.confirm')!.click()
+  await answer
+  expect(isHigh()).toBe(false)
 })
