@@ -2,7 +2,7 @@ import type { ProductVo } from '@/records/goods/goods'
 import type { GoodsCondition } from '@/records/goods/goods-condition'
 import type { ProductCheckInfo, ProductDetail, ProductLicense, ProductTax } from '@/records/goods/goods-detail'
 import type { BatchInfo, LotCondition, SkuBatchRecord } from '@/records/goods/goods-lots'
-import type { PageQuery, PageResult, YesNo } from '@/records/app/page'
+import type { PageQuery, PageResult, ResponseBody, YesNo } from '@/records/app/page'
 import type { VarietyDetail } from '@/records/goods/variety'
 import { $_http } from '@/core/request/client'
 import { secondVersion } from '@/core/request/headers'
@@ -43,9 +43,15 @@ export const getLicensePicUrlList = (product: { productId: string }) =>
 export const queryControlledSales = (product: { productId: string }) =>
   $_http.get<ProductCheckInfo>('lht/product/queryControlledSales', product)
 
+/** A lot that comes without its record has an empty one. */
+function withRecords<Lot extends Pick<BatchInfo | SkuBatchRecord, 'skuInfo'>>(answer: ResponseBody<PageResult<Lot>>) {
+  answer.data?.records?.forEach((lot) => { lot.skuInfo ??= {} })
+  return answer
+}
+
 export const pageBatchInfo = (query: PageQuery<{ productId: string, productCode: string }>) =>
-  $_http.post<PageResult<BatchInfo>>('lht/product/pageBatchInfo', query)
+  $_http.post<PageResult<BatchInfo>>('lht/product/pageBatchInfo', query).then(withRecords)
 
 /** The lots by number, in an order of choice. */
 export const findSkuAndBatchInfoList = (query: PageQuery<LotCondition>) =>
-  $_http.post<PageResult<SkuBatchRecord>>('lht/product/findSkuAndBatchInfoList', query)
+  $_http.post<PageResult<SkuBatchRecord>>('lht/product/findSkuAndBatchInfoList', query).then(withRecords)

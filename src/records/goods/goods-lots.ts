@@ -32,7 +32,7 @@ export interface BatchPrice {
 
 /** What a line of the cart is tied to: a lot, or with a `batchNumber` a purchase batch. Null ties it to nothing. */
 export interface BatchChoice extends Partial<Pick<BatchPrice, 'batchId' | 'batchNumber' | 'useAbleStock'>> {
-  skuInfo?: Pick<SkuInfo, 'batch'> & Partial<Pick<SkuInfo, 'goodsQuantity'>>
+  skuInfo?: Partial<Pick<SkuInfo, 'batch' | 'goodsQuantity'>>
 }
 
 /** One supplier's part of a lot. */
@@ -51,14 +51,14 @@ export interface SkuGoodsOwner {
 }
 
 export interface BatchInfo {
-  skuInfo: SkuInfo
+  skuInfo: Partial<SkuInfo>
   batchFactoryList: BatchFactory[]
   skuGoodsOwnerVoList: SkuGoodsOwner[]
 }
 
 /** A lot in the list to choose from. */
 export interface SkuBatchRecord {
-  skuInfo: Pick<SkuInfo, 'batch' | 'expDate' | 'goodsQuantity'>
+  skuInfo: Partial<Pick<SkuInfo, 'batch' | 'expDate' | 'goodsQuantity'>>
   expDate: string
   lotNo: string
   useAbleStock: number

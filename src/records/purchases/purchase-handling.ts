@@ -81,7 +81,7 @@ export interface SimilarPurchasePlan {
   /** In words. */
   orderStatus: string
   submitTime: string
-  productNms: string[]
+  productNms?: string[]
   orderAmount: string
 }
 

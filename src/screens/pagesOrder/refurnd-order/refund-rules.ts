@@ -3,6 +3,7 @@ import Big from 'big.js'
 import { $parseFloat } from '@/core/util/amount'
 import { rideCalc, round } from '@/core/util/decimal'
 import { cutToGrid } from '@/core/util/quantity-grid'
+import { written } from '@/core/util/text'
 
 /** A group buy that still waits for others is refunded as a whole. */
 export const isLocked = ({ orderType, groupIsWaitSuccess }: Pick<RefundableOrderVo, 'orderType' | 'groupIsWaitSuccess'>) =>
@@ -29,7 +30,7 @@ export function objectionOf(lines: OrderItemIsSendVo[]): { text: string, isOutda
   const line = before.find(line => line.isApplyRefund === 'Y') ?? lines[invoiced] ?? lines.find(line => line.isReturnable !== 'Y')
   if (!line)
     return undefined
-  const name = `【${line.productNm}】`
+  const name = written`【${line.productNm}】`
   if (line.isSend === 'Y')
     return { text: `${name}商品正在开票中，暂无法申请退款，请等待开票完成后进行退货申请`, isOutdated: false }
   if (line.isApplyRefund === 'Y')
