@@ -61,12 +61,12 @@ export function containedIn(box: Box, picture: { width: number, height: number }
 }
 
 /** Gives the number of lines that were written. */
-export function drawText(pen: Pen, text: string, style: TextStyle): number {
+export function drawText(pen: Pen, text: string | undefined, style: TextStyle): number {
   const { x, y, size, colour, weight = 400, align = 'left', width = Infinity, lines = 1, lineHeight = size * 1.4 } = style
   pen.font = `${weight} ${size}px ${getComputedStyle(document.body).fontFamily}`
   pen.fillStyle = colour
   pen.textAlign = align
-  const written = wrapText(text, width, lines, text => pen.measureText(text).width)
+  const written = wrapText(text ?? '', width, lines, text => pen.measureText(text).width)
   written.forEach((line, place) => pen.fillText(line, x, y + place * lineHeight))
   return written.length
 }

@@ -7,6 +7,7 @@ import { $_msg } from '../util/toast'
 import { readable } from './answer-rules'
 import { reasonOf } from './call'
 import { CallDropped } from './in-flight'
+import { leaveOutEmpty } from './leave-out-empty'
 import { signedIn } from './standing'
 
 /** The approval service keeps its own session in a cookie; it gets neither the app's token nor its headers. */
@@ -46,6 +47,7 @@ export async function askApproval<Data>(path: string, call?: ApprovalCall): Prom
   const { data: body } = await approvalRequest<ApprovalResponseBody<Data>>(path, call)
   if (!isRecord(body) || String(body.status) !== '200')
     throw refusalOf(body)
+  leaveOutEmpty(body.data)
   return { code: 0, msg: '', data: body.data }
 }
 
