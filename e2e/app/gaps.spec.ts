@@ -36,7 +36,7 @@ const pages = [
   ['pagesSalesman/salesman/customer/quick-create/index', '客户手机号'],
   ['pagesOrder/check-order/index?entry=Y', '退款总金额'],
   ['pagesSalesman/complaint/complaint-detail?complaintId=ts1002', '问题类型'],
-  ['pagesCart/stockDetails/index?productId=p1016', '库存'],
+  ['pages/index/history-price/index?productId=p1001', '价格走势'],
 ] as const
 
 for (const [missing, change] of [['values', withoutValues], ['lists and inner records', withoutLists]] as const) {

@@ -5,7 +5,7 @@ const risen = '#ff0000'
 const fallen = '#41ca00'
 
 /** An amount of a day, which is written as "20240105" or "2024-01-05"; null leaves a gap. */
-export interface DayAmount { key?: string, value: number | null }
+export interface DayAmount { key?: string | null, value: number | null }
 
 export interface LineLook {
   /** What the amounts are. */
@@ -18,7 +18,9 @@ export interface LineLook {
   isTurned?: boolean
 }
 
-export function dayLabel(key = '', showsYears = false): string {
+export function dayLabel(key?: string | null, showsYears = false): string {
+  if (!key)
+    return ''
   const day = key.slice(4).replace(/^-/, '')
   return showsYears ? key : day.replace(/^(\d\d)(\d\d)$/, '$1-$2')
 }

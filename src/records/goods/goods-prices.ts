@@ -26,10 +26,10 @@ export interface DayPriceInfo {
 /** A promotion of the last 180 days. */
 export interface PastPromotion {
   /** Such as "2024年01月05日". */
-  activityStartDate: string
+  activityStartDate?: string
   activityType: string
-  activityTypeName: string
-  activityName: string
+  activityTypeName?: string
+  activityName?: string
   minActivityPrice?: number | string
   maxActivityPrice?: number | string
 }

@@ -12,12 +12,12 @@ export function runningPromotions({ tagList, discountAmountDesc }: Partial<Produ
 
 /** "2024年01月05日" as "2024-01-05". */
 export const startDay = ({ activityStartDate }: Pick<PastPromotion, 'activityStartDate'>): string =>
-  activityStartDate.replace(/[年月]/g, '-').replace(/日$/, '')
+  activityStartDate?.replace(/[年月]/g, '-').replace(/日$/, '') ?? '-'
 
 const unpriced = ['FULL_REDUCE_SEND_ACTIVITY', 'ADDITIONAL_ACTIVITY', 'COUPON_ACTIVITY']
 
 export function promotionText(promotion: PastPromotion): string {
-  const { activityType, activityTypeName, activityName, minActivityPrice, maxActivityPrice } = promotion
+  const { activityType, activityTypeName = '-', activityName = '-', minActivityPrice, maxActivityPrice } = promotion
   const kind = activityTypeName.replace('活动', '')
   if (unpriced.includes(activityType))
     return `${kind}: ${activityName}`
