@@ -2,9 +2,12 @@ import type { Plugin } from 'vite'
 import { basename } from 'node:path'
 
 /** The font within its style sheet, and after it a copy at a foreign host. */
-const source = /url\(data:font\/woff2[^,]*,([^)]+)\)\s*format\("woff2"\),\s*url\([^)]*\)\s*format\("woff"\)/
+const source = /font-display:auto;src:url\(data:font\/woff2[^,]*,([^)]+)\)\s*format\("woff2"\),\s*url\([^)]*\)\s*format\("woff"\)/
 
-/** Vant's styles carry its icon font inside themselves. The first page would wait for it; as a file it comes with the first icon. */
+/**
+ * Vant's styles carry its icon font inside themselves. The first page would wait for it; as a file it comes with the first icon.
+ * On a slow line icons then stay blank for three seconds before boxes stand in for them, and a font whose answer is lost is asked for once more.
+ */
 export const iconFont = (): Plugin => ({
   name: 'icon-font',
   generateBundle(_, bundle) {
@@ -13,7 +16,8 @@ export const iconFont = (): Plugin => ({
         continue
       file.source = String(file.source).replace(source, (_, data: string) => {
         const font = this.emitFile({ type: 'asset', name: 'icons.woff2', source: Buffer.from(data, 'base64') })
-        return `url(${basename(this.getFileName(font))})format("woff2")`
+        const url = basename(this.getFileName(font))
+        return `font-display:block;src:url(${url})format("woff2"),url(${url}?again)format("woff2")`
       })
     }
   },

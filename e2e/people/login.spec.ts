@@ -17,8 +17,9 @@ test('a password login opens the tabs, and the requests after it speak for the u
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('123456')
 })
 
-test('the icons have a font file of their own, for which the login need not wait', async ({ page }) => {
-  const font = page.waitForResponse(/\.woff2$/)
+test('the icons have a font file of their own, for which the login need not wait; a lost answer does not keep it away', async ({ page }) => {
+  await page.route(/\.woff2/, route => route.abort(), { times: 1 })
+  const font = page.waitForResponse(/\.woff2/)
   await page.goto('/')
   expect((await font).ok()).toBe(true)
   await expect.poll(() => page.evaluate(() => [...document.fonts].find(({ family }) => family === 'vant-icon')?.status)).toBe('loaded')
