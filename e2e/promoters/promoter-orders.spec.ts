@@ -40,6 +40,7 @@ test('an order is also searched for beside the choice of dates', async ({ app, p
   await expect(page.getByRole('dialog')).toBeHidden()
   await expect(page.locator('.order-card')).toHaveCount(1)
   await expect(page.getByPlaceholder('输入订单编号或商品搜索')).toHaveValue(orderNum)
+  await expect(page.getByRole('tab', { name: '结算完成' }), 'the numbers are those of the search').toHaveText('结算完成')
 })
 
 test('an order that is not paid in time is cancelled, and earns nothing', async ({ app, page }) => {
