@@ -1,12 +1,14 @@
 import { expect, test } from '../fixtures'
 
-test('goods for a customer are narrowed choice by choice, and come into his cart', async ({ app, page }) => {
+test.beforeEach(async ({ app, page }) => {
   await app.signIn()
   await page.getByRole('alertdialog', { name: '提示' }).getByRole('button', { name: '确定' }).click()
   await page.getByRole('button', { name: '选择', exact: true }).first().click()
   await expect(page).toHaveURL(/tab-bar/)
   await app.open('pagesSalesman/salesman/customer/customerOrderUp?buyersNm=null')
+})
 
+test('goods for a customer are narrowed choice by choice, and come into his cart', async ({ page }) => {
   const goods = page.getByRole('article')
   const box = page.getByRole('search').getByRole('textbox')
   await box.fill('阿莫西林')
@@ -46,4 +48,20 @@ test('goods for a customer are narrowed choice by choice, and come into his cart
   await expect(page.getByRole('button', { name: /¥/, pressed: true })).toBeVisible()
   await page.getByRole('button', { name: '加入购物车' }).click()
   await expect(page.locator('.cart-bar .van-badge')).toHaveText('1')
+})
+
+test('who goes back while the goods he would add are being asked for is left where he went', async ({ page }) => {
+  let letGo = () => {}
+  const held = new Promise<void>((resolve) => { letGo = resolve })
+  await page.route('**/getProductDetail*', async (route) => {
+    await held
+    await route.continue()
+  })
+  await page.getByRole('button', { name: '加购' }).first().click()
+  await expect(page.getByText('加载中')).toBeVisible()
+  await page.goBack()
+  await expect(page).toHaveURL(/tab-bar/)
+  letGo()
+  await expect(page.getByText('加载中')).toBeHidden()
+  await expect(page).toHaveURL(/tab-bar/)
 })
