@@ -36,6 +36,10 @@ test('goods for a customer are narrowed choice by choice, and come into his cart
   expect((await asked).postDataJSON().condition).toMatchObject({ otcType: 'A_OTC', searchFiled: maker })
   await expect(drawer.getByRole('button', { name: /处方类/ })).toContainText('甲OTC')
 
+  await page.route('**/pageIndexProduct*', route => route.abort(), { times: 1 })
+  await makers.nth(2).click()
+  await expect(drawer.getByRole('button', { name: '确认(-件)' }), 'nobody knows how many are left').toBeEnabled()
+
   await drawer.getByRole('button', { name: '重置' }).click()
   await expect(drawer.getByRole('button', { name: /处方类/ })).toContainText('选择处方类型')
   await expect(box).toHaveValue('')
