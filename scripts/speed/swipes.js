@@ -4,7 +4,8 @@ const mostSwipes = 20
 
 /** Swipes a list to its end and back, as fast as a thumb does, and tells the longest frames. */
 export async function swipes({ page, devtools }) {
-  await page.locator('.late-row > *').first().waitFor()
+  const row = page.locator('.late-row > *').filter({ visible: true }).first()
+  await row.waitFor()
   await page.waitForTimeout(3000)
   await page.evaluate(() => {
     window.frames_ = []
@@ -16,8 +17,7 @@ export async function swipes({ page, devtools }) {
     }
     requestAnimationFrame(frame)
   })
-  const scroller = await page.evaluateHandle(() => {
-    let element = [...document.querySelectorAll('.late-row > *')].find(row => row.checkVisibility())
+  const scroller = await row.evaluateHandle((element) => {
     while (!/auto|scroll/.test(getComputedStyle(element).overflowY))
       element = element.parentElement
     return element

@@ -82,14 +82,14 @@ export const erpProcess: CreditProcess = {
 
   findAccounts: form => accountsOf(form, customerOf(form)),
 
-  async chooseCustomer(form, customer) {
+  async chooseCustomer(form, customer, ask) {
     const asker = askerOf(form)
     const { data: running } = await behindMask(getCreditProcessInApprove(asker, customer.code))
     if (running?.isExisted)
       refuse(running.msg)
     const accounts = await accountsOf(form, customer)
     if (accounts.length) {
-      if (!await dialog({ title: '温馨提示', content: '请选择一个二级资信账户类型' }))
+      if (!await ask('请选择一个二级资信账户类型'))
         throw new Error('No account was wanted.')
       forgetCustomer(form)
       write(form, 'CLIENTNAME', customer.name)

@@ -27,7 +27,7 @@ export interface CreditProcess {
   /** The credit accounts of the form's customer. */
   findAccounts: (form: ApprovalForm) => Promise<Party[]>
   /** Gives the accounts of which one must be chosen next. */
-  chooseCustomer: (form: ApprovalForm, customer: Party) => Promise<Party[]>
+  chooseCustomer: (form: ApprovalForm, customer: Party, ask: (question: string) => Promise<boolean | undefined>) => Promise<Party[]>
   chooseAccount: (form: ApprovalForm, account: Party) => Promise<void>
   /** Looks through a complete form and gives what is to be sent. */
   beforePreview: (data: FormData, accounts: Party[]) => Promise<FormData>
