@@ -10,5 +10,6 @@ import { dropSecondTap } from '@/platform/pages'
 export function useMenuCloses(menu: Readonly<Ref<HTMLElement | null>>, opened: Readonly<Ref<unknown>>, close: () => void) {
   watch(opened, dropSecondTap)
   onClickOutside(menu, close)
-  useEventListener(document, ['touchmove', 'wheel'], close, { capture: true, passive: true })
+  // Each order of a list has such a menu: only an open one listens to the finger.
+  useEventListener(() => opened.value ? document : null, ['touchmove', 'wheel'], close, { capture: true, passive: true })
 }
