@@ -163,6 +163,8 @@ test('what was asked about one customer\'s cart changes nothing in the next one\
 test('a tap in a cart of 200 lines is seen before the server answers', async ({ page }) => {
   await choose(page, clinic)
   const last = page.locator('.cart-area .late-row').last()
+  // It is there before somebody scrolls to it.
+  await expect(last.getByRole('button', { name: '修改数量' })).toBeAttached()
   await last.scrollIntoViewIfNeeded()
   // Whatever moves by itself, even out of sight, costs every frame of scrolling.
   await expect.poll(() => page.evaluate(() => document.getAnimations().map(({ effect }) => effect?.getTiming().iterations))).not.toContain(Infinity)

@@ -1,7 +1,23 @@
 import { useIntervalFn } from '@vueuse/core'
-import { ref, watch } from 'vue'
+import { onScopeDispose, ref, watch } from 'vue'
 import { serverNow } from './server-clock'
 import { getTime } from './util/dates'
+
+const running = new Set<() => void>()
+const seconds = useIntervalFn(() => running.forEach(count => count()), 1000, { immediate: false })
+
+/** All countdowns move in the same moment: each in its own would have a long list drawn anew all the time. */
+function run(count: () => void) {
+  if (!running.size)
+    seconds.resume()
+  running.add(count)
+}
+
+function stop(count: () => void) {
+  running.delete(count)
+  if (!running.size)
+    seconds.pause()
+}
 
 /**
  * The milliseconds until `end` by the server's clock, counted every second. `over` runs once for each end, also for one
@@ -15,16 +31,16 @@ export function useCountdown(end: () => string | number | undefined, over = () =
     left.value = moment ? Math.max(0, getTime('timeStamp-13', moment) - serverNow()) : 0
     if (left.value)
       return
-    timer.pause()
+    stop(count)
     if (moment)
       over()
   }
 
-  const timer = useIntervalFn(count, 1000, { immediate: false })
   watch(end, () => {
-    timer.resume()
+    run(count)
     count()
   }, { immediate: true })
+  onScopeDispose(() => stop(count))
   return left
 }
 

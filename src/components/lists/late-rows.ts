@@ -1,13 +1,16 @@
 import type { InjectionKey } from 'vue'
 import { inject, nextTick, onBeforeUnmount, provide } from 'vue'
 
-/** Hears that its row has come near or is far away; then how high it was. */
-type Hear = (isNear: boolean, height: number) => void
+interface Row {
+  draw: () => void
+  /** Hears that the row has come near or is far away, and how high it is. */
+  hear: (isNear: boolean, height: number) => void
+}
 interface Area {
   /** The first rows are seen as soon as they are there: nothing has to tell it. Called once for each new row. */
   isSeenAtOnce: () => boolean
-  add: (row: Element, hear: Hear) => void
-  remove: (row: Element) => void
+  add: (element: Element, row: Row) => void
+  remove: (element: Element) => void
   /** Tells whether all between two elements is so far away that not even its rows are needed, and how high it is. */
   watchRun: (first: Element, last: Element, hear: (isAway: boolean, height: number) => void) => () => void
   /** How high the rows of the records were when they were last drawn. */
@@ -28,17 +31,24 @@ function scrollerOf(element: Element): Element | null {
 /** So many rows nearly fill a phone's screen. */
 const firstRows = 4
 
-/** Lets the `LateRow`s within an element be drawn only while they are near the visible part of what scrolls it. */
-export function provideLateRows(list: () => Element | null) {
+/** So many rows can stay drawn and cost neither much memory nor much of a frame. */
+const mostKept = 300
+
+/** Lets the `LateRow`s within an element be drawn only when they come near the visible part of what scrolls it. */
+export function provideLateRows(list: () => Element | null, { drawsAhead = false }: {
+  /** While the user reads, further rows are drawn and stay: those of a list that is seldom long, but is scrolled again and again. */
+  drawsAhead?: boolean
+} = {}) {
   let rowsSoFar = 0
-  const rows = new Map<Element, Hear>()
+  const rows = new Map<Element, Row>()
+  const undrawn = new Set<Element>()
   const due = new Map<Element, IntersectionObserverEntry>()
   let observer: IntersectionObserver | undefined
   let isBusy = false
 
-  /** What can be seen comes first, from above; what is far away goes when there is time. */
-  function urgency({ target, isIntersecting, rootBounds }: IntersectionObserverEntry) {
-    if (!isIntersecting || !rootBounds)
+  /** What can be seen comes first, from above. */
+  function urgency({ target, rootBounds }: IntersectionObserverEntry) {
+    if (!rootBounds)
       return Number.MAX_VALUE
     const { top, bottom } = target.getBoundingClientRect()
     // The bounds reach a screen beyond the visible part on both sides.
@@ -47,12 +57,39 @@ export function provideLateRows(list: () => Element | null) {
     return bottom > start ? top - start : screen + start - bottom
   }
 
+  function draw(row: Element) {
+    undrawn.delete(row)
+    rows.get(row)?.draw()
+  }
+
+  const keepsRows = () => drawsAhead && rows.size <= mostKept
+  let isWaiting = false
+
+  /** Where a browser cannot tell when it has time, rows come only when they are near. */
+  function drawNext() {
+    if (isWaiting || !undrawn.size || !keepsRows() || !('requestIdleCallback' in window))
+      return
+    isWaiting = true
+    requestIdleCallback(async () => {
+      isWaiting = false
+      const end = performance.now() + share
+      for (const row of undrawn) {
+        draw(row)
+        await nextTick()
+        if (performance.now() > end)
+          break
+      }
+      drawNext()
+    })
+  }
+
   async function work() {
     const order = [...due.values()].map(entry => ({ entry, urgency: urgency(entry) })).sort((one, other) => one.urgency - other.urgency)
     const end = performance.now() + share
-    for (const { entry: { target, isIntersecting, boundingClientRect } } of order) {
+    for (const { entry: { target, boundingClientRect } } of order) {
       due.delete(target)
-      rows.get(target)?.(isIntersecting, boundingClientRect.height)
+      draw(target)
+      rows.get(target)?.hear(true, boundingClientRect.height)
       await nextTick()
       if (performance.now() > end)
         break
@@ -64,9 +101,15 @@ export function provideLateRows(list: () => Element | null) {
 
   function look(entries: IntersectionObserverEntry[]) {
     for (const entry of entries) {
-      // Rows of a page that is covered for a while stay.
-      if (entry.isIntersecting || entry.target.checkVisibility())
-        due.set(entry.target, entry)
+      const { target, isIntersecting, boundingClientRect } = entry
+      if (isIntersecting && undrawn.has(target)) {
+        due.set(target, entry)
+      }
+      // Rows of a page that is covered for a while stay in sight.
+      else if (isIntersecting || target.checkVisibility()) {
+        due.delete(target)
+        rows.get(target)?.hear(isIntersecting, boundingClientRect.height)
+      }
     }
     if (isBusy || !due.size)
       return
@@ -79,7 +122,7 @@ export function provideLateRows(list: () => Element | null) {
   let runObserver: IntersectionObserver | undefined
 
   function watchRun(first: Element, last: Element, hear: (isAway: boolean, height: number) => void) {
-    runObserver ??= new IntersectionObserver(entries => entries.forEach(entry => runs.get(entry.target)?.(entry)), { root: scrollerOf(list()!), rootMargin: '400% 0px' })
+    runObserver ??= new IntersectionObserver(entries => entries.forEach(entry => runs.get(entry.target)?.(entry)), { root: scrollerOf(list()!), rootMargin: '200% 0px' })
     const ends = new Map<Element, 'near' | 'above' | 'below'>()
     for (const end of [first, last]) {
       runs.set(end, ({ isIntersecting, boundingClientRect, rootBounds }) => {
@@ -92,7 +135,7 @@ export function provideLateRows(list: () => Element | null) {
         const isAway = one === other && one !== 'near'
         // Measured now, while the page is laid out. In the next frame it would have to be done for it.
         const height = isAway ? last.getBoundingClientRect().bottom - first.getBoundingClientRect().top : 0
-        requestAnimationFrame(() => runs.has(end) && hear(isAway, height))
+        requestAnimationFrame(() => runs.has(end) && hear(isAway && !keepsRows(), height))
       })
       runObserver.observe(end)
     }
@@ -106,15 +149,18 @@ export function provideLateRows(list: () => Element | null) {
     isSeenAtOnce: () => ++rowsSoFar <= firstRows,
     watchRun,
     heights: new WeakMap(),
-    add(row, hear) {
+    add(element, row) {
       observer ??= new IntersectionObserver(look, { root: scrollerOf(list()!), rootMargin: '100% 0px' })
-      rows.set(row, hear)
-      observer.observe(row)
+      rows.set(element, row)
+      undrawn.add(element)
+      observer.observe(element)
+      drawNext()
     },
-    remove(row) {
-      rows.delete(row)
-      due.delete(row)
-      observer?.unobserve(row)
+    remove(element) {
+      rows.delete(element)
+      due.delete(element)
+      undrawn.delete(element)
+      observer?.unobserve(element)
       // What comes into an empty list stands at its start again.
       if (!rows.size)
         rowsSoFar = 0
