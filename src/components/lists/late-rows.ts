@@ -21,6 +21,8 @@ const key: InjectionKey<Area> = Symbol('late rows')
 
 /** So many milliseconds of a frame go to rows at most, or to a single one: scrolling goes before. */
 const share = 4
+/** While nothing moves it may be more: what rows have in common is done once for several. */
+const restShare = 12
 
 function scrollerOf(element: Element): Element | null {
   // The page's own is held still while a popup lies over it, and may be asked for just then.
@@ -72,7 +74,7 @@ export function provideLateRows(list: () => Element | null, { drawsAhead = false
     isWaiting = true
     requestIdleCallback(async () => {
       isWaiting = false
-      const end = performance.now() + share
+      const end = performance.now() + restShare
       for (const row of undrawn) {
         draw(row)
         await nextTick()
