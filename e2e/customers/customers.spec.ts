@@ -106,7 +106,9 @@ test('a page of the list that has failed is asked for again, and no customer is 
     return isSecond ? route.fulfill({ json: { code: '1', msg: '服务繁忙' } }) : route.fallback()
   })
   await app.signIn()
+  const first = page.waitForResponse(/pageSelectEttleAccount/)
   await toFirstChoice(page)
+  const { data: { total } } = await (await first).json()
   const rows = page.locator('.page-window:not(.covered) .late-row')
   const last = rows.last()
   await last.scrollIntoViewIfNeeded()
@@ -121,4 +123,13 @@ test('a page of the list that has failed is asked for again, and no customer is 
     await last.scrollIntoViewIfNeeded()
     await expect(page.getByText('没有更多了')).toBeVisible({ timeout: 300 })
   }).toPass()
+  // Far rows are not there: they are counted on the way back.
+  await last.hover()
+  const codes = new Set<string>()
+  await expect(async () => {
+    for (const text of await rows.allTextContents())
+      text.match(/KH\d+/g)?.forEach(code => codes.add(code))
+    await page.mouse.wheel(0, -600)
+    expect(codes.size).toBe(total)
+  }).toPass({ intervals: [200] })
 })
