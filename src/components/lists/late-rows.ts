@@ -59,9 +59,17 @@ export function provideLateRows(list: () => Element | null, { drawsAhead = false
     return bottom > start ? top - start : screen + start - bottom
   }
 
-  function draw(row: Element) {
-    undrawn.delete(row)
-    rows.get(row)?.draw()
+  /** One after another, until the time is up. */
+  async function draw(some: Iterable<Element>, milliseconds: number) {
+    const end = performance.now() + milliseconds
+    for (const row of some) {
+      undrawn.delete(row)
+      due.delete(row)
+      rows.get(row)?.draw()
+      await nextTick()
+      if (performance.now() > end)
+        break
+    }
   }
 
   const keepsRows = () => drawsAhead && rows.size <= mostKept
@@ -74,28 +82,14 @@ export function provideLateRows(list: () => Element | null, { drawsAhead = false
     isWaiting = true
     requestIdleCallback(async () => {
       isWaiting = false
-      const end = performance.now() + restShare
-      for (const row of undrawn) {
-        draw(row)
-        await nextTick()
-        if (performance.now() > end)
-          break
-      }
+      await draw(undrawn, restShare)
       drawNext()
     })
   }
 
   async function work() {
-    const order = [...due.values()].map(entry => ({ entry, urgency: urgency(entry) })).sort((one, other) => one.urgency - other.urgency)
-    const end = performance.now() + share
-    for (const { entry: { target, boundingClientRect } } of order) {
-      due.delete(target)
-      draw(target)
-      rows.get(target)?.hear(true, boundingClientRect.height)
-      await nextTick()
-      if (performance.now() > end)
-        break
-    }
+    const order = [...due.values()].map(entry => ({ row: entry.target, urgency: urgency(entry) })).sort((one, other) => one.urgency - other.urgency)
+    await draw(order.map(({ row }) => row), share)
     isBusy = due.size > 0
     if (isBusy)
       requestAnimationFrame(work)
@@ -104,14 +98,14 @@ export function provideLateRows(list: () => Element | null, { drawsAhead = false
   function look(entries: IntersectionObserverEntry[]) {
     for (const entry of entries) {
       const { target, isIntersecting, boundingClientRect } = entry
-      if (isIntersecting && undrawn.has(target)) {
-        due.set(target, entry)
-      }
       // Rows of a page that is covered for a while stay in sight.
-      else if (isIntersecting || target.checkVisibility()) {
+      if (!isIntersecting && !target.checkVisibility())
+        continue
+      rows.get(target)?.hear(isIntersecting, boundingClientRect.height)
+      if (isIntersecting && undrawn.has(target))
+        due.set(target, entry)
+      else
         due.delete(target)
-        rows.get(target)?.hear(isIntersecting, boundingClientRect.height)
-      }
     }
     if (isBusy || !due.size)
       return
