@@ -97,6 +97,28 @@ test('the papers of an order go out in one file; an error page is none', async (
   expect(Object.keys(unzipSync(await readFile(await file.path())))).toEqual(['发票1.pdf', '发票2.pdf'])
 })
 
+test('who goes back while papers are on their way works on at once and hears no more of them', async ({ app, page }) => {
+  const [order] = await app.operator<Placed[]>('orders?state=FINISH')
+  await openOrder(app, order!)
+  let fail = () => {}
+  const asked = new Promise<void>(resolve => void page.route(/downloadDrugReport/, async (route) => {
+    resolve()
+    await new Promise<void>((hold) => { fail = hold })
+    await route.fulfill({ json: { code: '1', msg: '系统繁忙' } })
+  }))
+  await button(page, /下载药检报告/).click()
+  await asked
+  await expect(page.getByRole('status')).toHaveText('加载中')
+
+  await page.goBack()
+  await question(page).getByRole('button', { name: '取消' }).click({ timeout: 10_000 })
+  await button(page, '消息').click({ timeout: 10_000 })
+  await expect(page.getByRole('heading', { name: '消息' })).toBeVisible()
+  fail()
+  await page.waitForTimeout(300)
+  await expect(page.getByRole('status')).toHaveCount(0)
+})
+
 test('the leader sees why he is asked and lets the order go on', async ({ app, page }) => {
   const [order] = await app.operator<Placed[]>('orders?state=UNREVIEWED')
   await openOrder(app, order!)

@@ -168,6 +168,22 @@ test('of a closed page, delayed steps die and a late answer still arrives, but c
   expect(await routes(page)).toEqual(['home', 'home+'])
 })
 
+test('a covered page gives way to another one only when it is in front again', async ({ page }) => {
+  await openNext(page)
+  await press(page, 'cover and redirect')
+  await expect(top(page).locator('[data-page=over]')).toBeVisible()
+  await drawn(page)
+  expect(await routes(page)).toEqual(['home', 'home+', 'over'])
+  await page.goBack()
+  await expect.poll(() => routes(page)).toEqual(['home', 'instead'])
+
+  await press(page, 'cover and redirect')
+  await expect(top(page).locator('[data-page=over]')).toBeVisible()
+  await page.evaluate(() => stack.back(2))
+  await drawn(page)
+  expect(await routes(page)).toEqual(['home'])
+})
+
 test('going back by several pages, redirect and relaunch leave the stack and the address bar in step', async ({ page }) => {
   for (const name of ['a', 'b', 'c'])
     await page.evaluate(name => stack.open(`/lab/page?name=${name}`), name)

@@ -67,7 +67,7 @@ export function usePage() {
   return {
     ...page,
     open: (route: Route, query?: QueryValues, options?: OpenOptions) => page.unlessClosed(() => $navigateTo({ url: pageAddress(route, query), ...options })),
-    redirect: (route: Route, query?: QueryValues) => page.unlessClosed(() => $redirectTo({ url: pageAddress(route, query) })),
-    relaunch: (route: Route, query?: QueryValues) => page.unlessClosed(() => $reLaunch({ url: pageAddress(route, query) })),
+    redirect: (route: Route, query?: QueryValues) => page.onceInFront(() => $redirectTo({ url: pageAddress(route, query) })),
+    relaunch: (route: Route, query?: QueryValues) => page.onceInFront(() => $reLaunch({ url: pageAddress(route, query) })),
   }
 }

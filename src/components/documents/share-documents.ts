@@ -1,7 +1,9 @@
+import { ref } from 'vue'
 import { $_msg } from '@/core/util/toast'
 import { Failure } from '@/platform/failure'
 import { download } from '@/platform/http'
-import { hideLoading, showLoading } from '@/platform/dialogs/loading'
+import { behindMask } from '@/platform/dialogs/loading'
+import { pageStack } from '@/platform/pages'
 import { shareFile } from '@/platform/outside/share'
 import { cleanName, extensionOf } from './file-names'
 
@@ -20,12 +22,19 @@ async function fetchDocument({ address, name }: Document): Promise<[name: string
   return [cleanName(name) + extensionOf(address, type), new Uint8Array(await blob.arrayBuffer())]
 }
 
+interface Bundling {
+  isPartEnough: boolean
+  /** Before each document, counted from 1; false when the rest is not wanted any more. */
+  isNextWanted: (count: number) => boolean
+}
+
 /** The zip file, and the names of the documents that are not in it. */
-async function bundle(documents: Document[], isPartEnough: boolean): Promise<{ file: Blob, missing: string[] }> {
+async function bundle(documents: Document[], { isPartEnough, isNextWanted }: Bundling): Promise<{ file: Blob, missing: string[] }> {
   const files: Record<string, Uint8Array> = {}
   const missing: string[] = []
   for (const [index, document] of documents.entries()) {
-    showLoading({ title: `下载中 ${index + 1}/${documents.length}`, mask: true })
+    if (!isNextWanted(index + 1))
+      break
     try {
       const [name, content] = await fetchDocument(document)
       files[name] = content
@@ -46,16 +55,20 @@ async function bundle(documents: Document[], isPartEnough: boolean): Promise<{ f
  * Where a part is enough, those that did not arrive are named.
  */
 export async function shareDocuments(documents: Document[], zipName: string, { isPartEnough = false } = {}): Promise<void> {
-  let bundled: Awaited<ReturnType<typeof bundle>>
-  try {
-    bundled = await bundle(documents, isPartEnough)
-  }
-  catch {
-    void $_msg('下载失败')
+  const page = pageStack.top.value
+  const title = ref('')
+  const bundled = await behindMask(bundle(documents, {
+    isPartEnough,
+    isNextWanted(count) {
+      title.value = `下载中 ${count}/${documents.length}`
+      return !page?.isClosed()
+    },
+  }), title).catch(() => undefined)
+  if (page?.isClosed())
     return
-  }
+  if (!bundled)
+    return void $_msg('下载失败')
   const { file, missing } = bundled
-  hideLoading()
   if (missing.length)
     void $_msg(`${missing.join('、')}下载失败`)
   // Closing the share sheet is a failure too.

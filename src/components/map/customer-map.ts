@@ -7,7 +7,7 @@ import { listBuyerTypes } from '@/api/customers/customers'
 import { usePagedList } from '@/core/lists/paged-list'
 import { useRecord } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
-import { hideLoading, showLoading } from '@/platform/dialogs/loading'
+import { whileLoading } from '@/platform/dialogs/loading'
 import { settings } from '@/settings'
 import { useChosenCustomer } from './chosen-customer'
 import { useSalesmanPosition } from './salesman-position'
@@ -55,13 +55,6 @@ export function useCustomerMap(filter: () => Filter = () => ({})) {
     await customers.refresh()
   }
 
-  async function behindIndicator(step: Promise<unknown>) {
-    showLoading()
-    await step
-    hideLoading()
-  }
-  page.onUnload(hideLoading)
-
   // His record tells what the newest answer says.
   watch(() => customers.rows, (rows) => {
     const renewed = rows.find(({ buyersId }) => buyersId === chosen.customer.value?.buyersId)
@@ -105,11 +98,11 @@ export function useCustomerMap(filter: () => Filter = () => ({})) {
     showSearch(shown: boolean) { isSearching.value = shown },
     chosen,
     reload,
-    begin: () => behindIndicator(begin()),
+    begin: () => whileLoading(begin()),
     locate,
     chooseTypes(codes: string[]) {
       chosenTypes.value = codes
-      void behindIndicator(reload())
+      void whileLoading(reload())
     },
     /** By the user. */
     moved(place: Place, newZoom: number) {

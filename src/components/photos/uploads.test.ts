@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import type { LicensePicture } from './uploads'
 import { afterEach, expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
@@ -6,7 +7,6 @@ import { useUploads } from './uploads'
 
 vi.mock('@/core/request/client', () => ({ $_http: { uploadImg: vi.fn() } }))
 vi.mock('@/core/util/toast', () => ({ $_msg: vi.fn() }))
-vi.mock('@/platform/dialogs/loading', () => ({ showLoading: vi.fn(), hideLoading: vi.fn() }))
 URL.revokeObjectURL ??= () => {}
 
 /** Two pictures on their way; the test decides when they arrive. */

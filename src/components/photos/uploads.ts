@@ -3,7 +3,7 @@ import { until } from '@vueuse/core'
 import { onScopeDispose, reactive, ref } from 'vue'
 import { $_http } from '@/core/request/client'
 import { $_msg } from '@/core/util/toast'
-import { hideLoading, showLoading } from '@/platform/dialogs/loading'
+import { whileLoading } from '@/platform/dialogs/loading'
 import { extensionOf } from './photo-rules'
 
 /** A picture that the server holds. */
@@ -66,11 +66,8 @@ export function useDeliveries<Kept>(deliver: (file: File, report: Report) => Pro
   /** Waits for what is on its way. False when a picture has not arrived, which the user is told, or when the page was left meanwhile. */
   async function settled(): Promise<boolean> {
     const isBusy = () => uploads.value.some(({ failed }) => !failed)
-    if (isBusy()) {
-      showLoading({ title: '图片上传中' })
-      await until(isBusy).toBe(false)
-      hideLoading()
-    }
+    if (isBusy())
+      await whileLoading(until(isBusy).toBe(false), { title: '图片上传中' })
     if (uploads.value.length)
       void $_msg('有图片未上传成功，请重试或删除')
     return !uploads.value.length && !hasEnded

@@ -4,7 +4,7 @@ import { albumAnswered, isAlbumAnswered } from '@/components/photos/album-permis
 import { saveToAlbum } from '@/platform/files/album'
 import { shareToChat } from '@/platform/outside/chat-app'
 import { Failure } from '@/platform/failure'
-import { hideLoading, showLoading } from '@/platform/dialogs/loading'
+import { whileLoading } from '@/platform/dialogs/loading'
 import { toast } from '@/platform/dialogs/toast'
 import { offerAlbumSettings } from './album-refused'
 
@@ -26,9 +26,8 @@ export function usePosterSending(make: () => Promise<Blob>) {
     if (isBusy)
       return
     isBusy = true
-    showLoading()
     try {
-      return await act()
+      return await whileLoading(act())
     }
     catch (reason) {
       if (!(reason instanceof Failure))
@@ -36,7 +35,6 @@ export function usePosterSending(make: () => Promise<Blob>) {
       toast({ title: reason.errMsg })
     }
     finally {
-      hideLoading()
       isBusy = false
     }
   }

@@ -6,20 +6,12 @@ import { isRefusal } from '@/core/request/answer-rules'
 import { $_msg } from '@/core/util/toast'
 import { platform } from '@/platform/phone/device'
 import { dialog } from '@/platform/dialogs/dialog'
-import { hideLoading, showLoading } from '@/platform/dialogs/loading'
+import { whileLoading } from '@/platform/dialogs/loading'
 import { permissionState } from '@/platform/phone/permissions'
 import { scanCode } from '@/platform/scanner/scanner'
 import { accountBinding, officeLogin, readScanned, refusedOfficeLogin, zoneLogin } from './next-step'
 
-async function findLogin(id: string) {
-  showLoading()
-  try {
-    return (await scanQrCodeImg({ id })).data
-  }
-  finally {
-    hideLoading()
-  }
-}
+const findLogin = async (id: string) => (await whileLoading(scanQrCodeImg({ id }))).data
 
 async function askOffice(id: string): Promise<NextStep> {
   try {

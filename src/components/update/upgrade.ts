@@ -1,9 +1,10 @@
 import type { UpdateInfo } from '@/records/app/app'
+import { ref } from 'vue'
 import { downloadUpdate, installUpdate, loadNewestBuild } from '@/platform/phone/app-update'
 import { platform } from '@/platform/phone/device'
 import { dialog } from '@/platform/dialogs/dialog'
 import { Failure } from '@/platform/failure'
-import { hideLoading, showLoading } from '@/platform/dialogs/loading'
+import { behindMask } from '@/platform/dialogs/loading'
 import { openOutside } from '@/platform/outside/outside'
 import { toast } from '@/platform/dialogs/toast'
 import { settings } from '@/settings'
@@ -27,14 +28,9 @@ export async function upgrade({ pkgUrl = '', wgtUrl = '' }: Partial<UpdateInfo>)
 
 const alert = (content: string) => dialog({ content, showCancel: false })
 
-async function fetchPackage(address: string): Promise<Blob> {
-  showLoading({ title: '正在下载', mask: true })
-  try {
-    return await downloadUpdate(address, settings.updatePublicKey, percent => showLoading({ title: `  正在下载${percent}%  `, mask: true }))
-  }
-  finally {
-    hideLoading()
-  }
+function fetchPackage(address: string): Promise<Blob> {
+  const title = ref('正在下载')
+  return behindMask(downloadUpdate(address, settings.updatePublicKey, (percent) => { title.value = `  正在下载${percent}%  ` }), title)
 }
 
 async function install(file: Blob, label: string): Promise<void> {

@@ -15,7 +15,7 @@ import { needsSession } from './gate'
 import { commonHeaders } from './headers'
 import { CallDropped, enterInFlight } from './in-flight'
 import { leaveOutEmpty } from './leave-out-empty'
-import { isReport } from './standing'
+import { isQuestion, isReport } from './standing'
 
 export interface CallConfig {
   header?: Record<string, string>
@@ -51,7 +51,8 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
     void returnToLogin()
     throw new CallDropped('no session')
   }
-  const { signal, leave } = enterInFlight(path, pageStack.top.value?.id ?? 0)
+  const page = pageStack.top.value
+  const { signal, leave } = enterInFlight(path, page?.id ?? 0)
   const token = $getToken()
   const send = () => request<ResponseBody<Data>>({
     url: addressOf(path),
@@ -60,7 +61,7 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
     timeout: config.timeout,
     header: { ...commonHeaders(), ...config.header },
   })
-  const tell = isReport(path) ? () => {} : $_msg
+  const tell = (reason?: string) => isReport(path) || (isQuestion(path) && page?.isClosed()) ? undefined : $_msg(reason)
   try {
     const answer = await answerTo(send, signal, config.retries).catch((reason) => {
       signal.throwIfAborted()

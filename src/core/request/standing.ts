@@ -75,6 +75,9 @@ const customerless = [
 /** Reports of what has been seen: they outlive the session, and nobody is told of their fate. */
 export const isReport = (path: string) => path.includes('/userActiveLog/')
 
+/** Whether the path only asks, as its name says: whoever has left the page needs no word of its failure. */
+export const isQuestion = (path: string) => /\/(?:check|count|download|find|get|page|query)\w*$|(?:Count|Detail|List|Page)$/.test(path)
+
 export const concernsCustomer = (path: string) =>
   !isReport(path) && !customerless.some(family => path.includes(`/${family}`))
 

@@ -1,5 +1,5 @@
 import type { SelectCustomer } from '@/records/customers/customer'
-import { hideLoading, showLoading } from '@/platform/dialogs/loading'
+import { behindMask } from '@/platform/dialogs/loading'
 import { pageStack } from '@/platform/pages'
 import { events } from '../events'
 import { missingLicenceOf } from '../request/answer-rules'
@@ -36,8 +36,7 @@ async function moveSession(customer: SelectCustomer) {
  * tells every open page of the outcome, "indexCustomerUpdate" the home tab.
  */
 export async function switchCustomer(customer: SelectCustomer): Promise<boolean> {
-  showLoading({ title: '', mask: true })
-  const outcome = await moveSession(customer).finally(hideLoading)
+  const outcome = await behindMask(moveSession(customer), '')
   if (outcome === 'confirmed') {
     setTimeout(() => events.emit('indexCustomerUpdate'), 500)
     void $_msg('切换客户成功')

@@ -1,10 +1,10 @@
-import type { Notice } from '@/platform/dialogs/notice'
+import type { Toast } from '@/platform/dialogs/toast'
 import { toast } from '@/platform/dialogs/toast'
 
 const usualDuration = 1500
 
 /** Shows nothing for an empty title. Resolves when the page may go on, which is before a toast of the usual duration has gone. */
-export function $_msg(title?: string | null, duration = usualDuration, mask = false, icon: Notice['icon'] = 'none'): Promise<void> {
+export function $_msg(title?: string | null, duration = usualDuration, mask = false, icon?: Toast['icon']): Promise<void> {
   if (!title)
     return Promise.resolve()
   toast({ title, duration, mask, icon })

@@ -1,12 +1,35 @@
-import { showNotice } from './notice'
+import type { MaybeRefOrGetter } from 'vue'
+import { computed, shallowReactive } from 'vue'
+import { pageStack } from '../pages'
 
-let hide = () => {}
-
-export function showLoading({ title = '加载中', mask = false } = {}) {
-  hide = showNotice({ title, mask, icon: 'loading' })
+interface Loading {
+  /** What is on its way; it may change meanwhile. */
+  title?: MaybeRefOrGetter<string>
+  /** Keeps taps from the page. */
+  mask?: boolean
 }
 
-export const hideLoading = () => hide()
+const running = shallowReactive(new Set<Loading & { page: unknown }>())
+
+/** What the page in front waits for. Who has left a page, or is led to another one, need not wait with it. */
+const awaitedHere = computed(() => [...running].filter(({ page }) => page === pageStack.top.value))
+
+/** What the indicator speaks of: the newest. */
+export const shownLoading = computed(() => awaitedHere.value.at(-1))
+
+export const isMasked = computed(() => awaitedHere.value.some(({ mask }) => mask))
+
+/** Shows the page in front that something is coming, until it has come. */
+export async function whileLoading<Answer>(answer: Promise<Answer>, how: Loading = {}): Promise<Answer> {
+  const loading = { ...how, page: pageStack.top.value }
+  running.add(loading)
+  try {
+    return await answer
+  }
+  finally {
+    running.delete(loading)
+  }
+}
 
 /** Within this time comes the second tap of a double tap. */
 const doubleTap = 500
@@ -19,19 +42,8 @@ function absorbSecondTap() {
   setTimeout(() => cover.remove(), doubleTap)
 }
 
-let awaited = 0
-
-/** Keeps the page from being tapped until the answer is there; of several answers, until the last is. */
-export async function behindMask<Answer>(answer: Promise<Answer>): Promise<Answer> {
+/** Keeps the page from being tapped until the answer is there. */
+export function behindMask<Answer>(answer: Promise<Answer>, title?: MaybeRefOrGetter<string>): Promise<Answer> {
   absorbSecondTap()
-  awaited++
-  showLoading({ mask: true })
-  try {
-    return await answer
-  }
-  finally {
-    awaited--
-    if (!awaited)
-      hideLoading()
-  }
+  return whileLoading(answer, { title, mask: true })
 }

@@ -1,12 +1,24 @@
-import type { Notice } from './notice'
-import { showNotice } from './notice'
+import { shallowRef } from 'vue'
 
-export interface ToastOptions extends Partial<Notice> {
+export interface Toast {
   title: string
+  icon?: 'success' | 'error' | 'loading'
+  /** Keeps taps from the page below. */
+  mask?: boolean
+}
+
+interface ToastOptions extends Toast {
   /** Milliseconds on the screen. */
   duration?: number
 }
 
-export function toast({ title, duration = 1500, mask = false, icon = 'none' }: ToastOptions) {
-  setTimeout(showNotice({ title, mask, icon }), duration)
+/** There is room for one: the newest. */
+export const shownToast = shallowRef<Toast>()
+
+export function toast({ duration = 1500, ...said }: ToastOptions) {
+  shownToast.value = said
+  setTimeout(() => {
+    if (shownToast.value === said)
+      shownToast.value = undefined
+  }, duration)
 }

@@ -2,6 +2,7 @@ import type { InjectionKey } from 'vue'
 import type { QueryValues } from './address'
 import type { Page } from './page'
 import type { OpenOptions } from './stack'
+import { until } from '@vueuse/core'
 import { inject, onBeforeMount, onScopeDispose, readonly } from 'vue'
 import { pageStack } from './page-stack'
 import { pageAddress } from './address'
@@ -19,6 +20,13 @@ export function usePage() {
 
   const whileMounted = (stop: () => void) => onScopeDispose(stop)
   const unlessClosed = async <Result>(go: () => Promise<Result>) => page.isClosed() ? undefined : go()
+
+  /** Takes the place of this page only: while another one lies over it, the user is busy there. */
+  const onceInFront = async <Result>(go: () => Promise<Result>) => {
+    if (pageStack.top.value !== page)
+      await until(pageStack.top).toMatch(top => top === page || page.isClosed(), { flush: 'pre' })
+    return unlessClosed(go)
+  }
 
   return {
     route: page.route,
@@ -54,9 +62,10 @@ export function usePage() {
     /** Whoever waited for an answer may find that the user has left. A closed page leads to no other. */
     isClosed: page.isClosed,
     unlessClosed,
+    onceInFront,
     open: (route: string, query?: QueryValues, options?: OpenOptions) => unlessClosed(() => pageStack.open(pageAddress(route, query), options)),
-    redirect: (route: string, query?: QueryValues) => unlessClosed(() => pageStack.redirect(pageAddress(route, query))),
-    relaunch: (route: string, query?: QueryValues) => unlessClosed(() => pageStack.relaunch(pageAddress(route, query))),
+    redirect: (route: string, query?: QueryValues) => onceInFront(() => pageStack.redirect(pageAddress(route, query))),
+    relaunch: (route: string, query?: QueryValues) => onceInFront(() => pageStack.relaunch(pageAddress(route, query))),
     /** False when the page stays; also when it is no longer in front, so that a late answer closes no other page. */
     back: (steps?: number): boolean => pageStack.top.value === page && pageStack.back(steps),
 

@@ -6,7 +6,7 @@ import { store } from '@/core/store'
 import { launchMiniProgram } from '@/core/util/mini-program'
 import { $_msg } from '@/core/util/toast'
 import { dialog } from '@/platform/dialogs/dialog'
-import { behindMask, hideLoading, showLoading } from '@/platform/dialogs/loading'
+import { behindMask } from '@/platform/dialogs/loading'
 import { isOverdue } from '../operations/cancel-order'
 import { isSettledHere } from './share-order'
 
@@ -40,17 +40,8 @@ export async function invitePay(order: SharedOrder, inMiniProgram = paysInMiniPr
   }
   if (!await (isPromoter() ? isPaidOnline(order) : isSettledHere(order)))
     return
-  showLoading({ mask: true })
-  try {
-    if (inMiniProgram)
-      await openMiniProgram(orderId)
-    else
-      return { picture: (await generateSchemeNew({ path: 'pagesOrder/order/components/orderDetail', query: `${orderId}&2`, size: '430' })).data }
-  }
-  catch {
-    // The user has been told.
-  }
-  finally {
-    hideLoading()
-  }
+  if (inMiniProgram)
+    return void await behindMask(openMiniProgram(orderId)).catch(() => {})
+  const code = { path: 'pagesOrder/order/components/orderDetail', query: `${orderId}&2`, size: '430' }
+  return behindMask(generateSchemeNew(code)).then(({ data }) => ({ picture: data }), () => undefined) // the user has been told
 }

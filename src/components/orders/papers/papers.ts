@@ -4,6 +4,8 @@ import { downloadDrugReport, getSellLpzReportData } from '@/api/orders/order-pap
 import { shareDocuments } from '@/components/documents/share-documents'
 import { getTime } from '@/core/util/dates'
 import { $_msg } from '@/core/util/toast'
+import { behindMask } from '@/platform/dialogs/loading'
+import { pageStack } from '@/platform/pages'
 
 export const shareInvoices = (invoices: InvoiceInfoVo[], customer: string) => shareDocuments(
   invoices.map(({ invoiceUrl }, index) => ({ address: invoiceUrl, name: `发票${index + 1}` })),
@@ -20,7 +22,10 @@ export const reportDocuments = (reports: DrugReportVo[]): Document[] => reports.
   ({ address: filePath, name: `【${drugNm || '-'}】批号_${lotNo || '-'}_${getTime('yyyy-MM-dd')}_${index + 1}` }))
 
 async function shareAsked(ask: () => Promise<Document[]>, how?: { isPartEnough: boolean }) {
-  const documents = await ask().catch(() => undefined)
+  const page = pageStack.top.value
+  const documents = await behindMask(ask()).catch(() => undefined)
+  if (page?.isClosed())
+    return
   return documents ? shareFound(documents, how) : $_msg('下载失败')
 }
 

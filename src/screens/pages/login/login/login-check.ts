@@ -2,7 +2,7 @@ import type { LoginProof } from '@/api/people/login'
 import type { LoginCheckInfo } from '@/records/people/user'
 import { checkLogin, confirmEntry } from '@/api/people/login'
 import { dialog } from '@/platform/dialogs/dialog'
-import { hideLoading, showLoading } from '@/platform/dialogs/loading'
+import { behindMask } from '@/platform/dialogs/loading'
 
 interface Checked {
   allowed: boolean
@@ -12,10 +12,9 @@ interface Checked {
 
 /** Asks the server before a login. Who has been taken on by another company confirms that first. */
 export async function getCheckLoginRes(login: Parameters<typeof checkLogin>[0], proof: LoginProof): Promise<Checked> {
-  const { data: info } = await checkLogin(login)
+  const { data: info } = await behindMask(checkLogin(login))
   if (info.isLogin !== 'N')
     return { allowed: Boolean(info.isLogin) }
-  hideLoading()
   return { allowed: false, entry: await handleComfirmJob(info, proof) }
 }
 
@@ -29,6 +28,5 @@ async function handleComfirmJob(info: LoginCheckInfo, proof: LoginProof) {
   })
   if (!confirmed)
     return undefined
-  showLoading({ mask: true })
-  return (await confirmEntry(info, proof)).data
+  return (await behindMask(confirmEntry(info, proof))).data
 }

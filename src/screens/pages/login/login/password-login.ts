@@ -8,7 +8,7 @@ import type { passwordDigests } from '@/core/session/password-digests'
 import { rememberedAccounts } from '@/core/session/remembered-accounts'
 import { isPromoter } from '@/core/session/role'
 import { $_msg } from '@/core/util/toast'
-import { hideLoading, showLoading } from '@/platform/dialogs/loading'
+import { behindMask } from '@/platform/dialogs/loading'
 import { askOverPage } from '@/platform/dialogs/over-page'
 import { storage } from '@/core/storage'
 import { oneAtATime } from '@/components/credentials/one-at-a-time'
@@ -39,7 +39,6 @@ export function usePasswordLogin({ isAgreed, verify }: StepsBefore) {
   })
 
   async function loginApi(digests: ReturnType<typeof passwordDigests>, captcha: CaptchaResult): Promise<UserInfo | undefined> {
-    showLoading({ mask: true })
     prepareTabs()
     try {
       const loginId = form.account.trim()
@@ -50,9 +49,7 @@ export function usePasswordLogin({ isAgreed, verify }: StepsBefore) {
       }
       if (!allowed)
         return undefined
-      const user = await loginByAccount({ loginId, ...digests }, captcha)
-      await keepLogin(form)
-      return user
+      return await behindMask(signIn({ loginId, ...digests }, captcha))
     }
     catch (failure) {
       const reason = untoldReason(failure)
@@ -62,9 +59,12 @@ export function usePasswordLogin({ isAgreed, verify }: StepsBefore) {
         void $_msg(reason)
       return undefined
     }
-    finally {
-      hideLoading()
-    }
+  }
+
+  async function signIn(login: Parameters<typeof loginByAccount>[0], captcha: CaptchaResult): Promise<UserInfo> {
+    const user = await loginByAccount(login, captcha)
+    await keepLogin(form)
+    return user
   }
 
   return { form, login }

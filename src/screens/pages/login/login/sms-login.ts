@@ -4,7 +4,7 @@ import { reactive } from 'vue'
 import { loginByCode } from '@/api/people/login'
 import { oneAtATime } from '@/components/credentials/one-at-a-time'
 import { $_msg } from '@/core/util/toast'
-import { hideLoading, showLoading } from '@/platform/dialogs/loading'
+import { behindMask } from '@/platform/dialogs/loading'
 import { untoldReason } from './attempt'
 import { getCheckLoginRes } from './login-check'
 import { loginSuccess, prepareTabs } from './login-success'
@@ -23,21 +23,17 @@ export function useSmsLogin({ isAgreed }: Pick<StepsBefore, 'isAgreed'>) {
   })
 
   async function send(): Promise<UserInfo | undefined> {
-    showLoading()
     prepareTabs()
     try {
       const login = { loginMobileId: form.mobile, validateCode: form.code }
       const { allowed, entry } = await getCheckLoginRes({ loginId: form.mobile, loginType: 'PHONE' }, login)
       if (entry)
         return await send()
-      return allowed ? await loginByCode(login) : undefined
+      return allowed ? await behindMask(loginByCode(login)) : undefined
     }
     catch (failure) {
       void $_msg(untoldReason(failure))
       return undefined
-    }
-    finally {
-      hideLoading()
     }
   }
 

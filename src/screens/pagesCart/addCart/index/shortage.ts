@@ -1,7 +1,7 @@
 import { saveProductSetting } from '@/api/goods/missing-goods'
 import { store } from '@/core/store'
 import { dialog } from '@/platform/dialogs/dialog'
-import { hideLoading, showLoading } from '@/platform/dialogs/loading'
+import { behindMask } from '@/platform/dialogs/loading'
 
 /** Whether more is wanted than can be sold. Goods without a figure have no limit. */
 export const isShort = (quantity: number, goods: { stockQuantity?: number, isZeroStock?: string }) =>
@@ -25,7 +25,5 @@ export async function offerToFollow(productId: string): Promise<boolean> {
 }
 
 /** The user has been told of a failure. */
-async function follow(saveProduct: string): Promise<boolean> {
-  showLoading({ title: '', mask: true })
-  return saveProductSetting({ saveProduct }).then(() => true, () => false).finally(hideLoading)
-}
+const follow = (saveProduct: string): Promise<boolean> =>
+  behindMask(saveProductSetting({ saveProduct }), '').then(() => true, () => false)

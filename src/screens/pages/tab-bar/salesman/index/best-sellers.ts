@@ -2,7 +2,7 @@ import type { PageQuery } from '@/records/app/page'
 import { reactive, toRefs } from 'vue'
 import { pageIndexProduct } from '@/api/goods/goods'
 import { usePagedList } from '@/core/lists/paged-list'
-import { hideLoading, showLoading } from '@/platform/dialogs/loading'
+import { behindMask } from '@/platform/dialogs/loading'
 
 const pageSize = 20
 /** The list is a glance, no catalogue. */
@@ -28,9 +28,7 @@ export function useBestSellers(refreshAbove: () => void) {
 
   async function toggleStock() {
     condition.stockCondition = condition.stockCondition ? '' : 'AVAILABLE'
-    showLoading({ mask: true })
-    await goods.refresh()
-    hideLoading()
+    await behindMask(goods.refresh())
   }
 
   /** The goods as the scroll area around the whole home knows them. */
