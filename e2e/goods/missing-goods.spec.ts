@@ -1,0 +1,14 @@
+import { expect, test } from '../fixtures'
+
+test('a customer\'s search is answered; a tap beside the panel leaves what was written', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('pagesMember/member/drug-search-registion/drug-search')
+  await page.getByText('复方鳖甲软肝片').click()
+  await page.getByRole('button', { name: '反馈' }).click()
+  const panel = page.getByRole('dialog', { name: '反馈' })
+  await panel.getByPlaceholder('请输入反馈信息').fill('已联系厂家')
+  await page.mouse.click(20, 20)
+  await panel.getByRole('button', { name: '反馈' }).click()
+  await expect(page.getByRole('definition').filter({ hasText: '已联系厂家' })).toBeVisible()
+  await expect(page.getByRole('button', { name: '反馈' })).toHaveCount(0)
+})
