@@ -1,6 +1,25 @@
+import type { ReturnsAndRefundsVo } from '../../src/records/after-sales/after-sales'
 import { expect, test } from '../fixtures'
 
 interface Case { caseId: string, caseNum: string, kind: string, state: string }
+
+test('a salesman always sees whose refund it is', async ({ app, page }) => {
+  await app.signIn('sales')
+  async function listed(step: () => Promise<void>): Promise<ReturnsAndRefundsVo[]> {
+    const answer = page.waitForResponse(/pageReturnsAndRefundsList/)
+    await step()
+    return (await (await answer).json()).data.records
+  }
+  const waiting = await listed(() => app.open('pagesOrder/check-order/index?entry=Y'))
+  expect(new Set(waiting.map(found => found.returnOrderRecordsItemList!.length > 1))).toEqual(new Set([true, false]))
+  for (const { returnsAndRefundsNum, buyersNm } of waiting)
+    await expect(page.getByRole('article').filter({ hasText: returnsAndRefundsNum })).toContainText(buyersNm)
+
+  // Where a message leads there is no list behind the case, and it may be done.
+  const [done] = await listed(() => page.getByRole('tab', { name: '已完成' }).click())
+  await app.open(`pagesOrder/check-order/detail?id=${done!.returnsAndRefundsId}&type=${done!.type}`)
+  await expect(page.getByRole('definition').filter({ hasText: done!.buyersNm })).toBeVisible()
+})
 
 test('a salesman cuts a refund and approves it, refuses another, and starts a failed one again', async ({ app, page }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true })
