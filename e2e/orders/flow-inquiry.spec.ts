@@ -53,6 +53,11 @@ test('what was sent to a customer is found in the flow of sales, and goods by th
   await chooseGoods('SP100003')
   await drawer.getByRole('button', { name: '确认' }).click()
   await expect(drawer).toBeHidden()
+  // What is not confirmed restricts nothing.
+  await page.getByRole('button', { name: '筛选' }).click()
+  await drawer.getByLabel('批号').fill(lot)
+  await page.mouse.click(20, 20)
+  await expect(drawer).toBeHidden()
   await page.getByRole('button', { name: '(SP100003)' }).click()
   await chooseGoods('SP100005')
   await expect(page.getByRole('button', { name: '(SP100005)' })).toBeVisible()
