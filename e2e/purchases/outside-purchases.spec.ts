@@ -53,7 +53,10 @@ test('half of a plan is ordered, the rest is ended, and all records tell the sam
 
   await app.open(`pagesOrder/purchase-order/external-cancel?id=${id}`)
   await expect(page.getByText('勾选 1件商品')).toBeVisible()
+  await button(page, '带量').click()
+  await expect(cards).toHaveCount(0)
   await button(page, '确定终止').click()
+  await expect(page.getByText('本次将终止1件商品'), 'what the filter hides is ended too').toBeVisible()
   await page.getByRole('radio', { name: '其他' }).click()
   await button(page, '确认').click()
   await expect(page.getByText('终止原因不能为空')).toBeVisible()
