@@ -85,3 +85,41 @@ test('old debts stop an order until the customer has paid', async ({ page, app }
   await page.getByRole('button', { name: '确定' }).click()
   await expect(page.getByText('提交成功')).toBeVisible()
 })
+
+test('whoever goes on to the next order is asked about his changes first, and keeps them until there is one', async ({ page, app }) => {
+  await app.operator('purchases', { buyersId: 'b1001' })
+  await app.signIn()
+  await app.open('pagesOrder/purchase-order/list')
+  await page.getByRole('article').first().getByRole('button', { name: '处理', exact: true }).click()
+  await expect(page).toHaveURL(/purchase-order\/detail/)
+  const orderHere = () => new URLSearchParams(page.url().split('?')[1]).get('purchaseOrderId')!
+  const holder = async (id: string) => (await app.operator<{ purchaseOrderId: string, editUserId?: string }[]>('purchases?buyersId=b1001')).find(order => order.purchaseOrderId === id)?.editUserId
+  const question = page.getByRole('alertdialog', { name: '取消采购单处理' })
+  const answer = (name: string) => question.getByRole('button', { name }).click()
+  const next = () => page.getByRole('button', { name: '处理下一单' }).last().click()
+
+  const first = orderHere()
+  await page.getByLabel('运费').fill('8')
+  await next()
+  await answer('取消')
+  await page.route(/handleNext/, route => route.fulfill({ json: { code: '1', msg: '服务繁忙' } }), { times: 1 })
+  await next()
+  await answer('确定')
+  await expect(page.getByText('服务繁忙')).toBeVisible()
+  await expect(page.getByLabel('运费')).toHaveValue('8')
+  expect(await holder(first)).toBe('u1')
+
+  await next()
+  await answer('确定')
+  await expect(page).toHaveURL(/external-handle/)
+  const second = orderHere()
+  await page.getByRole('button', { name: '继续处理' }).click()
+  await expect.poll(() => Promise.all([first, second].map(holder))).toEqual([undefined, 'u1'])
+
+  await page.locator('.line-card').first().getByRole('checkbox').click()
+  await next()
+  await answer('取消')
+  await page.locator('.line-card').first().getByRole('checkbox').click()
+  await next()
+  await expect(page, 'nothing is changed any more').not.toHaveURL(new RegExp(second))
+})

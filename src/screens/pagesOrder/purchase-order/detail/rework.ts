@@ -20,6 +20,10 @@ export const reworkOf = ({ orderVo, orderItemVoList, proxyVo }: Partial<Purchase
   freight: String(orderVo?.freightAmount || 0).replaceAll(',', ''),
 })
 
+/** Whether the order is to be submitted otherwise than the server has it. */
+export const isReworked = (detail: PurchaseOrderDetailVo, rework: Rework) =>
+  JSON.stringify(saveOf(detail, rework)) !== JSON.stringify(saveOf(detail, reworkOf(detail)))
+
 /** Why there is nothing to submit yet. */
 export function submissionFault({ lines, freight }: Rework): string | undefined {
   if (!lines.some(isOpen))

@@ -21,6 +21,8 @@ export function useHandledLines() {
     remark: (line: PurchaseOrderItemVo, text: string) => { remarks.set(line.purchaseOrderDetailId, text) },
     /** As they are handed on, whether in view or not. */
     chosen: computed(() => ticks.chosen(all.value).map(line => ({ ...line, remark: remarkOf(line) }))),
+    /** Every line begins chosen, with the remark that the server has. */
+    isChanged: () => !ticks.areAllTicked(all.value) || all.value.some(line => (remarkOf(line) ?? '') !== (line.remark ?? '')),
     renew(lines: readonly PurchaseOrderItemVo[] = []) {
       all.value = lines
       ticks.renew(lines)
