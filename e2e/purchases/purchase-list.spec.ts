@@ -123,3 +123,15 @@ test('whoever goes on to the next order is asked about his changes first, and ke
   await next()
   await expect(page, 'nothing is changed any more').not.toHaveURL(new RegExp(second))
 })
+
+test('an order whose lock can\'t be given back holds nobody', async ({ page, app }) => {
+  await app.signIn()
+  await app.open('pagesOrder/purchase-order/list')
+  await page.getByRole('article').first().getByRole('button', { name: '处理', exact: true }).click()
+  await expect(page.getByRole('heading', { name: '处理采购单' })).toBeVisible()
+  await page.route(/releaseEditing/, route => route.fulfill({ json: { code: '1', msg: '服务繁忙' } }))
+  await page.getByRole('button', { name: '返回' }).last().click()
+  await page.getByRole('alertdialog').getByRole('button', { name: /确定|放弃/ }).click()
+  await page.getByRole('button', { name: '仍要离开' }).click()
+  await expect(page).toHaveURL(/purchase-order\/list/)
+})

@@ -12,9 +12,12 @@ export const leavingQuestions = {
   external: { title, content: '您正在处理采购单，是否要放弃本次处理？点击放弃来退出本次处理。', confirmText: '放弃', showClose: true },
 }
 
+/** Nobody has to stay for a lock that can't be given back: the server ends it by itself. */
+const mayBeLocked = { title, content: '采购单可能仍处于锁定状态，稍后会自动解锁。是否仍要离开？', confirmText: '仍要离开' }
+
 /**
  * The order's lock, as a page holds it that works on the order. While `isEditing`, every way back asks first and then
- * gives the lock back; a page that could not do so stays.
+ * gives the lock back; where that fails, the user says whether he stays.
  */
 export function useEditing(purchaseOrderId: string, { isEditing: begins, question }: { isEditing: boolean, question: keyof typeof leavingQuestions }) {
   const page = usePage()
@@ -31,7 +34,7 @@ export function useEditing(purchaseOrderId: string, { isEditing: begins, questio
   /** Gives the lock back; without a question where everything has been done. */
   async function giveBack() {
     const { outcome } = await send(() => releaseEditing(purchaseOrderId), '操作成功')
-    if (outcome === 'accepted')
+    if (outcome === 'accepted' || (!page.isClosed() && await dialog(mayBeLocked)))
       leave()
   }
 
