@@ -1,21 +1,38 @@
+import type { BrowserContext, Page } from '@playwright/test'
+import type { appOn } from '../fixtures'
 import { showToCamera, withCamera } from './camera'
 import { expect, test } from '../fixtures'
 
 test.use(withCamera)
 
-test('a login of the back office is scanned and confirmed, once', async ({ page, app, context }) => {
-  const code = await app.operator<{ id: string, text: string }>('scan-codes', {})
-  await showToCamera(context, code.text)
-
+/** Another screen shows a code for the back office; its user holds the phone before it. */
+async function scanLogin({ page, app, context }: { page: Page, app: ReturnType<typeof appOn>, context: BrowserContext }) {
+  const { id, text } = await app.operator<{ id: string, text: string }>('scan-codes', {})
+  await showToCamera(context, text)
   await app.signIn('fresh')
   await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).click()
   await page.getByRole('button', { name: '我的', exact: true }).click()
   await page.getByRole('button', { name: '扫一扫' }).click()
   await expect(page.getByText('您正在登录澜禾通后台')).toBeVisible({ timeout: 20_000 })
+  return () => app.operator(`scan-codes/${id}`)
+}
+
+test('a login of the back office is scanned and confirmed, once', async ({ page, app, context }) => {
+  const code = await scanLogin({ page, app, context })
   await page.getByRole('button', { name: '确认登录' }).click()
   await expect(page.getByText('已确认登录')).toBeVisible()
   await expect(page.getByRole('button', { name: '取消登录' })).toBeDisabled()
-  await expect.poll(() => app.operator(`scan-codes/${code.id}`)).toMatchObject({ state: 'CONFIRMED' })
+  await expect.poll(code).toMatchObject({ state: 'CONFIRMED' })
+  await expect(page).toHaveURL(/tab-bar\/index/)
+})
+
+test('a scanned login whose answer got lost may have succeeded', async ({ page, app, context }) => {
+  const code = await scanLogin({ page, app, context })
+  await app.loseAnswer(/confirmLogin/)
+  await page.getByRole('button', { name: '确认登录' }).click()
+  await expect(page.getByText('登录可能已经成功')).toBeVisible()
+  expect(await code()).toMatchObject({ state: 'CONFIRMED' })
+  await page.getByRole('button', { name: '知道了' }).click()
   await expect(page).toHaveURL(/tab-bar\/index/)
 })
 

@@ -3,6 +3,7 @@ import { readonly, ref } from 'vue'
 import { usePage } from '@/core/navigation'
 import { useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
+import { dialog } from '@/platform/dialogs/dialog'
 
 interface Answer {
   request: () => Promise<ResponseBody>
@@ -10,8 +11,17 @@ interface Answer {
   success?: string
   /** Keeps taps from the page until it leaves. */
   mask?: boolean
+  /** How it is called when no answer came. A scanned code is good once: though it has been done, another try would be refused. */
+  deed?: string
   then: () => unknown
 }
+
+const tellDoubt = (deed: string) => dialog({
+  title: '提交结果未知',
+  content: `网络中断，${deed}可能已经成功。请查看显示二维码的页面，如未成功，请重新扫码。`,
+  confirmText: '知道了',
+  showCancel: false,
+})
 
 /** The page's one answer to the screen that showed the code: it can be given again only after a failure. */
 export function useAnswer() {
@@ -19,14 +29,18 @@ export function useAnswer() {
   const sendOnce = useSendOnce()
   const btnClick = ref(false)
 
-  async function send({ request, success, mask, then }: Answer) {
+  async function send({ request, success, mask, deed, then }: Answer) {
     if (btnClick.value)
       return
     btnClick.value = true
-    const { answer } = await sendOnce(request)
+    const { outcome, answer } = await sendOnce(request)
     if (answer) {
       void $_msg(success ?? answer.msg, 2000, mask)
       page.after(1500, then)
+    }
+    else if (deed && outcome === 'unknown') {
+      await tellDoubt(deed)
+      then()
     }
     else {
       btnClick.value = false
