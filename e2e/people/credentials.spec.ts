@@ -40,24 +40,49 @@ test('who forgot his password gets in with a new one by SMS; nothing of the way 
   await expect(page).toHaveURL(tabs)
 })
 
-test('a changed password is the one that the phone remembers', async ({ app, page }) => {
-  await app.signIn('fresh')
+/** In the browser the phone's memory lasts as long as the page. */
+async function typeNewPassword(page: Page, password: string) {
   await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).click()
   await page.getByRole('button', { name: '我的', exact: true }).click()
   await page.getByRole('button', { name: '设置' }).first().click()
   await page.getByText('安全中心').click()
   await page.getByText('重设密码').click()
-  await page.getByPlaceholder('输入密码', { exact: true }).fill('Much-better1')
-  await page.getByPlaceholder('再次输入密码').fill('Much-better1')
+  await page.getByPlaceholder('输入密码', { exact: true }).fill(password)
+  await page.getByPlaceholder('再次输入密码').fill(password)
   await page.getByPlaceholder('再次输入密码').press('Enter')
-  await expect(page).toHaveURL(/changeInfo\/changeInfo/)
+}
 
-  await page.goBack()
+async function logOut(page: Page, account: string) {
   await page.getByRole('button', { name: '退出登录' }).click()
   await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
   await page.getByPlaceholder('请输入账号').click()
-  await page.getByRole('button', { name: '账号：fresh' }).click()
+  await page.getByRole('button', { name: `账号：${account}` }).click()
+}
+
+test('a changed password is the one that the phone remembers', async ({ app, page }) => {
+  await app.signIn('fresh')
+  await typeNewPassword(page, 'Much-better1')
+  await expect(page).toHaveURL(/changeInfo\/changeInfo/)
+
+  await page.goBack()
+  await logOut(page, 'fresh')
   await expect(page.getByPlaceholder('请输入密码')).toHaveValue('Much-better1')
+  await app.tryLogin('fresh', 'Much-better1')
+  await expect(page).toHaveURL(tabs)
+})
+
+test('while a new password may hold or not, the phone remembers none', async ({ app, page }) => {
+  await app.signIn('fresh')
+  await app.loseAnswer(/updateUserPassword/)
+  await typeNewPassword(page, 'Much-better1')
+  await expect(page.getByText('新密码可能已经生效')).toBeVisible()
+  await page.getByRole('button', { name: '知道了' }).click()
+
+  await page.goBack()
+  await expect(page).toHaveURL(/changeInfo\/changeInfo/)
+  await page.goBack()
+  await logOut(page, 'fresh')
+  await expect(page.getByPlaceholder('请输入密码')).toHaveValue('')
   await app.tryLogin('fresh', 'Much-better1')
   await expect(page).toHaveURL(tabs)
 })
