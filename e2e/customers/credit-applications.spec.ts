@@ -62,7 +62,7 @@ test('an application is filed with an attachment, bars a second one, and ends wh
   await expect(filed.getByText('已终止')).toBeVisible()
 })
 
-test('the same customer chosen again changes nothing, another one only what is known of him', async ({ page, app }) => {
+test('what was entered stays when the same customer is chosen again, or another one', async ({ page, app }) => {
   await app.signIn('sales')
   await app.open(list)
   await page.getByRole('button', { name: '发起申请' }).click()
@@ -83,25 +83,29 @@ test('the same customer chosen again changes nothing, another one only what is k
   await expect(page.getByText('回款承诺.png')).toBeVisible()
 })
 
-test('a draft whose answer got lost is found in the list and finished there', async ({ page, app }) => {
+test('a draft whose answer got lost is found in the list and finished there, with what the customer owes by then', async ({ page, app }) => {
   await app.signIn('sales')
   await app.open(list)
   await page.getByRole('button', { name: '发起申请' }).click()
-  await chooseCustomer(page)
+  await chooseCustomer(page, '嘉兴竹汀诊所')
   await fillIn(page)
+  await expect(page.getByLabel('申请原因')).toHaveValue(/累计欠款金额[1-9]/)
   await app.loseAnswer(/saveDraft/)
   await page.getByRole('button', { name: '暂存' }).click()
   await page.getByPlaceholder('草稿名称').fill('季末备货')
   await page.getByRole('button', { name: '确定' }).click()
   await page.getByRole('button', { name: '查看列表' }).click()
+  for (const { orderId } of await app.operator<{ orderId: string }[]>('orders?buyersId=b1006'))
+    await app.operator(`orders/${orderId}/pay`, {})
   await page.getByRole('tab', { name: '草稿箱' }).click()
   await page.getByRole('button', { name: /^季末备货/ }).click()
+  await expect(page.getByLabel('申请原因')).toHaveValue(/^该客户批准授信天数为100天，累计欠款金额0元，近一个月回款/)
   await expect(page.getByLabel('本次申请额度')).toHaveValue(/^50000/)
   await page.getByPlaceholder('选择二级资信账户').click()
   await expect(page.getByRole('option', { name: '资信总账户' })).toBeVisible()
 })
 
-test('where the ERP decides, its own form is filled from the customer\'s record', async ({ page, app }) => {
+test('where the ERP decides, its own form is filled from the customer\'s record, and so is a draft of it', async ({ page, app }) => {
   await app.signIn('twoorgs')
   await app.open('pagesMemSetting/merchant-list/index')
   await page.getByText('江西沐溪').click()
@@ -116,6 +120,15 @@ test('where the ERP decides, its own form is filled from the customer\'s record'
   await page.getByRole('option').first().click()
   await page.getByRole('button', { name: '确定' }).click()
   await expect(page.getByLabel('申请单主题')).toHaveValue(/--江西沐溪医药有限公司--超信申请/)
-  await page.getByLabel('本次申请天数').fill('1')
+  await page.getByLabel('本次申请天数').fill('500')
   await expect(page.getByPlaceholder('选择授信结束时间')).toHaveValue(/23:59:59$/)
+  await page.getByRole('button', { name: '暂存' }).click()
+  await page.getByPlaceholder('草稿名称').fill('季末备货')
+  await page.getByRole('button', { name: '确定' }).click()
+  await page.getByRole('tab', { name: '草稿箱' }).click()
+  await page.getByRole('button', { name: /^季末备货/ }).click()
+  await expect(page.getByLabel('本次申请天数')).toHaveValue(/^500/)
+  // The type that the ERP knows is not chosen.
+  await expect(page.getByText('客户类型', { exact: true })).toBeVisible()
+  await expect(page.getByPlaceholder('选择客户类型')).toHaveCount(0)
 })

@@ -2,7 +2,7 @@ import type { CreditProcess, Party } from './process'
 import type { CustomerAccounts } from '@/api/customers/credit-applications'
 import type { ApprovalForm } from '@/components/approval-form/form'
 import type { FormData } from '@/records/approval/approval-form'
-import type { SecondaryAccount } from '@/records/customers/credit-application'
+import type { CreditRecord, SecondaryAccount } from '@/records/customers/credit-application'
 import { findAccountFigures, findCreditCustomers, findCustomerAccounts, getCDPCreditProcessInApprove, getOrg, validateApplyCredit } from '@/api/customers/credit-applications'
 import { mark, textOf, write } from '@/components/approval-form/form'
 import { getTime } from '@/core/util/dates'
@@ -12,6 +12,7 @@ import { centreEdited, composeReason, computeAll } from './centre-figures'
 import { forgetCustomer, isRecorders } from './customer-fields'
 import { headroomFault, numberIn, textIn } from './form-data'
 import { hasPassed, refuse } from './process'
+import { renewForm } from './renewal'
 
 const companyOf = (form: ApprovalForm) => textOf(form, 'ORGID')
 
@@ -49,6 +50,18 @@ async function figuresOf(form: ApprovalForm, account: Party) {
   if (HEAD?.COMMENTS === '失败')
     void $_msg(HEAD.ERRORINFO || '出错了，请稍后再试')
   return LIST?.[0] ?? {}
+}
+
+function writeFigures(form: ApprovalForm, figures: CreditRecord) {
+  for (const [name, value] of Object.entries(figures)) {
+    if (!isRecorders(name))
+      write(form, name, value)
+  }
+}
+
+function complete(form: ApprovalForm) {
+  computeAll(form)
+  composeReason(form)
 }
 
 function localFault(data: FormData): string | undefined {
@@ -120,13 +133,16 @@ export const centreProcess: CreditProcess = {
       throw reason
     })
     writeAccount(form, account)
-    for (const [name, value] of Object.entries(figures)) {
-      if (!isRecorders(name))
-        write(form, name, value)
-    }
+    writeFigures(form, figures)
     form.node.subject = [textOf(form, 'CLIENTCODE'), textOf(form, 'CLIENTNAME'), textOf(form, 'CREDITACCOUNTNAME'), form.node.applyUserDto?.companyName ?? '', '超信申请'].join('--')
-    computeAll(form)
-    composeReason(form)
+    complete(form)
+  },
+
+  async renew(form, account) {
+    if (!account)
+      return
+    const figures = await behindMask(figuresOf(form, account))
+    renewForm(form, { fill: () => writeFigures(form, figures), compute: () => complete(form) })
   },
 
   beforePreview: async data => data,

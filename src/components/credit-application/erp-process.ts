@@ -1,7 +1,8 @@
 import type { CreditProcess, Party } from './process'
 import type { ApprovalForm } from '@/components/approval-form/form'
+import type { ErpRecord } from './erp-record'
 import type { FormData } from '@/records/approval/approval-form'
-import type { CreditRecord, ErpClient, GrabDataResponse } from '@/records/customers/credit-application'
+import type { CreditRecord, ErpClient, GrabDataResponse, InApproval } from '@/records/customers/credit-application'
 import { findErpAccounts, findErpClients, getAccountInfo, getCDPCreditProcessInApprove, getCreditProcessInApprove, getCustomInfo, getOrg, validateApplyCredit } from '@/api/customers/credit-applications'
 import { mark, textOf, write } from '@/components/approval-form/form'
 import { $_msg } from '@/core/util/toast'
@@ -9,7 +10,7 @@ import { dialog } from '@/platform/dialogs/dialog'
 import { behindMask } from '@/platform/dialogs/loading'
 import { forgetCustomer } from './customer-fields'
 import { erpComputeAll, erpEdited } from './erp-figures'
-import { fillFromRecord } from './erp-record'
+import { fillFromRecord, renewFromRecord } from './erp-record'
 import { headroomFault, numberIn, textIn } from './form-data'
 import { figure, hasPassed, isChain, noCompany, refuse } from './process'
 
@@ -34,6 +35,28 @@ async function openRecord({ HEAD, INFO }: GrabDataResponse['RESPONSE'], ifNone: 
   if (!INFO || !Object.keys(INFO).length)
     return explain(ifNone)
   return figure(INFO, 'OPENDATE') ? INFO : explain('客户未开户 , 请先开户!')
+}
+
+/** An account has one application in approval at a time. */
+async function refuseSecond(question: Promise<{ data: InApproval | null }>) {
+  const { data: running } = await behindMask(question)
+  if (running?.isExisted)
+    refuse(running.msg)
+}
+
+async function customerRecord(form: ApprovalForm, customer: Party): Promise<ErpRecord> {
+  const answer = await behindMask(getCustomInfo(askerOf(form), clientOf(customer)))
+  const info = await openRecord(answer, '没有查到该客户的资信信息，请联系管理员')
+  return { info, customer, lastReason: answer.REASON?.Reason }
+}
+
+async function accountRecord(form: ApprovalForm, account: Party): Promise<ErpRecord> {
+  const asker = { ...askerOf(form), company: textOf(form, 'FGSBM') }
+  const customer = customerOf(form)
+  const key = { clientCode: customer.code, creditAccountType: account.code }
+  await refuseSecond(getCDPCreditProcessInApprove(asker, key))
+  const info = await openRecord(await behindMask(getAccountInfo(asker, key)), '当前选中的二级资信账户没有上一次超信信息,请联系管理员')
+  return { info, customer, account }
 }
 
 async function accountsOf(form: ApprovalForm, customer: Party): Promise<Party[]> {
@@ -83,10 +106,7 @@ export const erpProcess: CreditProcess = {
   findAccounts: form => accountsOf(form, customerOf(form)),
 
   async chooseCustomer(form, customer, ask) {
-    const asker = askerOf(form)
-    const { data: running } = await behindMask(getCreditProcessInApprove(asker, customer.code))
-    if (running?.isExisted)
-      refuse(running.msg)
+    await refuseSecond(getCreditProcessInApprove(askerOf(form), customer.code))
     const accounts = await accountsOf(form, customer)
     if (accounts.length) {
       if (!await ask('请选择一个二级资信账户类型'))
@@ -97,22 +117,21 @@ export const erpProcess: CreditProcess = {
       erpComputeAll(form)
       return accounts
     }
-    const answer = await behindMask(getCustomInfo(asker, clientOf(customer)))
-    const info = await openRecord(answer, '没有查到该客户的资信信息，请联系管理员')
+    const record = await customerRecord(form, customer)
     forgetCustomer(form)
-    fillFromRecord(form, { info, customer, lastReason: answer.REASON?.Reason })
+    fillFromRecord(form, record)
     return []
   },
 
   async chooseAccount(form, account) {
-    const asker = { ...askerOf(form), company: textOf(form, 'FGSBM') }
+    fillFromRecord(form, await accountRecord(form, account))
+  },
+
+  async renew(form, account) {
     const customer = customerOf(form)
-    const key = { clientCode: customer.code, creditAccountType: account.code }
-    const { data: running } = await behindMask(getCDPCreditProcessInApprove(asker, key))
-    if (running?.isExisted)
-      refuse(running.msg)
-    const info = await openRecord(await behindMask(getAccountInfo(asker, key)), '当前选中的二级资信账户没有上一次超信信息,请联系管理员')
-    fillFromRecord(form, { info, customer, account })
+    if (!account)
+      await refuseSecond(getCreditProcessInApprove(askerOf(form), customer.code))
+    renewFromRecord(form, await (account ? accountRecord(form, account) : customerRecord(form, customer)))
   },
 
   async beforePreview(data, accounts) {

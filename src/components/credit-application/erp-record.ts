@@ -8,6 +8,7 @@ import { isRecorders } from './customer-fields'
 import { erpComputeAll } from './erp-figures'
 import { figure } from './process'
 import { reasonText } from './reason'
+import { renewForm } from './renewal'
 
 /** What the ERP knows of a customer, or of one of his accounts. */
 export interface ErpRecord {
@@ -30,8 +31,8 @@ export function processTypeOf(clientType: string, processType: string): string {
   return known === '空' ? '' : known
 }
 
-/** Fills the form from the record. What is applied for is entered afresh. */
-export function fillFromRecord(form: ApprovalForm, { info, customer, account, lastReason }: ErpRecord) {
+/** What is applied for is empty then. */
+function writeRecord(form: ApprovalForm, { info, customer, account, lastReason }: ErpRecord) {
   for (const field of fieldsOf(form.node)) {
     const { fieldName, inputType } = field
     if (isRecorders(fieldName) || inputType === 'file')
@@ -78,16 +79,28 @@ export function fillFromRecord(form: ApprovalForm, { info, customer, account, la
   const option = fieldsOf(form.node).find(field => field.fieldName === 'CLIENTTYPE')?.nodeoptions?.find(option => option.text === clientType)
   write(form, 'CLIENTTYPE', option?.value ?? clientType, clientType)
   write(form, 'CKDSO', Math.min(numberOf(form, 'LOGGESTDEBTDAYS'), numberOf(form, 'DSO')))
+}
 
+/** Until days are applied for, the reason goes by those of the last application. */
+function complete(form: ApprovalForm, { info, account }: ErpRecord) {
   erpComputeAll(form)
   form.node.subject = subjectOf(form, account)
+  const lastDays = ($parseFloat(info.LOGGESTDEBTDAYS) || 0) + ($parseFloat(info.APPLYLDDAYS) || 0)
   write(form, 'REASON', reasonText({
-    days: ($parseFloat(info.LOGGESTDEBTDAYS) || 0) + ($parseFloat(info.APPLYLDDAYS) || 0),
+    days: numberOf(form, 'APPLYLDDAYS') ? numberOf(form, 'APPRODAYS') : lastDays,
     debt: figure(info, 'TOTALDEBTMONEY'),
     month: String(info.LASTRETURN || ''),
     threeMonths: String(info.THREERETURN || ''),
   }))
 }
+
+export function fillFromRecord(form: ApprovalForm, record: ErpRecord) {
+  writeRecord(form, record)
+  complete(form, record)
+}
+
+export const renewFromRecord = (form: ApprovalForm, record: ErpRecord) =>
+  renewForm(form, { fill: () => writeRecord(form, record), compute: () => complete(form, record) })
 
 /** The service's form begins with the customer's code and name. */
 function subjectOf(form: ApprovalForm, account?: Party): string {

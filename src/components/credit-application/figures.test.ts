@@ -1,15 +1,19 @@
 import type { NodeData } from '@/records/approval/approval-form'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { openForm } from '@/components/approval-form/form'
+import type { CreditRecord } from '@/records/customers/credit-application'
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { fieldsOf, openForm } from '@/components/approval-form/form'
 import { centreEdited, composeReason, computeAll } from './centre-figures'
 import { erpEdited } from './erp-figures'
-import { fillFromRecord, processTypeOf } from './erp-record'
+import { fillFromRecord, processTypeOf, renewFromRecord } from './erp-record'
 
 type Values = Record<string, string>
 
+const figures = ['CLIENTCODE', 'STARTDATE', 'TOTALDEBTMONEY', 'APPROLIMIT', 'LASTRETURN', 'LOGGESTDEBTDAYS', 'DSO']
+const entries = ['CUSTOMERCREDITTYPE', 'MORTGAGE', 'MORTGAGEAMOUNT', 'APPLYMONEY', 'APPLYLDDAYS', 'REASON', 'CONTACT', 'SFDXSY']
+
 function formWith(values: Values) {
-  const fields = ['CLIENTCODE', 'CLIENTNAME', 'MORTGAGEAMOUNT', 'REASON', 'TOTALDEBTMONEY', 'CONTACT', 'LOGGESTDEBTDAYS', 'DSO', 'SFDXSY'].map(fieldName =>
-    ({ id: fieldName, fieldName, fieldShowName: fieldName, inputType: 'text', editstate: 'W' as const }))
+  const fields = ['CLIENTNAME', ...figures, ...entries].map(fieldName =>
+    ({ id: fieldName, fieldName, fieldShowName: fieldName, inputType: 'text', editstate: figures.includes(fieldName) ? 'R' as const : 'W' as const }))
   const bizData = Object.fromEntries(Object.entries(values).map(([name, value]) => [name, { value }]))
   return openForm({ bizId: '', processName: '', nodeTabLists: [{ tabname: '主要信息', nodeTableLists: fields }], bizData, applyUserDto: { empuid: '', displayname: '', companyName: '沐溪' } } satisfies NodeData)
 }
@@ -62,7 +66,55 @@ test('a customer\'s record fills the ERP form, with the reason told from it', ()
   const form = formWith({ CONTACT: '陈' })
   fillFromRecord(form, { info: { LOGGESTDEBTDAYS: 35, TOTALDEBTMONEY: 0, LASTRETURN: 0, THREERETURN: 800, DSO: 30 }, customer: { code: 'A001', name: 'Shop' } })
   expect(valuesOf(form, ['CKDSO', 'REASON', 'CONTACT'])).toEqual({ CKDSO: '30', REASON: '该客户批准授信天数为35天，累计欠款金额0元，近三个月回款800元', CONTACT: '陈' })
-  expect(form.node.subject).toBe('Shop--A001--沐溪--超信申请')
+  expect(form.node.subject).toBe('A001--Shop--沐溪--超信申请')
+})
+
+describe('a draft whose customer has paid', () => {
+  const made = '该客户批准授信天数为35天，累计欠款金额1200.50元'
+  const madeAnew = '该客户批准授信天数为15天，累计欠款金额200元，近一个月回款1000.5元'
+  const draft = {
+    CLIENTCODE: 'A001',
+    CLIENTNAME: 'Shop',
+    STARTDATE: '2024-03-01 00:00:00',
+    TOTALDEBTMONEY: '1200.5',
+    APPROLIMIT: '6200.50',
+    LOGGESTDEBTDAYS: '25',
+    CUSTOMERCREDITTYPE: '医疗机构',
+    MORTGAGE: '是',
+    MORTGAGEAMOUNT: '800',
+    APPLYMONEY: '5000',
+    APPLYLDDAYS: '10',
+    CONTACT: '陈',
+  }
+  const info = { TOTALDEBTMONEY: 200, LOGGESTDEBTDAYS: 5, LASTRETURN: 1000.5, CUSTOMERCREDITTYPE: '零售药店', CONTACT: '李' }
+  const renewed = (values: Values, record: CreditRecord = info) => {
+    const form = formWith(values)
+    form.node.subject = '季末备货'
+    renewFromRecord(form, { info: record, customer: { code: 'A001', name: 'Shop' } })
+    return form
+  }
+
+  test('names his present figures, and what was entered', () => {
+    const form = renewed(draft)
+    const present = { TOTALDEBTMONEY: '200', APPROLIMIT: '5200.00', LOGGESTDEBTDAYS: '5', CUSTOMERCREDITTYPE: '零售药店' }
+    expect(valuesOf(form, Object.keys(draft))).toEqual({ ...draft, ...present })
+    expect(form.node.subject).toBe('季末备货')
+  })
+
+  test.each([
+    ['was made', made, madeAnew],
+    ['was added to', `老客户，${made}，请支持`, `老客户，${madeAnew}，请支持`],
+    ['was reworded', '该客户批准授信天数为35天，下周付清', '该客户批准授信天数为35天，下周付清'],
+    ['names another sum', made.replace('1200.50', '900'), made.replace('1200.50', '900')],
+    ['was emptied', '', ''],
+  ])('has a reason that %s', (_, before, after) => {
+    expect(renewed({ ...draft, REASON: before }).values.REASON!.value).toBe(after)
+  })
+
+  test.each([['零售药店', 'R'], ['', 'W']])('has a type that is "%s" in his record: "%s"', (CUSTOMERCREDITTYPE, editstate) => {
+    const { node } = renewed(draft, { ...info, CUSTOMERCREDITTYPE })
+    expect(fieldsOf(node).find(field => field.fieldName === 'CUSTOMERCREDITTYPE')).toMatchObject({ editstate })
+  })
 })
 
 test.each([['纯销', ' 民营 ', '私立医疗'], ['分销', '公立', '公立'], ['纯销', '空', '']])('a client "%s" of type "%s" goes the way "%s"', (client, type, way) => {

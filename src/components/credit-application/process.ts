@@ -29,6 +29,8 @@ export interface CreditProcess {
   /** Gives the accounts of which one must be chosen next. */
   chooseCustomer: (form: ApprovalForm, customer: Party, ask: (question: string) => Promise<boolean | undefined>) => Promise<Party[]>
   chooseAccount: (form: ApprovalForm, account: Party) => Promise<void>
+  /** Brings up to date what is known of the form's customer, or of the account that is applied for. */
+  renew: (form: ApprovalForm, account?: Party) => Promise<void>
   /** Looks through a complete form and gives what is to be sent. */
   beforePreview: (data: FormData, accounts: Party[]) => Promise<FormData>
   /** Before it is sent, also as a draft. */

@@ -1,5 +1,6 @@
 import type { ApprovalForm } from '@/components/approval-form/form'
-import { textOf, write } from '@/components/approval-form/form'
+import { numberOf, textOf, write } from '@/components/approval-form/form'
+import { $parseFloat } from '@/core/util/amount'
 
 interface Figures { days: number, debt: string, month: string, threeMonths: string }
 
@@ -16,4 +17,14 @@ export const reasonText = ({ days, debt, month, threeMonths }: Figures): string 
 export function changeReasonDays(form: ApprovalForm, figures: Figures) {
   const reason = textOf(form, 'REASON')
   write(form, 'REASON', reason ? reason.replace(daysPhrase, `批准授信天数为${figures.days}天`) : reasonText(figures))
+}
+
+/** The sentence as it is made, with its amounts. */
+const sentence = /该客户批准授信天数为-?[\d.]+天(?:，累计欠款金额(-?[\d.,]+)元)?(?:，近一个月回款(-?[\d.,]+)元)?(?:，近三个月回款(-?[\d.,]+)元)?/
+const amountFields = ['TOTALDEBTMONEY', 'LASTRETURN', 'THREERETURN']
+
+/** What stands in the reason as it was made of the form's figures; nothing when the user has worded it himself. */
+export function madeReason(form: ApprovalForm): string | undefined {
+  const [made, ...amounts] = sentence.exec(textOf(form, 'REASON')) ?? []
+  return amountFields.every((name, place) => $parseFloat(amounts[place]) === numberOf(form, name)) ? made : undefined
 }
