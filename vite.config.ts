@@ -5,6 +5,7 @@ import Components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vite'
 import { standIn } from './backend/plugin.ts'
 import { iconFont } from './build/icon-font.ts'
+import { licences } from './build/licences.ts'
 import { phoneShell } from './build/phone-shell.ts'
 import { rpx } from './build/rpx.ts'
 import { pictures } from './pictures/plugin.ts'
@@ -15,6 +16,7 @@ export default defineConfig(({ mode }) => ({
     Components({ dirs: [], dts: false, resolvers: [VantResolver()] }),
     pictures(),
     iconFont(),
+    licences(),
     standIn(),
     mode === 'phone' && phoneShell(),
   ],
