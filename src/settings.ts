@@ -5,8 +5,11 @@ const env = import.meta.env
 /** A value of the build's environment, else the one that suits the stand-in back end. */
 const setting = (name: string, standIn: string): string => env[`VITE_${name}`] ?? standIn
 
-const staticHost = setting('STATIC_HOST', '')
-const apiBaseUrl = setting('API_BASE_URL', '')
+/** What paths are added to, however its end is written. */
+const base = (name: string, standIn = '') => setting(name, standIn).replace(/\/+$/, '')
+
+const staticHost = base('STATIC_HOST')
+const apiBaseUrl = base('API_BASE_URL')
 /** What the stand-in serves besides. */
 const served = (name: string, path: string) => setting(name, apiBaseUrl + path)
 
@@ -27,17 +30,18 @@ export const settings = {
   captchaAppId: setting('CAPTCHA_APP_ID', 'stand-in'),
 
   /** The approval service: its mobile API, the one password of all users, and the sign that a view asks for. */
-  approvalServiceBaseUrl: served('APPROVAL_SERVICE_URL', '/bpm/mobile/api'),
+  approvalServiceBaseUrl: base('APPROVAL_SERVICE_URL', `${apiBaseUrl}/bpm/mobile/api`),
   approvalPassword: setting('APPROVAL_PASSWORD', 'standinx1'),
   approvalViewSign: setting('APPROVAL_VIEW_SIGN', '0123456789abcdef0123456789abcdef'),
 
   /** The wholesaler's mini program in the chat app. */
   miniProgramId: setting('MINI_PROGRAM_ID', ''),
   /** Where its pages can be opened without the chat app. */
-  miniProgramWebAddress: served('MINI_PROGRAM_WEB_ADDRESS', ''),
+  miniProgramWebAddress: base('MINI_PROGRAM_WEB_ADDRESS', apiBaseUrl),
   /** The customers' web shop, where the licences of goods are found. */
   webShopAddress: setting('WEB_SHOP_ADDRESS', 'https://shop.example.com'),
-  adminUrl: served('ADMIN_URL', ''),
+  /** The admin web site, where new customers sign up and activities are shown to them. */
+  adminUrl: base('ADMIN_URL', apiBaseUrl),
   /** Pictures of the maps, and who must be named on them. */
   mapTiles: served('MAP_TILES', '/tiles/{z}/{x}/{y}.svg'),
   mapAttribution: setting('MAP_ATTRIBUTION', ''),
@@ -47,6 +51,7 @@ export const settings = {
   mapCentre: { latitude: Number(setting('MAP_LATITUDE', '30.2741')), longitude: Number(setting('MAP_LONGITUDE', '120.1551')) },
   /** Tells in which district a place of Chinese maps lies: `{ "district": "西湖区" }`. */
   districtAddress: served('DISTRICT_ADDRESS', '/district'),
+  /** A web page that ranks the salesmen of an organisation. */
   indicatorsPageAddress: served('INDICATORS_PAGE', '/indicators'),
   /** The one login id that sees the customer-service tool. */
   customerServiceLoginId: setting('CUSTOMER_SERVICE_LOGIN_ID', ''),
