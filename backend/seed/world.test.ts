@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { afterSales } from '../world/after-sales/after-sales-cases.ts'
 import { returnTasks } from '../world/after-sales/return-tasks.ts'
 import { carts } from '../world/cart/carts.ts'
@@ -8,15 +8,13 @@ import { purchases } from '../world/purchases/purchases.ts'
 import { midnight } from '../world/time.ts'
 import { createWorld } from './index.ts'
 
-afterEach(() => void vi.useRealTimers())
-
 const countBy = (names: (string | number)[]) => names.reduce<Record<string, number>>((counts, name) => ({ ...counts, [name]: (counts[name] ?? 0) + 1 }), {})
 
 /** How much there is of everything. How many orders come before the last year depends on the month. */
 function holdingsOn(day: string) {
   vi.useFakeTimers({ now: new Date(day), toFake: ['Date'] })
   const world = createWorld()
-  return {
+  const holdings = {
     orders: countBy([...world.orders.values()].filter(order => order.created >= midnight(365)).map(order => order.processStatCode)),
     carts: Object.fromEntries([...world.customers.values()].map(customer => [customer.buyersId, world.of(carts).of(customer).lines.length])),
     shortages: countBy(world.of(shortages).map(({ state }) => state)),
@@ -25,16 +23,29 @@ function holdingsOn(day: string) {
     subscriptions: world.of(varietySubscriptions).length,
     purchases: world.of(purchases).length,
   }
+  vi.useRealTimers()
+  return holdings
 }
 
-test('a world starts with the same on every day, and with something in every state', () => {
-  const usual = holdingsOn('2026-12-25T12:00')
+const usual = holdingsOn('2026-12-25T12:00')
+
+test('a world starts with something in every state', () => {
   expect(Object.keys(usual.orders)).toEqual(expect.arrayContaining(['UNREVIEWED', 'WAIT_APPROVE', 'WAIT_PAY', 'WAIT_SEND', 'SENDING', 'SEND', 'FINISH', 'CANCEL', 'CLOSED']))
   expect(Object.keys(usual.shortages)).toEqual(['0', '1', '3', '4'])
   expect(Object.keys(usual.afterSales)).toHaveLength(15)
   expect(usual).toMatchObject({ carts: { b1003: 200 }, returnTasks: { DRAFT: 2, EXAMINE: 3, PICKED: 1, STORAGE: 2, FINISH: 4 }, subscriptions: 10 })
   expect(usual.carts.b1002).toBeGreaterThan(15)
+})
 
-  for (const day of ['2026-01-01T00:05', '2026-03-29T12:00', '2026-07-05T23:55', '2026-10-25T08:00', '2027-01-31T18:00', '2027-04-30T00:30', '2027-08-15T12:00', '2028-02-29T09:00'])
-    expect(holdingsOn(day), day).toEqual(usual)
+test.each([
+  '2026-01-01T00:05',
+  '2026-03-29T12:00',
+  '2026-07-05T23:55',
+  '2026-10-25T08:00',
+  '2027-01-31T18:00',
+  '2027-04-30T00:30',
+  '2027-08-15T12:00',
+  '2028-02-29T09:00',
+])('a world of %s starts with the same', (day) => {
+  expect(holdingsOn(day)).toEqual(usual)
 })
