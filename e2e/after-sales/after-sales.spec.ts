@@ -34,6 +34,10 @@ test('a salesman cuts a refund and approves it, refuses another, and starts a fa
   const total = page.locator('.detail-row', { hasText: '实际退款总金额' })
   const before = await total.textContent()
   await button('调整数量').first().click()
+  // What takes the place of a number that cannot be had is seen before it counts.
+  await question.getByLabel('数量', { exact: true }).fill('99999')
+  await question.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByText(/^商品数量已调整为/)).toBeVisible()
   await question.getByLabel('数量', { exact: true }).fill('1')
   await question.getByRole('button', { name: '确定' }).click()
   await expect(total).not.toHaveText(before!)

@@ -43,7 +43,7 @@ test('part of an order is refunded', async ({ app, page }) => {
   expect(await app.operator(`after-sales?orderId=${orderId}`)).toHaveLength(1)
 })
 
-test('a quantity that no pack comes to is adjusted, and the salesman is told', async ({ app, page }) => {
+test('a quantity that no pack comes to is adjusted, and the salesman sees it before he goes on', async ({ app, page }) => {
   await page.route(/getInvalidOrderItemList/, async (route) => {
     const response = await route.fetch()
     const answer = await response.json()
@@ -52,7 +52,18 @@ test('a quantity that no pack comes to is adjusted, and the salesman is told', a
   })
   await refundNewOrder(app)
   await expect(page.getByText('商品数量已调整为：5，请确认最终数量')).toBeVisible()
-  await expect(page.getByRole('textbox', { name: '数量' }).first()).toHaveValue('5')
+  const quantity = page.getByRole('textbox', { name: '数量' }).first()
+  await expect(quantity).toHaveValue('5')
+
+  const apply = page.getByRole('button', { name: '去申请退款' })
+  await quantity.fill('3')
+  await apply.click()
+  await expect(page.getByText('商品数量已调整为：0，请确认最终数量')).toBeVisible()
+  await expect(quantity).toHaveValue('0')
+  await page.waitForTimeout(600)
+  await expect(page).toHaveURL(/chooseRefundGoods/)
+  await apply.click()
+  await expect(page).toHaveURL(/applyRefund/)
 })
 
 test('an application whose answer is lost is not sent twice', async ({ app, page }) => {

@@ -1,5 +1,5 @@
 import type { QuantityGrid } from '@/core/util/quantity-grid'
-import { cutToGrid, nextOnGrid } from '@/core/util/quantity-grid'
+import { cutToGrid, nextOnGrid, stepAt } from '@/core/util/quantity-grid'
 
 /** How many of a line can be ordered. */
 export interface QuantityTerms {
@@ -28,4 +28,12 @@ export function corrected(quantity: number, terms: QuantityTerms): number {
   if (terms.max < terms.min)
     return quantity
   return Math.max(terms.min, cutToGrid(Math.min(quantity, terms.max), terms.grid))
+}
+
+/** What to say when this quantity was typed and the other one has taken its place, or the same. */
+export function typingNotice(wanted: number, right: number, terms: QuantityTerms): string {
+  if (right === wanted)
+    return ordinaryPriceNotice(wanted, terms)
+  const isBound = wanted < terms.min || wanted > terms.max
+  return isBound ? `商品数量已调整为：${right}` : `购买数量必须是${stepAt(right, terms.grid)}的倍数`
 }

@@ -30,10 +30,9 @@ test('a typed quantity that is not sold is corrected before the eyes of who type
   await nextTick()
   expect([quantity.value, field.value]).toEqual([15, '15'])
   expect($_msg).toHaveBeenCalledWith('商品数量已调整为：15，请确认最终数量')
+  expect(meter.value!.settle(), 'by the rest of the same tap').toBe(false)
 
-  vi.useFakeTimers({ now: Date.now() + 1000 })
   type('20')
   expect(meter.value!.settle()).toBe(true)
   expect(quantity.value).toBe(20)
-  vi.useRealTimers()
 })
