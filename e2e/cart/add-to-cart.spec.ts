@@ -104,6 +104,7 @@ test.describe('goods for a customer whose cart is empty', () => {
     await page.getByPlaceholder('请输入自定义价格').pressSequentially('0012.345')
     await page.getByRole('button', { name: '确定' }).click()
     await expect(page.getByText('￥12.34')).toBeVisible()
+    await expect(page.getByText('¥12.34毛利率:-')).toBeVisible()
 
     await page.route('**/priceAddItem', route => route.fulfill({ json: { code: '8', msg: '客户缺少食品经营许可证，暂无法加购' } }), { times: 1 })
     await add(page).click()
@@ -126,6 +127,18 @@ test.describe('goods for a customer whose cart is empty', () => {
     await question(page).getByRole('button', { name: '去查看' }).click()
     await expect(page).toHaveURL(/messageSetting\/index\?settingProduct=true/)
   })
+})
+
+test('who may not join an activity is shown the ordinary price, without the margin of the activity\'s', async ({ app, page }) => {
+  await app.signIn('sales')
+  await question(page).getByRole('button', { name: '确定' }).click()
+  await page.getByRole('button', { name: '选择', exact: true }).nth(2).click()
+  await expect(page).toHaveURL(/tab-bar/)
+  await app.open('pagesCart/superAggregate/activetyIndex?activityId=a105&activityType=FIXED')
+  await page.getByRole('button', { name: '加购' }).first().click()
+  await question(page).getByRole('button', { name: '确认' }).click()
+  const price = (await page.getByRole('button', { name: /销售价/ }).innerText()).match(/¥[\d.]+/)![0]
+  await expect(page.getByText(`${price}毛利率:-`)).toBeVisible()
 })
 
 test('a gift is put under a line, changed and taken away', async ({ app, page }) => {

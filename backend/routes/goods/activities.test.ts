@@ -45,13 +45,17 @@ test('who may not join an activity buys its goods at the ordinary price, as he i
   }
 })
 
-test('the margin is that of the price beside it, in a zone and on the page of a product', async () => {
+test('a price, its range and its margin belong together, in a zone and on the page of a product', async () => {
   const ask = await serving('b1002')
   // One lot of each is sold below cost.
   const { records } = (await ask('/lht/activity/pageActivityProduct', { condition: { activityId: 'a104' } })).data
   for (const goods of records) {
     const { data } = await ask(`/lht/product/getProductDetail?productId=${goods.productId}`)
-    for (const { priceStr, minRate, examPrice } of [goods, data]) expect(priceStr.slice(1) * 1.03 < examPrice).toBe(minRate < 0)
+    for (const { price, priceStr, minPrice, maxPrice, minRate, examPrice } of [goods, data]) {
+      expect(priceStr).toBe(`¥${price}`)
+      expect(Number(minPrice) < price && price < Number(maxPrice)).toBe(true)
+      expect(price * 1.03 < examPrice).toBe(minRate < 0)
+    }
   }
   expect(records[0].minRate).toBeLessThan(0)
 })

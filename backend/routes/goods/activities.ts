@@ -48,7 +48,7 @@ activities.post('/lht/activity/pageActivityProduct', async (c) => {
   return ok({ ...page, records: page.records.map((product): ProductVo => {
     // A zone shows its own price, whatever else the goods takes part in.
     const offer = activity && isPriceActivity(activity) && activity.offers.get(product.productId)
-    return { ...record(product), ...offer && { price: yuan(offer.price), ...shownPrice(product, offer.price) } }
+    return { ...record(product), ...offer && shownPrice(product, offer.price) }
   }) })
 })
 

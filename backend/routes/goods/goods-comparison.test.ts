@@ -18,6 +18,14 @@ test('an order shows in every figure of the comparison', async () => {
   expect((await look()).map((figure, index) => figure - before[index]!)).toEqual([5, 5, 5000, 5000, 5000])
 })
 
+test('of several listed prices the same one is shown on a product\'s page and in the comparison', async () => {
+  const ask = await phone().session('sales')
+  for (const productId of ['p1003', 'p1004', 'p1007', 'p1008']) {
+    const [page, compared] = await Promise.all(['getProductDetail', 'getProductPkDetail'].map(async name => (await ask(`/lht/product/${name}?productId=${productId}`)).data))
+    expect(compared.skuPrice).toBe(page.skuPrice)
+  }
+})
+
 test('compared goods are remembered once, the last one first', async () => {
   const ask = await phone().session('sales')
   for (const productId of ['p1001', 'p1002', 'p1001']) await ask('/productPkHistory/saveProductPkHistory', { productId })

@@ -2,6 +2,7 @@ import type { PkCandidate, PkCandidateCondition, PkGoods } from '../../../src/re
 import type { Customer } from '../customers/customers.ts'
 import type { Product } from './goods.ts'
 import type { World } from '../world.ts'
+import { listedPrice } from './goods.ts'
 import { goodsFacts } from './goods-facts.ts'
 import { goodsRecords } from './goods-record.ts'
 import { findGoods } from './goods-search.ts'
@@ -14,7 +15,7 @@ export const comparisons = subject(() => new Map<string, string[]>())
 
 export function comparedGoods(world: World, product: Product, customer?: Customer): PkGoods {
   const { shown: { brandNm, medicareNum }, rivalPrice } = world.of(goodsFacts).get(product.productId)!
-  const { price, priceStr, gwjList, ...record } = goodsRecords(world, customer)(product)
+  const { price, priceStr, ...record } = goodsRecords(world, customer)(product)
   return {
     ...record,
     dosageForm: product.dosageForm,
@@ -23,7 +24,7 @@ export function comparedGoods(world: World, product: Product, customer?: Custome
     price,
     priceStr: priceStr || '未定价',
     retailPrice: product.price ? yuan(product.retailPrice) : '',
-    skuPrice: gwjList?.[0] ?? '',
+    skuPrice: listedPrice(product),
     ysbPrice: rivalPrice ? yuan(rivalPrice) : '',
     isProductControl: product.isControlled ? 'Y' : 'N',
   }

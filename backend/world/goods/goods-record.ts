@@ -4,13 +4,12 @@ import type { Product } from './goods.ts'
 import type { World } from '../world.ts'
 import { activityTags } from '../promotions/activities.ts'
 import { offeredDeal } from '../promotions/deals.ts'
-import { expiryText, goodsPicture, identityOf, isNearExpiry, isSpecialDrug, lowestPrice, mayBuy, nextLot, priceNow, shownPrice, stockOf } from './goods.ts'
+import { expiryText, goodsPicture, identityOf, isNearExpiry, isSpecialDrug, lowestPrice, mayBuy, nextLot, priceNow, priceText, shownPrice, stockOf } from './goods.ts'
 import { goodsFacts } from './goods-facts.ts'
 import { yuan } from '../money.ts'
 import { lastPrices } from './sales.ts'
 
 const yesNo = (truth: boolean) => truth ? 'Y' : 'N'
-const priceText = (price: number) => price ? yuan(price) : ''
 
 /** Writes goods as an organisation's salesmen see them, with the figures of the customer they serve. */
 export function goodsRecords(world: World, customer?: Customer): (product: Product) => ProductVo {
@@ -18,8 +17,6 @@ export function goodsRecords(world: World, customer?: Customer): (product: Produ
   const paid = customer && lastPrices(world, customer.buyersId)
   return (product) => {
     const stockVo = stockOf(product)
-    const price = priceNow(world, product, customer)
-    const shown = shownPrice(product, price)
     const last = paid?.get(product.productId)
     // From this quantity on the price holds.
     const deal = offeredDeal(world, product.productId, customer)
@@ -27,17 +24,12 @@ export function goodsRecords(world: World, customer?: Customer): (product: Produ
       otcType: product.otcType,
       picUrl: goodsPicture(product),
       batch: nextLot(product)?.batch,
-      price: priceText(price),
+      ...shownPrice(product, priceNow(world, product, customer)),
       salePrice: priceText(product.price),
-      minPrice: priceText(Math.round(product.price * 0.95)),
-      maxPrice: priceText(Math.round(product.price * 1.05)),
-      ...shown,
       examPrice: yuan(lowestPrice(product)),
       lastSalePrice: last?.inApp === undefined ? undefined : yuan(last.inApp),
       lastSellPrice: priceText(last?.inApp ?? last?.offline[0] ?? 0),
       assessmentPrice: yuan(lowestPrice(product)),
-      agentGrossProfitRate: shown.minRate,
-      isDiscount: yesNo(price < product.price),
       erpLastPriceList: last?.offline.map(yuan),
       gwjList: product.listedPrices.map(yuan),
       stockQuantity: stockVo.salesStockQuantity,

@@ -97,9 +97,25 @@ export const mayBuy = (customer: Customer, product: Product) =>
 /** What a piece costs a customer today; a running activity that he may join lowers the ordinary price. */
 export const priceNow = (world: World, product: Product, customer?: Customer): Fen => discountOf(world, product.productId, customer)?.price ?? product.price
 
-/** A price as records show it, with the margin that it leaves. */
-export const shownPrice = ({ cost }: Product, price: Fen) =>
-  ({ priceStr: price ? `¥${yuan(price)}` : '', minRate: price ? (price - cost) / price : undefined })
+/** Empty for what has no price. */
+export const priceText = (price: Fen) => price ? yuan(price) : ''
+
+/** What records say of a price: its texts, the range around it and the margin that it leaves belong together. */
+export function shownPrice({ cost, price: ordinary }: Product, price: Fen) {
+  const margin = price ? (price - cost) / price : undefined
+  return {
+    price: priceText(price),
+    priceStr: price ? `¥${yuan(price)}` : '',
+    minPrice: priceText(Math.round(price * 0.95)),
+    maxPrice: priceText(Math.round(price * 1.05)),
+    minRate: margin,
+    agentGrossProfitRate: margin,
+    isDiscount: price < ordinary ? 'Y' as const : 'N' as const,
+  }
+}
+
+/** Of several listed prices the lowest counts. */
+export const listedPrice = ({ listedPrices }: Product): string => listedPrices.length ? yuan(Math.min(...listedPrices)) : ''
 
 export const goodsPicture = (product: Product) => `/pictures/goods/${product.productId}.png`
 

@@ -1,7 +1,7 @@
 import type { Viewer } from './goods-card'
 import type { ProductVo } from '@/records/goods/goods'
 import { expect, test } from 'vitest'
-import { formerPrice, isOffered, isOnFile, listedRange, marginText, offerText, referencePrices, stockLines } from './goods-card'
+import { formerPrice, isOffered, isOnFile, listedRange, marginBeside, marginText, offerText, referencePrices, stockLines } from './goods-card'
 
 const aGoods = {
   isExist: 'Y',
@@ -71,6 +71,14 @@ test.each([
   [null, '-'],
 ])('a margin of %s shows %s', (minRate, text) => {
   expect(marginText(goodsWith({ minRate }))).toBe(text)
+})
+
+test.each([
+  ['1,000.00', '12.50%'],
+  ['900', '-'],
+  ['-', '-'],
+])('beside %s instead of ¥1000 the margin is %s', (price, text) => {
+  expect(marginBeside(price, { price: '1000.00', minRate: 0.125 })).toBe(text)
 })
 
 test.each([

@@ -1,4 +1,5 @@
 import type { ProductVo } from '@/records/goods/goods'
+import { $parseFloat } from '@/core/util/amount'
 import { rideCalc, round } from '@/core/util/decimal'
 import { priceRange, priceText } from '@/core/util/money'
 
@@ -39,6 +40,10 @@ export const formerPrice = (goods: ProductVo, viewer: Viewer) =>
 
 export const marginText = ({ minRate }: Pick<ProductVo, 'minRate'>) =>
   typeof minRate === 'number' ? `${round(rideCalc(minRate, 100))}%` : '-'
+
+/** The margin beside this price: it is known for the goods' own one only. */
+export const marginBeside = (price: string, goods: Partial<ProductVo>) =>
+  $parseFloat(price) === $parseFloat(goods.price) ? marginText(goods) : '-'
 
 /** What the goods went for before. */
 export const formerPrices = ({ lastSalePrice, examPrice, erpLastPriceList }: Partial<ProductVo>) => [

@@ -1,6 +1,6 @@
 import type { PriceGroup } from '@/records/cart/add-to-cart'
 import { expect, test } from 'vitest'
-import { boundLot, cleanPrice, firstChoice, isSameLot } from './price-choice'
+import { boundLot, chosenPrice, cleanPrice, firstChoice, isSameLot, kindsOf } from './price-choice'
 
 const group = (priceType: string, more: Partial<PriceGroup> = {}): PriceGroup =>
   ({ priceType, priceTypeName: priceType, price: '1', isUse: 'N', isActivity: 'N', priceList: ['1'], ...more })
@@ -18,6 +18,17 @@ test.each([
 ])('at first: %s', (_, groups, rights, way, listed) => {
   const choice = firstChoice(groups, rights)
   expect([choice.way, choice.listed?.priceType]).toEqual([way, listed])
+})
+
+test.each([
+  ['LISTED', '', '48.09'],
+  ['ERP', '', '51.00'],
+  ['CUSTOM', '12.3', '12.3'],
+  ['CUSTOM', '', '-'],
+  [undefined, '', undefined],
+] as const)('by the way %s with "%s" typed the goods costs %s', (way, custom, price) => {
+  const kinds = kindsOf([group('FIXE_ACTIVITY_PRICE', { price: '48.09' }), group('ERP_LAST_PRICE', { priceList: ['51.00', '50.00'] })])
+  expect(chosenPrice({ way, custom, listed: kinds.listed[0] }, kinds)).toBe(price)
 })
 
 test('a price is bound to a purchase batch, to a lot, or to none', () => {

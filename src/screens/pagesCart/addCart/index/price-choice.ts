@@ -35,6 +35,13 @@ export function firstChoice(groups: PriceGroup[], rights: PriceRights): PriceCho
   return { way, listed: listed.find(group => group.isUse === 'Y') ?? listed[0], custom: '' }
 }
 
+/** What the chosen way costs, "-" before a price of his own has been typed. Nothing before one is chosen. */
+export function chosenPrice({ way, listed, custom }: PriceChoice, { erp }: PriceKinds): string | undefined {
+  if (way === 'CUSTOM')
+    return custom || '-'
+  return way === 'ERP' ? erp?.priceList[0] : way && listed?.price
+}
+
 /** The lot or purchase batch without which an activity's price does not hold. */
 export function boundLot(group?: PriceGroup): BatchChoice | undefined {
   if (group?.priceType !== ACTIVITY_PRICE)
