@@ -10,8 +10,8 @@ const left = {
     // Android's push service stops an app that is not registered with it.
     ...existsSync('android/app/google-services.json') ? [] : ['@capacitor/push-notifications'],
   ],
-  // The shell has its own part for these; theirs is no Swift package.
-  ios: ['@aparajita/capacitor-secure-storage', '@capacitor-community/media'],
+  // The shell saves pictures itself: the plugin asks only for leave to add some, an answer that the app could not look up.
+  ios: ['@capacitor-community/media'],
 }
 const pluginsOf = (platform: keyof typeof left) =>
   Object.keys(dependencies).filter(name => name.includes('capacitor') && !/\/(?:core|android|ios)$/.test(name) && !left[platform].includes(name))
@@ -36,7 +36,8 @@ export default {
   plugins: {
     // The app takes the launch screen away itself, this only if it does not get so far.
     SplashScreen: { launchAutoHide: true, launchShowDuration: 10_000 },
-    StatusBar: { style: 'LIGHT' },
+    // On Android the shell's WindowEdges tells the pages what the bars cover.
+    SystemBars: { style: 'LIGHT', insetsHandling: 'disable' },
     LocalNotifications: { smallIcon: 'ic_notification', iconColor: '#7554FA' },
     // While the app is in front, it shows pushed messages itself.
     PushNotifications: { presentationOptions: [] },

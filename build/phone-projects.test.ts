@@ -7,7 +7,7 @@ import config from '../capacitor.config'
 const parse = (file: string) => new DOMParser().parseFromString(readFileSync(file, 'utf8'), 'text/xml')
 const sources = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter(file => /\.(?:ts|vue)$/.test(file)).map(file => readFileSync(`src/${file}`, 'utf8')).join('\n')
 const manifest = parse('android/app/src/main/AndroidManifest.xml')
-const named = (selector: string) => [...manifest.querySelectorAll(selector)].filter(element => element.getAttribute('tools:node') !== 'remove').map(element => element.getAttribute('android:name'))
+const named = (selector: string, within = manifest) => [...within.querySelectorAll(selector)].map(element => element.getAttribute('android:name'))
 const plistText = readFileSync('ios/App/App/Info.plist', 'utf8')
 
 test('the files of the projects are well-formed', () => {
@@ -24,9 +24,13 @@ test('Android is asked for what the app uses, and for nothing else', () => {
     'android.permission.ACCESS_FINE_LOCATION': /navigator\.geolocation/,
     'android.permission.POST_NOTIFICATIONS': /LocalNotifications/,
     'android.permission.RECORD_AUDIO': /audio: true/,
+    'android.permission.WAKE_LOCK': /PushNotifications/,
   }
   const used = Object.entries(needs).filter(([, use]) => use.test(sources)).map(([permission]) => permission)
-  expect(named('uses-permission').sort()).toEqual(used.sort())
+  const plugins = config.android.includePlugins.map(name => parse(`node_modules/${name}/android/src/main/AndroidManifest.xml`))
+  const removed = named('uses-permission[tools\\:node=remove]')
+  const asked = new Set([manifest, ...plugins].flatMap(one => named('uses-permission', one)).filter(permission => !removed.includes(permission)))
+  expect([...asked].sort()).toEqual(used.sort())
 })
 
 test('iOS says in Chinese what every permission of the plugins is for', () => {

@@ -8,7 +8,8 @@ for (const platform of ['android', 'ios'] as const) {
     await expect.poll(phone.calls).toContain('SplashScreen.hide')
     await app.tryLogin('sales')
     await expect(page).toHaveURL(/pages\/tab-bar\/index/)
-    await expect.poll(phone.calls).toContain('SecureStorage.internalSetItem')
+    // On this phone alone, as long as it is unlocked.
+    await expect.poll(() => phone.given('SecureStorage.internalSetItem')).toMatchObject({ access: 1 })
     await page.getByRole('button', { name: '取消' }).click()
 
     // From here on as the next start finds it: signed in.
@@ -30,6 +31,10 @@ for (const platform of ['android', 'ios'] as const) {
     const picture = await page.request.get(`/samples/24/${encodeURIComponent('宁波澄心大药房')}.png`)
     await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer: await picture.body() })
     await expect(page.getByLabel('机构(企业)名称')).toHaveValue('宁波澄心大药房')
+
+    await phone.emit('PushNotifications.pushNotificationReceived', { title: '订单已发货' })
+    // An exact one would lead the user into Android's settings of alarms.
+    await expect.poll(() => phone.given('LocalNotifications.schedule')).toMatchObject({ notifications: [{ title: '订单已发货', isExactNotification: false }] })
 
     await phone.emit('PushNotifications.pushNotificationActionPerformed', { notification: { data: { forwardType: 'COMPLAINT', forwardObjectId: '7' } } })
     await expect(page).toHaveURL(/complaint-detail\?complaintId=7/)

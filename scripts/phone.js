@@ -26,7 +26,7 @@ const projects = {
 </network-security-config>
 `)
     },
-    next: 'Now open the project in Android Studio and press Run:\n\n  npx cap open android',
+    next: 'Now open the project in Android Studio and press Run:\n\n  npm run phone:open android',
   },
   ios: {
     write() {
@@ -37,7 +37,7 @@ CURRENT_PROJECT_VERSION = ${version}
 DEVELOPER_MACHINE = ${developerMachine ? 'YES' : 'NO'}
 `)
     },
-    next: 'Now open the project in Xcode, choose your team under Signing & Capabilities and press Run:\n\n  npx cap open ios',
+    next: 'Now open the project in Xcode, choose your team under Signing & Capabilities and press Run:\n\n  npm run phone:open ios',
   },
 }
 
@@ -50,7 +50,7 @@ if (!host) {
 await build({ mode: 'phone' })
 for (const platform of wanted) {
   projects[platform].write()
-  execFileSync('npx', ['cap', 'sync', platform], { stdio: 'inherit', env: settings })
+  execFileSync('node', ['scripts/capacitor.js', 'sync', platform], { stdio: 'inherit', env: settings })
 }
 console.log()
 wanted.forEach(platform => console.log(`${projects[platform].next}\n`))

@@ -13,8 +13,11 @@ const promising = (name: string) => ({ name, rtype: 'promise' })
 
 /** What every plugin has, as the shells tell it. */
 const common = [{ name: 'addListener' }, { name: 'removeListener' }, ...['removeAllListeners', 'checkPermissions', 'requestPermissions'].map(promising)]
-/** Part of Capacitor itself. */
-const http = { name: 'CapacitorHttp', methods: ['request', 'get'].map(promising) }
+/** Parts of Capacitor itself. */
+const builtIn = [
+  { name: 'CapacitorHttp', methods: ['request', 'get'].map(promising) },
+  { name: 'SystemBars', methods: [promising('setStyle')] },
+]
 
 const languages = {
   android: {
@@ -27,7 +30,7 @@ const languages = {
     files: /\.(?:swift|m)$/,
     own: ['ios/App/App'],
     name: /(?:jsName = |CAP_PLUGIN\(\w+, )"(\w+)"/,
-    method: /(?:CAPPluginMethod\(name: "|CAP_PLUGIN_METHOD\()(\w+)"?, (?:returnType: )?CAPPluginReturn(\w+)\)/g,
+    method: /(?:CAPPluginMethod\(name: "|CAP_PLUGIN_METHOD\(|\.init\(#selector\()(\w+)(?:"?, (?:returnType: )?CAPPluginReturn(\w+))?\)/g,
   },
 }
 
@@ -37,7 +40,7 @@ export function pluginsOf(platform: Platform): Plugin[] {
   // A built app has this one when it is registered for pushed messages.
   const packages = new Set([...config[platform].includePlugins, '@capacitor/push-notifications'])
   const folders = [...own, ...[...packages].map(name => join('node_modules', name, platform))]
-  return [http, ...folders.flatMap(folder => readdirSync(folder, { recursive: true, encoding: 'utf8' })
+  return [...builtIn, ...folders.flatMap(folder => readdirSync(folder, { recursive: true, encoding: 'utf8' })
     .filter(file => files.test(file) && !/tests?\//i.test(file))
     .map(file => readFileSync(join(folder, file), 'utf8'))
     .filter(source => name.test(source))

@@ -12,6 +12,8 @@ interface Call {
 
 interface Shell {
   calls: string[]
+  /** With what each method was called last. */
+  given: Record<string, object>
   listeners: Map<string, string[]>
   emit: (event: string, data: object) => void
 }
@@ -36,6 +38,7 @@ export async function playPhone(page: Page, platform: Platform) {
   return {
     emit: (event: string, data: object = {}) => page.evaluate(([event, data]) => window.phoneShell.emit(event, data), [event, data] as const),
     calls: () => page.evaluate(() => window.phoneShell.calls),
+    given: (call: string) => page.evaluate(call => window.phoneShell.given[call], call),
   }
 }
 
@@ -67,6 +70,7 @@ function play({ platform, plugins }: { platform: Platform, plugins: Plugin[] }) 
 
   const shell: Shell = window.phoneShell = {
     calls: [],
+    given: {},
     listeners: new Map(),
     emit: (event, data) => shell.listeners.get(event)?.forEach(callbackId => reply(callbackId, data, true)),
   }
@@ -75,6 +79,7 @@ function play({ platform, plugins }: { platform: Platform, plugins: Plugin[] }) 
     const given = options as Options
     const name = `${pluginId}.${methodName}`
     shell.calls.push(name)
+    shell.given[name] = options
     if (methodName === 'addListener') {
       const event = `${pluginId}.${given.eventName}`
       shell.listeners.set(event, [...shell.listeners.get(event) ?? [], callbackId])

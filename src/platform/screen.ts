@@ -1,3 +1,4 @@
+import { SystemBars, SystemBarsStyle, SystemBarType } from '@capacitor/core'
 import { inBrowser } from './phone/device'
 
 /** Tests of plain rules have no window. */
@@ -24,9 +25,8 @@ export function safeArea(): { top: number, right: number, bottom: number, left: 
 export async function setStatusBarText(tone: 'light' | 'dark'): Promise<void> {
   if (inBrowser)
     return
-  const { StatusBar, Style } = await import('@capacitor/status-bar')
-  // The plugin names the background.
-  await StatusBar.setStyle({ style: tone === 'light' ? Style.Dark : Style.Light })
+  // The style is named after the background.
+  await SystemBars.setStyle({ style: tone === 'light' ? SystemBarsStyle.Dark : SystemBarsStyle.Light, bar: SystemBarType.StatusBar })
 }
 
 /** Lets a tablet be turned; false where the device does not let the app decide, as most browsers. */

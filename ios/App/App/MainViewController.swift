@@ -4,7 +4,6 @@ import WebKit
 class MainViewController: CAPBridgeViewController {
 
     override func capacitorDidLoad() {
-        bridge?.registerPluginInstance(KeychainStorage())
         bridge?.registerPluginInstance(PhotoAlbum())
         takeCallsFromMainFrameOnly()
     }

@@ -1,7 +1,7 @@
 import Capacitor
 import Photos
 
-/// Saves pictures as `@capacitor-community/media` does on Android; its own iOS part is no Swift package.
+/// Saves pictures as `@capacitor-community/media` does on Android; on iOS that asks only for leave to add them.
 @objc(PhotoAlbum)
 public class PhotoAlbum: CAPInstancePlugin, CAPBridgedPlugin {
 

@@ -47,7 +47,9 @@ export async function onPushMessage<Payload>(handler: (message: PushMessage<Payl
 export async function notify({ title = '', content = '', payload }: PushMessage['data']): Promise<void> {
   const { LocalNotifications } = await import('@capacitor/local-notifications')
   try {
-    await LocalNotifications.schedule({ notifications: [{ id: Date.now() % 2 ** 31, title, body: content, extra: payload }] })
+    // For an exact one, Android would open its settings of alarms.
+    const notification = { id: Date.now() % 2 ** 31, title, body: content, extra: payload, isExactNotification: false }
+    await LocalNotifications.schedule({ notifications: [notification] })
   }
   catch {
     throw new Failure('通知未开启')

@@ -12,7 +12,9 @@ const memory = {
 async function keyStore() {
   if (inBrowser)
     return memory
-  const { SecureStorage } = await import('@aparajita/capacitor-secure-storage')
+  const { KeychainAccess, SecureStorage } = await import('@aparajita/capacitor-secure-storage')
+  // An iPhone would otherwise hand it on with its backup.
+  await SecureStorage.setDefaultKeychainAccess(KeychainAccess.whenUnlockedThisDeviceOnly)
   // A plugin counts as a promise by its proxy; a plain object does not.
   return {
     getItem: (key: string) => SecureStorage.getItem(key),

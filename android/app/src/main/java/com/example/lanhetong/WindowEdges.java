@@ -12,8 +12,9 @@ import com.getcapacitor.Bridge;
 import com.getcapacitor.WebViewListener;
 
 /**
- * The page lies under the phone's bars and notch and ends above the keyboard. How far they reach into it is told by the
- * variables --safe-area-inset-top and so on: many web views know only the notch, or nothing at all.
+ * The page lies under the phone's upper and lower bar and ends above the keyboard. How far the bars reach into it is told by
+ * the variables --safe-area-inset-top and so on: many web views know only the notch, or nothing at all. What covers a side,
+ * such as the camera of a tablet held across, stays beside the page.
  */
 final class WindowEdges extends WebViewListener implements OnApplyWindowInsetsListener {
 
@@ -36,17 +37,21 @@ final class WindowEdges extends WebViewListener implements OnApplyWindowInsetsLi
     public WindowInsetsCompat onApplyWindowInsets(@NonNull View content, @NonNull WindowInsetsCompat insets) {
         Insets covered = insets.getInsets(Type.systemBars() | Type.displayCutout());
         int keyboard = insets.getInsets(Type.ime()).bottom;
-        content.setPadding(0, 0, 0, keyboard);
+        content.setPadding(covered.left, 0, covered.right, keyboard);
+        // The keyboard covers the lower bar.
+        Insets within = Insets.of(0, covered.top, 0, Math.max(0, covered.bottom - keyboard));
         tell =
             "(style => {" +
-            set("top", covered.top) +
-            set("right", covered.right) +
-            // The keyboard covers the lower bar.
-            set("bottom", keyboard > 0 ? 0 : covered.bottom) +
-            set("left", covered.left) +
+            set("top", within.top) +
+            set("right", within.right) +
+            set("bottom", within.bottom) +
+            set("left", within.left) +
             "})(document.documentElement?.style)";
         page.evaluateJavascript(tell, null);
-        return new WindowInsetsCompat.Builder(insets).setInsets(Type.ime(), Insets.NONE).build();
+        return new WindowInsetsCompat.Builder(insets)
+            .setInsets(Type.systemBars() | Type.displayCutout(), within)
+            .setInsets(Type.ime(), Insets.NONE)
+            .build();
     }
 
     private String set(String edge, int pixels) {
