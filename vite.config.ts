@@ -27,6 +27,8 @@ export default defineConfig(({ mode }) => ({
     rolldownOptions: {
       // Of the phone's plugins only those come along that somebody asks for.
       treeshake: { manualPureFunctions: ['registerPlugin'] },
+      // The pictures and the PDF reader take their time; that is no fault to tell of.
+      checks: { bundlerTimings: false },
       input: ['index.html', 'hybrid/html/readPdf/index/index.html', 'hybrid/html/video/index.html', 'hybrid/html/local.html'],
     },
     // The charts are the largest piece (kB), and only come with the first chart.

@@ -41,3 +41,27 @@ test('a PDF of our own server is drawn in the reader', async ({ app, page }) => 
   await expect.poll(() => reader.getByRole('img').first().evaluate((canvas: HTMLCanvasElement) =>
     [...canvas.getContext('2d')!.getImageData(canvas.width / 2, canvas.height / 2, 1, 1).data])).toEqual([255, 0, 0, 255])
 })
+
+test('Chinese in a PDF that brings no font along is drawn', async ({ app, page }) => {
+  const body = `%PDF-1.4
+1 0 obj <</Type /Catalog /Pages 2 0 R>> endobj
+2 0 obj <</Type /Pages /Kids [3 0 R] /Count 1>> endobj
+3 0 obj <</Type /Page /Parent 2 0 R /MediaBox [0 0 100 100] /Contents 4 0 R /Resources <</Font <</Song 5 0 R>>>>>> endobj
+4 0 obj <</Length 33>> stream
+BT /Song 90 Tf 5 15 Td <B9FA> Tj ET
+endstream endobj
+5 0 obj <</Type /Font /Subtype /Type0 /BaseFont /STSong-Light /Encoding /GBK-EUC-H /DescendantFonts [6 0 R]>> endobj
+6 0 obj <</Type /Font /Subtype /CIDFontType0 /BaseFont /STSong-Light /FontDescriptor 7 0 R
+  /CIDSystemInfo <</Registry (Adobe) /Ordering (GB1) /Supplement 2>>>> endobj
+7 0 obj <</Type /FontDescriptor /FontName /STSong-Light /Flags 6 /Ascent 752 /Descent -271>> endobj
+trailer <</Root 1 0 R>>`
+  await page.route('**/licences/a.pdf', route => route.fulfill({ contentType: 'application/pdf', body }))
+  await app.signIn()
+  await app.open('pages/index/prewLic?url=/licences/a.pdf')
+  // The frame of 国; its code read as Latin letters leaves this corner empty.
+  const hasCorner = (canvas: HTMLCanvasElement) => {
+    const pixels = canvas.getContext('2d')!.getImageData(0, 0, canvas.width / 3, canvas.height / 2)
+    return new Uint32Array(pixels.data.buffer).includes(0xFF000000)
+  }
+  await expect.poll(() => page.frameLocator('iframe').getByRole('img').first().evaluate(hasCorner)).toBe(true)
+})

@@ -12,20 +12,8 @@ async function read(file: string): Promise<Uint8Array> {
   return new Uint8Array(await answer.arrayBuffer())
 }
 
-class CharacterTables {
-  fetch = async ({ name }: { name: string }) => ({ cMapData: await read(`cmaps/${name}.bcmap`), isCompressed: true })
-}
+const folders = { cMapUrl: 'cmaps', standardFontDataUrl: 'standard_fonts', wasmUrl: 'wasm' }
 
-class StandardFonts {
-  fetch = ({ filename }: { filename: string }) => read(`standard_fonts/${filename}`)
-}
-
-class PictureDecoders {
-  fetch = ({ filename }: { filename: string }) => read(`wasm/${filename}`)
-}
-
-export const libraryFiles = {
-  CMapReaderFactory: CharacterTables,
-  StandardFontDataFactory: StandardFonts,
-  WasmFactory: PictureDecoders,
+export class LibraryFiles {
+  fetch = ({ kind, filename }: { kind: keyof typeof folders, filename: string }) => read(`${folders[kind]}/${filename}`)
 }

@@ -1,7 +1,7 @@
 import type { PDFDocumentProxy } from 'pdfjs-dist'
 import { getDocument, GlobalWorkerOptions } from 'pdfjs-dist/legacy/build/pdf.mjs'
 import PdfWorker from 'pdfjs-dist/legacy/build/pdf.worker.min.mjs?worker'
-import { libraryFiles } from './library-files'
+import { LibraryFiles } from './library-files'
 
 /** Shows the document that the address names: `url` is where it lies, `tname` its title. */
 const query = new URLSearchParams(location.search)
@@ -48,7 +48,7 @@ GlobalWorkerOptions.workerPort = new PdfWorker()
 // A function of its own: one await at the top of any page's script makes the bundler cut the whole app into small pieces.
 async function show() {
   try {
-    await showPages(await getDocument({ url: query.get('url') ?? '', ...libraryFiles }).promise)
+    await showPages(await getDocument({ url: query.get('url') ?? '', BinaryDataFactory: LibraryFiles }).promise)
     element('notice').remove()
   }
   catch (reason) {
