@@ -182,3 +182,12 @@ test('an order that is not paid in the mini program is shared as a poster, also 
   await page.getByRole('button', { name: '分享图片' }).click()
   await expect(page.getByRole('button', { name: '分享好友' })).toBeVisible()
 })
+
+test('whoever still looks at an order that was not paid in time is led to what has become of it', async ({ app, page }) => {
+  await app.signIn()
+  const { orderId } = await app.operator<Order>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' })
+  await app.operator(`orders/${orderId}/hurry`, { seconds: 12 })
+  await app.open(`pagesOrder/order/components/successSalesMan?amount=1&orderId=${orderId}&paymentWayCode=CREDIT&code=WAIT_PAY`)
+  await expect(page.getByText('支付已超时')).toBeVisible({ timeout: 30_000 })
+  await expect(page.getByRole('heading', { name: '已取消' })).toBeVisible({ timeout: 30_000 })
+})

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { expect, test } from '../fixtures'
 
 const cards = (page: Page) => page.locator('.order-card')
@@ -75,6 +75,22 @@ test('orders whose time to pay ends at once are all cancelled', async ({ app, pa
   await app.open(all)
   for (const { orderNum } of orders)
     await expect(cards(page).filter({ hasText: orderNum })).toContainText('已取消', { timeout: 20_000 })
+})
+
+test('an order that was not paid in time is cancelled in the end, and nobody hears of what failed before', async ({ app, page }) => {
+  await app.signIn()
+  const { orderId, orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' })
+  await app.operator(`orders/${orderId}/hurry`, { seconds: 1 })
+  const outcomes = [
+    (route: Route) => route.fulfill({ json: { code: '1', msg: '订单还可以支付' } }),
+    (route: Route) => route.abort('failed'),
+  ]
+  await page.route(/cancelOrder/, route => (outcomes.shift() ?? (() => route.continue()))(route))
+  let isTold = false
+  page.getByText(/订单还可以支付|网络错误/).waitFor().then(() => { isTold = true }, () => {})
+  await app.open(all)
+  await expect(cards(page).filter({ hasText: orderNum })).toContainText('已取消', { timeout: 30_000 })
+  expect([outcomes, isTold]).toEqual([[], false])
 })
 
 test('offline orders belong to the served customer and open', async ({ app, page }) => {

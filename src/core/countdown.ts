@@ -1,7 +1,11 @@
 import { useIntervalFn } from '@vueuse/core'
 import { onScopeDispose, ref, watch } from 'vue'
+import { usePage } from './navigation'
+import { quietly } from './request/quietly'
 import { serverNow } from './server-clock'
 import { getTime } from './util/dates'
+
+type Moment = string | number | undefined
 
 const running = new Set<() => void>()
 const seconds = useIntervalFn(() => running.forEach(count => count()), 1000, { immediate: false })
@@ -19,21 +23,16 @@ function stop(count: () => void) {
     seconds.pause()
 }
 
-/**
- * The milliseconds until `end` by the server's clock, counted every second. `over` runs once for each end, also for one
- * that has passed already.
- */
-export function useCountdown(end: () => string | number | undefined, over = () => {}) {
+const timeTo = (moment: Moment) => moment ? Math.max(0, getTime('timeStamp-13', moment) - serverNow()) : 0
+
+/** The milliseconds until `end` by the server's clock, counted every second. */
+export function useCountdown(end: () => Moment) {
   const left = ref(0)
 
   function count() {
-    const moment = end()
-    left.value = moment ? Math.max(0, getTime('timeStamp-13', moment) - serverNow()) : 0
-    if (left.value)
-      return
-    stop(count)
-    if (moment)
-      over()
+    left.value = timeTo(end())
+    if (!left.value)
+      stop(count)
   }
 
   watch(end, () => {
@@ -42,6 +41,44 @@ export function useCountdown(end: () => string | number | undefined, over = () =
   }, { immediate: true })
   onScopeDispose(() => stop(count))
   return left
+}
+
+/**
+ * Asks the server what has become of what ends, when the first of `ends` has come. It decides: as long as its answers
+ * name an end that has passed, and after a failure, it is asked again, each time a little later and without a word to
+ * the user; at once when the page loads anew or comes back. While the page is covered nothing is asked.
+ */
+export function useRefreshAtEnd(ends: () => Moment[], refresh: () => Promise<unknown>) {
+  const { shown } = usePage()
+  /** The passed ends that have been asked about. */
+  let known = ''
+  /** Seconds until the next question, and between the last two. */
+  let wait = 0
+  let pause = 0
+  let isAsking = false
+
+  async function look() {
+    const passed = ends().filter(end => end && !timeTo(end)).join()
+    if (!passed || isAsking || !shown.value)
+      return
+    if (passed !== known)
+      wait = pause = 0
+    if (wait-- > 0)
+      return
+    known = passed
+    wait = pause = 2 * pause + 1
+    isAsking = true
+    await quietly(refresh).catch(() => {})
+    isAsking = false
+  }
+
+  run(look)
+  onScopeDispose(() => stop(look))
+  // Sync: the answer to the own question comes while it is still being asked.
+  watch(() => [ends(), shown.value], () => {
+    if (!isAsking)
+      known = ''
+  }, { flush: 'sync' })
 }
 
 /** "74:05:07": all the hours, minutes and seconds. */

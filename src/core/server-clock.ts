@@ -1,13 +1,19 @@
-/** How far the server's clock is ahead of the phone's, in ms. */
-let ahead = 0
+/** The server's clock is ahead of the phone's by at least so much, in ms. Nothing until an answer has told its time. */
+let ahead: number | undefined
 
-/** Learns the server's time from the head of an answer. */
-export function noteServerTime(header: Headers) {
-  const sent = Date.parse(header.get('date') ?? '')
-  // Whole seconds, some time ago: only more than that is a wrong clock.
-  const difference = sent - Date.now()
-  if (Math.abs(difference - ahead) > 3000)
-    ahead = difference
+/**
+ * Learns the server's time from the head of an answer: a whole second, at some moment since it was `asked`. A late answer
+ * tells less than a quick one and changes nothing, unless even the most that it allows is below what is known: then a clock has been set.
+ */
+export function noteServerTime(header: Headers, asked: number) {
+  const second = Date.parse(header.get('date') ?? '')
+  if (Number.isNaN(second))
+    return
+  const least = second - Date.now()
+  const most = second + 1000 - asked
+  if (ahead === undefined || least > ahead || most < ahead)
+    ahead = least
 }
 
-export const serverNow = () => Date.now() + ahead
+/** Rather a moment late than early: what has ended by this clock has ended on the server. */
+export const serverNow = () => Date.now() + (ahead ?? 0)

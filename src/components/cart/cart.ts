@@ -2,6 +2,7 @@ import type { ResponseBody, YesNo } from '@/records/app/page'
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { missingLicenceOf } from '@/core/request/answer-rules'
 import { CallDropped, inTurn } from '@/core/request/in-flight'
+import { keepQuiet } from '@/core/request/quietly'
 import { served } from '@/core/request/standing'
 import { $_msg } from '@/core/util/toast'
 
@@ -102,9 +103,10 @@ export function useCart<Data extends CartData>({ load, seen, tellMissingLicences
 
   /** A load that still waits for its turn serves all who ask meanwhile. */
   async function refresh() {
+    const load = keepQuiet(ask)
     await (nextLoad ??= inOrder(() => {
       nextLoad = undefined
-      return ask()
+      return load()
     }))
   }
 

@@ -20,6 +20,9 @@ const setsPrice = ({ activityType }: Pick<ActivityTag, 'activityType'>) => price
 /** The promotion that a product's price is shown with. */
 export const pricePromotion = (tags: ActivityTag[] = []) => tags.findLast(setsPrice)
 
+/** When the product's price may change. */
+export const priceEnds = (tags: ActivityTag[] = []) => tags.filter(setsPrice).map(({ endTime }) => endTime)
+
 /** Nothing is left at a promotion's price, so that the ordinary one holds. */
 export function isFixedSaleAll(tags: Pick<ActivityTag, 'activityType' | 'residueActivityNum'>[] = []): boolean {
   const priced = tags.filter(setsPrice)

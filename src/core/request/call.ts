@@ -28,6 +28,8 @@ export interface CallConfig {
   retries?: number[]
   /** The code of a refusal that the caller tells the user of by itself. */
   toldByPage?: string
+  /** Nobody is told of a failure. */
+  isQuiet?: boolean
 }
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
@@ -61,14 +63,16 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
     timeout: config.timeout,
     header: { ...commonHeaders(), ...config.header },
   })
-  const tell = (reason?: string) => isReport(path) || (isQuestion(path) && page?.isClosed()) ? undefined : $_msg(reason)
+  const isUnheard = config.isQuiet || isReport(path)
+  const tell = (reason?: string) => isUnheard || (isQuestion(path) && page?.isClosed()) ? undefined : $_msg(reason)
+  const asked = Date.now()
   try {
     const answer = await answerTo(send, signal, config.retries).catch((reason) => {
       signal.throwIfAborted()
       void tell(reasonOf(reason))
       throw reason
     })
-    noteServerTime(answer.header)
+    noteServerTime(answer.header, asked)
     signal.throwIfAborted()
     const verdict = judgeAnswer(path, answer.statusCode, answer.data)
     if (verdict.outcome === 'sessionEnd')

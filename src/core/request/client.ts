@@ -11,6 +11,7 @@ import { readable } from './answer-rules'
 import { addressOf, bodyOf, endSession, reasonOf, sendCall } from './call'
 import { buildHeaders } from './headers'
 import { CallDropped } from './in-flight'
+import { isAskedQuietly } from './quietly'
 import { concernsCustomer, noteCall, standingOf } from './standing'
 
 export type { CallConfig } from './call'
@@ -38,6 +39,7 @@ function withMethod(method: Method) {
 async function call<Data>(operation: string, data?: unknown, method?: Method, config?: CallConfig): Promise<Answer<Data>> {
   const path = servicePath(operation)
   noteCall(path)
+  const isQuiet = isAskedQuietly()
   if (path.includes('/loginOut')) {
     clearSession()
     return { statusCode: 200, header: new Headers(), data: { code: 0, msg: '', data: {} as Data } }
@@ -48,7 +50,7 @@ async function call<Data>(operation: string, data?: unknown, method?: Method, co
     if (!isPresent())
       throw new CallDropped('outdated')
   }
-  return sendCall(path, data, method, config)
+  return sendCall(path, data, method, { ...config, isQuiet })
 }
 
 /** Sends one file; any page may send several side by side. */

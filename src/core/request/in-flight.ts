@@ -1,4 +1,5 @@
 import { watch } from 'vue'
+import { keepQuiet } from './quietly'
 import { concernsCustomer, served, standingOf } from './standing'
 
 /** Why a call was held back or cut off without an answer the caller could use. Pages need not speak of it. */
@@ -62,6 +63,7 @@ export const customersCalls = () =>
 
 /** A page asks a path only once at a time; when another part of it, such as another tab, is asking, it is waited for. */
 export async function inTurn<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
+  const askLater = keepQuiet(ask)
   try {
     return await ask()
   }
@@ -69,6 +71,6 @@ export async function inTurn<Answer>(ask: () => Promise<Answer>): Promise<Answer
     if (!(reason instanceof CallDropped) || !reason.freeAgain)
       throw reason
     await reason.freeAgain
-    return inTurn(ask)
+    return inTurn(askLater)
   }
 }

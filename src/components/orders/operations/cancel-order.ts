@@ -2,6 +2,7 @@ import type { OneOrder } from '@/api/orders/orders'
 import { cancelOrder } from '@/api/orders/order-actions'
 import { findDetail } from '@/api/orders/orders'
 import { inTurn } from '@/core/request/in-flight'
+import { quietly } from '@/core/request/quietly'
 import { serverNow } from '@/core/server-clock'
 import { $getOrgId } from '@/core/session/role'
 import { $_msg } from '@/core/util/toast'
@@ -26,11 +27,14 @@ interface Due { paymentTime?: number }
 /** An order without a deadline never expires. */
 export const isOverdue = ({ paymentTime }: Due) => Boolean(paymentTime) && paymentTime! <= serverNow()
 
-/** Cancels an order that was not paid in time, unless the server knows better by now. */
+/**
+ * Cancels an order that was not paid in time, unless the server knows better by now. Rejects, without a word to the
+ * user, when it can still be paid there or no answer comes.
+ */
 export async function cancelOverdue({ orderId }: OneOrder): Promise<void> {
-  const { data: { orderVo } } = await inTurn(() => findDetail({ orderId, orgId: $getOrgId() }))
+  const { data: { orderVo } } = await quietly(() => inTurn(() => findDetail({ orderId, orgId: $getOrgId() })))
   if (orderVo?.processStatCode !== 'WAIT_PAY' || !isOverdue(orderVo))
     return
-  await inTurn(() => cancelOrder({ orderId, reason: '支付超时' }))
+  await quietly(() => inTurn(() => cancelOrder({ orderId, reason: '支付超时' })))
   void $_msg('支付超时取消订单')
 }

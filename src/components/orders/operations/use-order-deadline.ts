@@ -1,21 +1,17 @@
 import type { OrderHead } from '@/records/orders/order-list'
-import { useCountdown } from '@/core/countdown'
-import { cancelOverdue } from './cancel-order'
+import { useRefreshAtEnd } from '@/core/countdown'
+import { quietly } from '@/core/request/quietly'
+import { cancelOverdue, isOverdue } from './cancel-order'
 
 type Waiting = Pick<OrderHead, 'orderId' | 'processStatCode' | 'paymentTime'>
 
-/**
- * The milliseconds that the customer has left to pay or confirm. An order that is not paid by then is cancelled;
- * `changed` runs after that, also when the order turned out to have been paid.
- */
-export const useOrderDeadline = (order: () => Waiting | undefined, changed: () => void) => useCountdown(
-  () => {
-    const { processStatCode, paymentTime } = order() ?? {}
-    return processStatCode === 'WAIT_PAY' || processStatCode === 'WAIT_APPROVE' ? paymentTime : undefined
-  },
-  () => {
-    const late = order()
-    if (late?.processStatCode === 'WAIT_PAY')
-      cancelOverdue(late).then(changed, () => {})
-  },
-)
+/** Cancels those of the shown orders that are not paid in time, and shows what has become of them; they may have been paid. */
+export function useOrderDeadline(orders: () => readonly Waiting[], reload: () => Promise<unknown>) {
+  const unpaid = () => orders().filter(({ processStatCode }) => processStatCode === 'WAIT_PAY')
+
+  useRefreshAtEnd(() => unpaid().map(({ paymentTime }) => paymentTime), async () => {
+    const outcomes = await Promise.allSettled(unpaid().filter(isOverdue).map(cancelOverdue))
+    if (outcomes.some(({ status }) => status === 'fulfilled'))
+      await quietly(reload)
+  })
+}

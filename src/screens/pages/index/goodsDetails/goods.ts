@@ -1,7 +1,9 @@
 import { ref } from 'vue'
 import { findProductTax, getBuyersJyPHXQ, getLicensePicUrlList, getProductDetail, queryControlledSales } from '@/api/goods/goods'
 import { getProductPriceRange } from '@/api/goods/goods-prices'
+import { priceEnds } from '@/components/goods/promotions'
 import { $toAddProductPage } from '@/core/cart-pages'
+import { useRefreshAtEnd } from '@/core/countdown'
 import { useRecord } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
 import { isRefusal } from '@/core/request/answer-rules'
@@ -34,8 +36,9 @@ export function useGoods() {
   const tax = useRecord(findProductTax, () => ({ productCode: productCode.value }))
 
   /** What changes when the goods is bought or a promotion ends. */
-  const reload = () => [detail, check, nearExpiry].forEach(record => void record.refresh())
-  reload()
+  const reload = () => Promise.all([detail, check, nearExpiry].map(record => record.refresh()))
+  void reload()
+  useRefreshAtEnd(() => priceEnds(detail.data?.activityTagList), reload)
   void papers.refresh()
   void priceRange.refresh()
 
@@ -44,5 +47,5 @@ export function useGoods() {
     params: { isCheckJxq: false, priceStr: 'priceStr' },
   }, reload)
 
-  return { productId, batch, detail, check, papers, priceRange, tax, reload, add }
+  return { productId, batch, detail, check, papers, priceRange, tax, add }
 }

@@ -1,0 +1,47 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { noteServerTime, serverNow } from './server-clock'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+/** How far the phone's clock is ahead of the server's, in ms. */
+let fast = 0
+const onServer = () => Date.now() - fast
+
+/** An answer that the server gives `up` ms after it was asked, and that arrives `down` ms later. */
+function answer(up: number, down: number) {
+  const asked = Date.now()
+  vi.advanceTimersByTime(up)
+  const date = new Date(onServer()).toUTCString()
+  vi.advanceTimersByTime(down)
+  noteServerTime(new Headers({ date }), asked)
+}
+
+/** Some quick answers, at different parts of a second. */
+function answers(check = () => {}) {
+  for (let count = 0; count < 20; count++) {
+    answer(40, 30)
+    check()
+    vi.advanceTimersByTime(370)
+  }
+}
+
+test.each([
+  ['right', 0],
+  ['half a second fast', 500],
+  ['two seconds fast', 2000],
+  ['an hour slow', -3_600_000],
+  ['a day fast', 86_400_000],
+])('when the phone is set and is %s then, it is soon hardly behind the server and never ahead', (_, difference) => {
+  fast = difference
+  answers()
+  answers(() => expect(serverNow()).toBeLessThanOrEqual(onServer()))
+  const behind = () => onServer() - serverNow()
+  expect(behind()).toBeLessThan(200)
+  // Late answers change nothing, wherever the time went.
+  const before = behind()
+  answer(3500, 20)
+  answer(20, 3500)
+  answer(9000, 9000)
+  expect(behind()).toBeLessThanOrEqual(before)
+})
