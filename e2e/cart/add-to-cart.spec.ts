@@ -54,6 +54,21 @@ test.describe('goods for a customer whose cart is empty', () => {
     await expect(line(page, '阿莫西林胶囊').getByRole('button', { name: '修改数量' })).toHaveText('4')
   })
 
+  test('a price that has gone up since it was shown is told before anything is added', async ({ app, page }) => {
+    await open(page, 'p1002')
+    await expect(page.getByRole('button', { name: /活动价/ })).toBeVisible()
+    const sent: string[] = []
+    page.on('request', request => /AddItem$/.test(request.url()) && sent.push(request.url()))
+    await app.operator('promotions/a104/end', {})
+    await add(page).click()
+    await expect(page.getByText('商品价格发生变化，请确认后再加购')).toBeVisible()
+    expect(sent).toEqual([])
+
+    const price = (await page.getByRole('button', { name: /销售价/ }).innerText()).match(/[\d.]+/)![0]
+    await page.getByRole('button', { name: '加车并结算' }).click()
+    await expect(line(page, '阿莫西林胶囊')).toContainText(price)
+  })
+
   test('a double tap adds once, a later tap again, and after a lost answer the cart says what it holds', async ({ app, page }) => {
     await open(page, 'p1016')
     const added = page.getByText('添加成功，商品在购物车等待您')

@@ -91,6 +91,26 @@ test.describe('with all rights', () => {
     await expect(page).toHaveURL(orderPage)
   })
 
+  test('nobody orders at another total than he has been shown, in the cart or later', async ({ app, page }) => {
+    await openCart(page, 'KH20024')
+    const total = page.locator('.cart-total .price')
+    const reduced = await total.innerText()
+    // The office ends a promotion sooner than it had said.
+    await app.operator('promotions/a105/end', {})
+    await checkOut(page)
+    await expect(page.getByText('购物车金额发生变化，已重新计算')).toBeVisible()
+    await expect(total).not.toHaveText(reduced)
+    await checkOut(page)
+    await expect(page).toHaveURL(orderPage)
+
+    await expect(page.getByText('应付金额')).toBeVisible()
+    await app.operator('promotions/a105/end', { seconds: 600 })
+    await page.getByRole('button', { name: '提交订单' }).click()
+    await page.getByRole('alertdialog', { name: '请确认提交的订单' }).getByRole('button', { name: '确定' }).click()
+    await expect(page.getByText('结算金额发生变化，已重新计算')).toBeVisible()
+    await expect(page).toHaveURL(orderPage)
+  })
+
   test('a quantity that still waits is ordered too, and nothing is when it is refused', async ({ page }) => {
     await openCart(page, chain)
     const line = page.locator('.cart-line').filter({ hasText: '感冒灵颗粒' })

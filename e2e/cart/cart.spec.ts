@@ -174,3 +174,16 @@ test('a tap in a cart of 200 lines is seen before the server answers', async ({ 
   await last.getByRole('button', { name: '增加' }).click()
   expect(Number(await number.textContent())).toBeGreaterThan(before)
 })
+
+test('when a flash sale ends its goods and the total cost what they do then', async ({ app, page }) => {
+  await choose(page, pharmacy)
+  const total = page.locator('.cart-total .price')
+  const reduced = await total.innerText()
+  const { drugNm, activityId, originalUnitPrice, salePrice } = (await held(page)).itemList.find(line => line.activityType === 'DISCOUNT')!
+  await app.operator(`promotions/${activityId}/end`, { seconds: 12 })
+  await app.open(cartPage)
+  const line = lineOf(page, drugNm).first()
+  await expect(line).toContainText(salePrice, { timeout: 30_000 })
+  await expect(line).not.toContainText(originalUnitPrice)
+  await expect(total).not.toHaveText(reduced)
+})

@@ -88,6 +88,13 @@ test('a group buy that is settled at once leads on to its order; what is out of 
   await expect(page).toHaveURL(/submitShopOrderUp\?shoppingCartType=GROUP_ACTIVITY_CART/)
 })
 
+test('nobody is offered to join a group buy that has ended', async ({ app, page }) => {
+  await app.operator('promotions/a107/end', { seconds: 12 })
+  await app.open('pagesCart/superAggregate/groupActivities?discountRuleId=a107')
+  await expect(page.getByText('暂无活动商品，去逛逛其他商品吧')).toBeVisible({ timeout: 30_000 })
+  await expect(page.getByRole('button', { name: /参团/ })).toHaveCount(0)
+})
+
 test('the poster of a zone leads customers to its goods and names who sells them', async ({ app, page, baseURL }) => {
   await app.open('pagesCart/superAggregate/activetyIndex?activityId=a101&activityType=DISCOUNT')
   await page.getByRole('button', { name: '分享' }).click()

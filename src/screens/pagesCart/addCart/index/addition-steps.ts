@@ -8,6 +8,7 @@ import { missingLicenceOf } from '@/core/request/answer-rules'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
 import { hideKeyboard } from '@/platform/phone/keyboard'
+import { behindMask } from '@/platform/dialogs/loading'
 import { askOverPage } from '@/platform/dialogs/over-page'
 import { additionOf } from './addition'
 import NearExpiryQuestion from './NearExpiryQuestion.vue'
@@ -21,7 +22,7 @@ export interface Wish {
 }
 
 /** From the tap on a button to the goods in the cart, with every question on the way. */
-export function useAdditionSteps({ isCheckJxq = true }: AddCartParams, onLicenceMissing: (licence: string) => void) {
+export function useAdditionSteps({ isCheckJxq = true }: AddCartParams, isPriceCurrent: () => Promise<boolean>, onLicenceMissing: (licence: string) => void) {
   const page = usePage()
   const putIntoCart = usePutIntoCart(onLicenceMissing)
   const isBusy = ref(false)
@@ -49,6 +50,9 @@ export function useAdditionSteps({ isCheckJxq = true }: AddCartParams, onLicence
     if ('refusal' in addition)
       return void $_msg(addition.refusal)
     if (!await disLoginMsg())
+      return
+    // The server will take today's price, which must be the one that he sees.
+    if ('atTodaysPrice' in addition && !await behindMask(isPriceCurrent()))
       return
     const added = await putIntoCart(addition, goods)
     if (!added)

@@ -8,7 +8,7 @@ import { written } from '@/core/util/text'
 import { $_msg } from '@/core/util/toast'
 import { dialog } from '@/platform/dialogs/dialog'
 import { tooLow } from './addition'
-import { firstBoundLot, firstChoice, isInActivity, isSameLot, kindsOf, neededLot } from './price-choice'
+import { choiceAmong, firstBoundLot, firstChoice, isInActivity, isSameLot, kindsOf, neededLot } from './price-choice'
 
 const may = (role: string) => hasRole({ role, page: 'lhtAppCustom' })
 
@@ -28,10 +28,15 @@ export function useLineChoice(examPrice: string | undefined) {
   /** The panel in which a price is picked or typed. */
   const panel = ref<'LISTED' | 'CUSTOM'>()
 
-  function start(groups: PriceGroup[]) {
+  /** What the salesman has chosen outlives a new answer, unless its price has changed: then he is told, and chooses again. */
+  function take(groups: PriceGroup[]) {
+    const kept = choiceAmong(groups, choice)
+    if (!kept && choice.way && groups.length)
+      void $_msg('商品价格发生变化，请确认后再加购')
     kinds.value = kindsOf(groups)
-    Object.assign(choice, firstChoice(groups, rights.value))
-    lot.value = firstBoundLot(groups)
+    Object.assign(choice, kept ?? firstChoice(groups, rights.value))
+    if (!kept)
+      lot.value = firstBoundLot(groups)
   }
 
   function openListed() {
@@ -100,7 +105,7 @@ export function useLineChoice(examPrice: string | undefined) {
       panel.value = 'LISTED'
   }
 
-  return reactive({ rights, kinds, choice, lot, panel, start, openListed, openCustom, leavePanel, chooseErp, chooseListed, closeListed, fitLot, setCustom, dropCustom, changeLot })
+  return reactive({ rights, kinds, choice, lot, panel, take, openListed, openCustom, leavePanel, chooseErp, chooseListed, closeListed, fitLot, setCustom, dropCustom, changeLot })
 }
 
 export type LineChoice = ReturnType<typeof useLineChoice>

@@ -1,6 +1,6 @@
 import type { PriceGroup } from '@/records/cart/add-to-cart'
 import { expect, test } from 'vitest'
-import { boundLot, chosenPrice, cleanPrice, firstChoice, isSameLot, kindsOf } from './price-choice'
+import { boundLot, choiceAmong, chosenPrice, cleanPrice, firstChoice, isSameLot, kindsOf } from './price-choice'
 
 const group = (priceType: string, more: Partial<PriceGroup> = {}): PriceGroup =>
   ({ priceType, priceTypeName: priceType, price: '1', isUse: 'N', isActivity: 'N', priceList: ['1'], ...more })
@@ -29,6 +29,16 @@ test.each([
 ] as const)('by the way %s with "%s" typed the goods costs %s', (way, custom, price) => {
   const kinds = kindsOf([group('FIXE_ACTIVITY_PRICE', { price: '48.09' }), group('ERP_LAST_PRICE', { priceList: ['51.00', '50.00'] })])
   expect(chosenPrice({ way, custom, listed: kinds.listed[0] }, kinds)).toBe(price)
+})
+
+test.each([
+  ['a listed price that costs the same', { way: 'LISTED' }, '1', 'LISTED'],
+  ['a listed price that has gone up', { way: 'LISTED' }, '2', undefined],
+  ['a typed price, whatever the others are', { way: 'CUSTOM', custom: '5' }, '2', 'CUSTOM'],
+  ['no choice', {}, '1', undefined],
+] as const)('with new prices: %s', (_, choice, price, way) => {
+  const today = [group('SALE_PRICE'), group('LISTED', { price })]
+  expect(choiceAmong(today, { custom: '', listed: group('LISTED'), ...choice })?.way).toBe(way)
 })
 
 test('a price is bound to a purchase batch, to a lot, or to none', () => {

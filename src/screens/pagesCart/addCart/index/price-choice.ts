@@ -42,6 +42,16 @@ export function chosenPrice({ way, listed, custom }: PriceChoice, { erp }: Price
   return way === 'ERP' ? erp?.priceList[0] : way && listed?.price
 }
 
+export const isActivityPrice = ({ priceType }: PriceGroup) => priceType === ACTIVITY_PRICE
+export const isSamePrice = (one?: PriceGroup, other?: PriceGroup) => one?.priceType === other?.priceType && one?.price === other?.price
+
+/** What has been chosen, among the prices as they are by now. Nothing when the chosen one is gone or has changed. */
+export function choiceAmong(groups: PriceGroup[], choice: PriceChoice): PriceChoice | undefined {
+  const { listed } = kindsOf(groups)
+  const same = listed.find(group => isSamePrice(group, choice.listed))
+  return choice.way && (same || choice.way !== 'LISTED') ? { ...choice, listed: same ?? listed[0] } : undefined
+}
+
 /** The lot or purchase batch without which an activity's price does not hold. */
 export function boundLot(group?: PriceGroup): BatchChoice | undefined {
   if (group?.priceType !== ACTIVITY_PRICE)
@@ -53,7 +63,7 @@ export function boundLot(group?: PriceGroup): BatchChoice | undefined {
 }
 
 export const firstBoundLot = (groups: PriceGroup[]): BatchChoice | null =>
-  boundLot(groups.find(group => group.priceType === ACTIVITY_PRICE)) ?? null
+  boundLot(groups.find(isActivityPrice)) ?? null
 
 export const isSameLot = (one: BatchChoice | null | undefined, other: BatchChoice) => other.batchNumber
   ? one?.batchNumber === other.batchNumber

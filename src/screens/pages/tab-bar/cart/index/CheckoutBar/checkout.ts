@@ -10,6 +10,7 @@ import { served } from '@/core/request/standing'
 import { hasRole } from '@/core/session/role'
 import { dialog } from '@/platform/dialogs/dialog'
 import { behindMask } from '@/platform/dialogs/loading'
+import { stillCosts } from '../cart'
 import { useCartPage } from '../cart-page'
 
 const blockOrder: SettlementBlock[] = ['NOT_PROXY_SCOPE', 'SKU_LIMIT', 'ACTIVE_STOCK', 'SPECIAL_PRODUCT']
@@ -57,6 +58,8 @@ export function useCheckout() {
     if (!result || customer !== served.value)
       return
     if (result.isCheckSettlement === 'Y') {
+      if (!await behindMask(stillCosts(cart)))
+        return
       const { isExistSpecialProduct } = result
       return page.open('pagesOrder/order/submitShopOrderUp', { integral: cart.data?.obtainTotalIntegral, isExistSpecialProduct })
     }
