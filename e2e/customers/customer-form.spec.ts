@@ -63,3 +63,27 @@ test('a licence that nobody demands is added with its pictures', async ({ app, p
   await page.getByRole('button', { name: '保存' }).click()
   await expect(row(page, '食品经营许可证')).toContainText('已上传')
 })
+
+for (const [form, nameField, typedField, typed] of [
+  ['createCustomer', '所在机构名如（如某某诊所、药房、公司）', '请输入详细地址', '浔阳路 1 号'],
+  ['quick-create/index', '请输入客户名称', '请输入客户手机号', '13900006677'],
+] as const) {
+  test(`${form} tells when another organisation's data replace what was typed`, async ({ app, page }) => {
+    await app.signIn()
+    await app.open(`pagesSalesman/salesman/customer/${form}`)
+    let answer = () => {}
+    const hasTyped = new Promise<void>((resolve) => { answer = resolve })
+    await page.route(/getOtherCompanyBuyersInfo/, async (route) => {
+      await hasTyped
+      await route.continue()
+    })
+    await page.getByPlaceholder(nameField).fill('九江松隐平价药房')
+    const field = page.getByPlaceholder(typedField)
+    const asked = page.waitForRequest(/getOtherCompanyBuyersInfo/)
+    await field.fill(typed)
+    await asked
+    answer()
+    await expect(page.getByText('已带出该客户在其他机构的资料，请核对')).toBeVisible()
+    await expect(field).not.toHaveValue(typed)
+  })
+}

@@ -82,6 +82,7 @@ export function useCustomerForm(record?: BuyersDraft | FiledBuyersInformation) {
 
   const sameCustomer = useSameCustomer({
     ownName: customerInfo.buyersId && customerInfo.buyersNm,
+    entered: () => ({ ...customerInfo }),
     take(customer) {
       const { buyersId = null, receiverAddr = '', loginMobileId = '', accountId = '', isUsePhoneNum } = customer
       Object.assign(customerInfo, takenRegion(customer), { receiverAddr, otherBuyersId: buyersId })

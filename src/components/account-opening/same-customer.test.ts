@@ -2,11 +2,13 @@ import type { OtherCompanyBuyersInfo } from '@/records/customers/registration'
 import { afterEach, expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { getOtherCompanyBuyersInfo } from '@/api/customers/registration'
+import { $_msg } from '@/core/util/toast'
 import { dialog } from '@/platform/dialogs/dialog'
 import { useSameCustomer } from './same-customer'
 
 vi.mock('@/api/customers/registration', () => ({ getOtherCompanyBuyersInfo: vi.fn() }))
 vi.mock('@/platform/dialogs/dialog', () => ({ dialog: vi.fn() }))
+vi.mock('@/core/util/toast', () => ({ $_msg: vi.fn() }))
 const scope = effectScope()
 afterEach(() => vi.clearAllMocks())
 
@@ -16,9 +18,10 @@ function form() {
   vi.mocked(getOtherCompanyBuyersInfo).mockImplementation(() => new Promise((resolve) => {
     answers.push(found => resolve({ code: '0', msg: '', data: { isExist: 'N', ...found } }))
   }))
-  const shown = { buyersId: '' }
+  const shown = { buyersId: '', receiverAddr: '', isUsePhoneNum: true }
   const customer = scope.run(() => useSameCustomer({
-    take: ({ buyersId }) => { shown.buyersId = buyersId! },
+    entered: () => ({ ...shown }),
+    take: ({ buyersId = '', receiverAddr = '' }) => Object.assign(shown, { buyersId, receiverAddr, isUsePhoneNum: false }),
     release: () => { shown.buyersId = '' },
   }))!
   return { shown, customer, answer: (found: Partial<OtherCompanyBuyersInfo>) => answers.shift()!(found) }
@@ -64,4 +67,18 @@ test('a form that no longer asks keeps whom it holds', async () => {
   answer({ buyersId: 'b2' })
   await lookingAgain
   expect([shown.buyersId, customer.found?.buyersId]).toEqual(['b1', 'b1'])
+})
+
+test.each([
+  ['another address', '文一路 1 号', '文三路 2 号', 1],
+  ['no address', '文一路 1 号', undefined, 1],
+  ['the same address', '文一路 1 号', '文一路 1 号', 0],
+  ['an address where none was typed', '', '文三路 2 号', 0],
+])('%s from another organisation: told when it replaces what was typed', async (_, typed, receiverAddr, times) => {
+  const { shown, customer, answer } = form()
+  const looking = customer.lookUp('康宁诊所')
+  shown.receiverAddr = typed
+  answer({ buyersId: 'b1', receiverAddr })
+  await looking
+  expect($_msg).toHaveBeenCalledTimes(times)
 })

@@ -2,6 +2,7 @@ import type { OtherCompanyBuyersInfo } from '@/records/customers/registration'
 import { reactive, shallowRef } from 'vue'
 import { getOtherCompanyBuyersInfo } from '@/api/customers/registration'
 import { latestWins } from '@/core/lists/latest-wins'
+import { $_msg } from '@/core/util/toast'
 import { dialog } from '@/platform/dialogs/dialog'
 
 interface Options {
@@ -9,17 +10,24 @@ interface Options {
   ownName?: string
   /** Names the organisation, where it is not the user's present one. */
   mOrgId?: string
+  /** The form's fields as they stand. */
+  entered: () => object
   /** The form takes over what another organisation knows of the customer. */
   take: (customer: OtherCompanyBuyersInfo) => void
   /** The customer turns out to be another one: the form gives up what it took over. */
   release: () => void
 }
 
+export const tellOfTaken = () => void $_msg('已带出该客户在其他机构的资料，请核对')
+
+const losesText = (before: object, after: object) => Object.entries(before)
+  .some(([name, text]) => text && typeof text === 'string' && text !== after[name as keyof typeof after])
+
 /**
  * Whether a new customer is known by his name: here, where he cannot be opened twice, or in another organisation,
  * whose data and licences he brings along.
  */
-export function useSameCustomer({ ownName, mOrgId, take, release }: Options) {
+export function useSameCustomer({ ownName, mOrgId, entered, take, release }: Options) {
   /** As the other organisation knows him. */
   const found = shallowRef<OtherCompanyBuyersInfo>()
   const ask = latestWins(getOtherCompanyBuyersInfo)
@@ -59,10 +67,14 @@ export function useSameCustomer({ ownName, mOrgId, take, release }: Options) {
       }
       if (mayChange && (!await mayChange() || mine !== turn))
         return false
+      const before = entered()
       drop()
       if (data?.buyersId) {
         found.value = data
         take(data)
+        // The answer may come while the user writes.
+        if (losesText(before, entered()))
+          tellOfTaken()
       }
       return false
     },

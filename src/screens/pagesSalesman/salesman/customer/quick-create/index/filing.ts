@@ -35,6 +35,7 @@ export function useFiling() {
   const isRegistedInfo = ref(false)
   const sameCustomer = useSameCustomer({
     mOrgId,
+    entered: () => ({ ...form }),
     take({ buyersNm = form.buyersNm, buyerTypeCode, loginMobileId }) {
       form.buyersNm = buyersNm
       form.phoneNum = loginMobileId ?? ''
