@@ -125,6 +125,10 @@ test('a refused return task is mended; one whose answer is lost is not sent twic
   await button('提交审核').click()
   await expect(page.getByText('请拆分提交退货任务')).toBeVisible()
   await button('我知道了').click()
+  // What was refused is there again when the phone has ended the app.
+  await app.open('pagesOrder/return-task/index')
+  await button('创建退货任务').click()
+  await button('继续当前任务').click()
   const recalled = page.locator('.van-swipe-cell', { hasText: '召回' })
   await expect(recalled.getByRole('button', { name: '删除' }), 'before it is moved aside').toBeHidden()
   const { x, y, width } = (await recalled.boundingBox())!
@@ -150,6 +154,10 @@ test('a refused return task is mended; one whose answer is lost is not sent twic
   await button('查看退货任务').click()
   await expect(page).toHaveURL(/return-task\/index/)
   await expect(page.locator('article:visible').first()).toContainText('宁波禾岭平价药房')
+  await button('创建退货任务').click()
+  await expect(page.getByText('上次的退货任务可能已经提交成功')).toBeVisible()
+  await button('新建任务').click()
+  await expect(page.getByText('暂未添加退货品种')).toBeVisible()
 })
 
 test('drafts are as the server has them when an answer is lost: removed, or taken up again and not kept twice', async ({ page, app }) => {

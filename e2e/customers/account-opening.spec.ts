@@ -164,10 +164,35 @@ test('a customer is opened once, however often the answer is lost', async ({ app
   await page.route(/pageSelectEttleAccount/, route => route.abort())
   await tap(page, '提交并完善扩展资料')
   await expect(page.getByText('暂时无法确认是否提交成功')).toBeVisible({ timeout: 10_000 })
-  expect(await app.stored('openData')).toMatchObject({ buyersNm: name })
 
   await page.unroute(/pageSelectEttleAccount/)
   await tap(page, '提交并完善扩展资料')
   await expect(page.getByLabel('周边环境')).toBeVisible()
-  expect(await app.stored('openData')).toBeNull()
+  await app.open(opening)
+  await expect(page.getByLabel('机构(企业)名称')).toHaveValue('')
+})
+
+test('a draft goes when its own registration has arrived, not because there is a customer of that name', async ({ app, page }) => {
+  test.slow()
+  await app.signIn()
+  await app.open(opening)
+  const field = page.getByLabel('机构(企业)名称')
+  await field.fill('杭州杏陌大药房')
+  await app.open(opening)
+  await page.waitForLoadState('networkidle')
+  await expect(field).toHaveValue('杭州杏陌大药房')
+
+  await field.fill(name)
+  await fillIn(page)
+  await addPhoto(page, page.locator('section', { hasText: '委托书扫描件' }))
+  // The app ends before it can learn what has become of it.
+  const lost = page.waitForEvent('requestfailed', request => request.url().includes('salesManHelpBuyersRegister'))
+  await app.loseAnswer(/salesManHelpBuyersRegister/)
+  await page.route(/pageSelectEttleAccount/, route => route.abort())
+  await tap(page, '提交审核')
+  await lost
+  await page.unroute(/pageSelectEttleAccount/)
+  await app.open(opening)
+  await expect(page.getByText(`${name}已提交开户，草稿已清除`)).toBeVisible()
+  await expect(field).toHaveValue('')
 })

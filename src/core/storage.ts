@@ -6,11 +6,20 @@ import type { CouponVo } from '@/records/goods/coupon'
 import type { BuyersReceiverAddr, SelectCustomer } from '@/records/customers/customer'
 import type { DefaultOrg } from '@/records/people/organisation'
 import type { BuyersDraft } from '@/records/customers/registration'
+import type { ReturnTaskContent } from '@/records/after-sales/return-task'
 import type { StockHistoryEntry } from '@/records/goods/stock-query'
 import type { TabBarItem } from '@/records/sales/tab'
 import type { SalesTeamVo } from '@/records/sales/team-figures'
 import type { PermissionResource, UserInfo } from '@/records/people/user'
 import { storage as phone } from '@/platform/storage'
+
+/** Forms that are long to fill in. */
+export interface UnsentForms {
+  /** The opening of a customer's account. `sentName`: it has been sent under this name, and was not refused. */
+  openData: BuyersDraft & { sentName?: string }
+  /** `isSent`: it has been submitted, and nobody knows what has become of it. */
+  returnTask: ReturnTaskContent & { isSent?: boolean }
+}
 
 /** Everything that the phone remembers, by its name. The store holds what pages read; this is its memory. */
 interface Kept {
@@ -52,8 +61,8 @@ interface Kept {
   'tabBarBadge': number | string
   'tabBarList': TabBarItem[]
 
-  /** The opening of a customer's account that was left half-way. */
-  'openData': BuyersDraft
+  /** What one user has filled in and not sent yet, by organisation. Never with a password. */
+  'unsentForms': { loginId: string, byOrganisation: Record<string, Partial<UnsentForms>> }
 
   'appVersion': string
   'storageDeviceInfo': DeviceInfo

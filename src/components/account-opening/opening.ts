@@ -1,13 +1,15 @@
 import type { Ref } from 'vue'
 import type { BuyersDetailsVo } from '@/records/customers/customer-detail'
+import type { BuyersInformation } from '@/records/customers/registration'
 import { reactive, ref } from 'vue'
 import { saveOrUpdateBuyersInfo } from '@/api/customers/customers'
 import { checkRegisterBuyersInfo, salesManHelpBuyersRegister } from '@/api/customers/registration'
 import { portraitOf } from '@/components/customers/label-choice'
 import { usePage } from '@/core/navigation'
+import { isRefusal } from '@/core/request/answer-rules'
 import { useSendOnce } from '@/core/send-once'
-import { storage } from '@/core/storage'
 import { store } from '@/core/store'
+import { unsentForm, useUnsentForm } from '@/core/unsent-form'
 import { $_msg } from '@/core/util/toast'
 import { dialog } from '@/platform/dialogs/dialog'
 import { asApplication } from './as-application'
@@ -22,12 +24,12 @@ const noDetails: BuyersDetailsVo = { customerLabelVo: [], buyersVibe: '', operat
 /** A part of the page that may still wait for pictures. */
 type Block = Readonly<Ref<{ settled: () => Promise<boolean> } | null>>
 
-/** The steps that open an account for a new customer. What is left before he is registered stays on the phone as a draft. */
+/** The steps that open an account for a new customer. Until he is registered, what is filled in stays on the phone as a draft. */
 export function useOpening(customerInfo: Block, attorneyList: Block) {
   const page = usePage()
   const sendOnce = useSendOnce()
 
-  const draft = storage.get('openData')
+  const draft = unsentForm('openData')
   const form = useCustomerForm(draft)
   const attorneys = ref(attorneyCards(draft?.businessLicenseSavaVo.licenseData))
   const details = ref({ ...noDetails })
@@ -36,6 +38,10 @@ export function useOpening(customerInfo: Block, attorneyList: Block) {
   const buyersId = ref('')
   let mayLeave = false
 
+  /** For whom this form has been sent, unless the server has refused him. */
+  const sentName = ref(draft?.sentName)
+  const { keep, drop } = useUnsentForm('openData', () => ({ ...openingDraft(form, attorneys.value), sentName: sentName.value }))
+
   function toHome() {
     store.setindexCurrent(0)
     return page.relaunch('pages/tab-bar/index')
@@ -43,16 +49,14 @@ export function useOpening(customerInfo: Block, attorneyList: Block) {
 
   /** The answer to the registration may have been lost, and the app closed before anybody could look. */
   async function dropUsedDraft(buyersNm: string) {
-    if (!await openedCustomer(buyersNm))
+    if (!await openedCustomer(buyersNm) || form.customerInfo.buyersNm !== buyersNm)
       return
-    storage.remove('openData')
-    if (form.customerInfo.buyersNm !== buyersNm)
-      return
+    drop()
     void $_msg(`${buyersNm}已提交开户，草稿已清除`)
     await page.redirect(form.byPromoter ? 'pageNaturalPerson/customer/create-customer/createCustomer' : 'pagesSalesman/salesman/customer/createCustomer')
   }
-  if (draft?.buyersNm)
-    void dropUsedDraft(draft.buyersNm).catch(() => {})
+  if (draft?.sentName)
+    void dropUsedDraft(draft.sentName).catch(() => {})
 
   async function check() {
     if (!await customerInfo.value?.settled())
@@ -65,6 +69,19 @@ export function useOpening(customerInfo: Block, attorneyList: Block) {
       step.value = 1
   }
 
+  /** Resolves with the new customer's id, which the answer may leave out. */
+  async function send(application: BuyersInformation) {
+    sentName.value = application.buyersNm
+    try {
+      return (await asApplication(salesManHelpBuyersRegister(application))).data || await openedCustomer(application.buyersNm).catch(() => undefined)
+    }
+    catch (reason) {
+      if (isRefusal(reason))
+        sentName.value = undefined
+      throw reason
+    }
+  }
+
   async function register(goesOn: boolean) {
     if (!await attorneyList.value?.settled())
       return
@@ -72,15 +89,11 @@ export function useOpening(customerInfo: Block, attorneyList: Block) {
     if (fault)
       return $_msg(fault)
     const application = newApplication(form, attorneys.value, store.userInfo!.defaultOrg)
-    const { outcome, answer = '' } = await sendOnce(
-      async () => (await asApplication(salesManHelpBuyersRegister(application))).data || await openedCustomer(application.buyersNm).catch(() => undefined),
-      '提交成功',
-      () => openedCustomer(application.buyersNm),
-    )
+    const { outcome, answer = '' } = await sendOnce(() => send(application), '提交成功', () => openedCustomer(application.buyersNm))
     if (outcome !== 'accepted')
       return
     buyersId.value = answer
-    storage.remove('openData')
+    drop()
     // More can be filed only about a customer whose id is known.
     if (goesOn && answer) {
       step.value = 2
@@ -97,21 +110,10 @@ export function useOpening(customerInfo: Block, attorneyList: Block) {
       await toHome()
   }
 
-  /** False when the phone has no room for it. */
-  function keepDraft(): boolean {
-    try {
-      storage.set('openData', openingDraft(form, attorneys.value))
-      return true
-    }
-    catch {
-      return false
-    }
-  }
-
   async function leave() {
     if (!await dialog({ title: '提示', content: '是否确定退出开户？' }))
       return
-    if (buyersId.value || keepDraft() || await dialog({ title: '提示', content: '手机存储空间不足，已填写的资料无法保存，是否仍要退出？' }))
+    if (keep() || await dialog({ title: '提示', content: '手机存储空间不足，已填写的资料无法保存，是否仍要退出？' }))
       await toHome()
   }
   page.onBack(() => {

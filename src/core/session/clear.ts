@@ -9,8 +9,8 @@ import { $isLogin } from './keys'
 
 export const loginRoute = 'pages/login/login' satisfies Route
 
-/** What the next user of this phone may still find. */
-const lastingKeys: KeptName[] = ['logins', 'newLoginList', 'alerdeayLogin']
+/** What outlives a session. Unsent forms wait for the same user alone: his log-out and the next user's login forget them. */
+const lastingKeys: KeptName[] = ['logins', 'newLoginList', 'alerdeayLogin', 'unsentForms']
 
 /** Signs out on this phone; the server is not told. More keys than the lasting ones can be kept. */
 export function clearSession(alsoKept: KeptName[] = []) {

@@ -1,7 +1,14 @@
+import { storage } from '../storage'
 import { $reLaunch2Login, clearSession } from './clear'
 
 /** Signs out on this phone. Remembered logins stay, so that the next one is quick. */
 export async function logOut() {
+  storage.remove('unsentForms')
+  await signInAnew()
+}
+
+/** The same for a user who is about to go on. */
+export async function signInAnew() {
   clearSession()
   await $reLaunch2Login()
 }

@@ -2,6 +2,7 @@ import type { ResponseBody } from '@/records/app/page'
 import type { UserInfo } from '@/records/people/user'
 import type { CallConfig } from '../request/client'
 import { $_http } from '../request/client'
+import { storage } from '../storage'
 import { store } from '../store'
 import { tokenKey } from '../store/session-keys'
 import { clearSession } from './clear'
@@ -34,6 +35,8 @@ export async function openSession(): Promise<UserInfo> {
   if (roleOf(user.memberDetailsVo?.memberType) < 0)
     throw { code: '-1', msg: notSalesman } satisfies Partial<ResponseBody>
 
+  if (storage.get('unsentForms')?.loginId !== user.loginId)
+    storage.remove('unsentForms')
   store.changeOrganisation(first.defaultOrg)
   store.changeUserInfo(user)
   store.changeLoginStatus(true)

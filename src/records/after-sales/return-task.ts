@@ -161,12 +161,16 @@ export interface ReturnTaskItem {
 /** A draft as it is offered. */
 export type ReturnTaskDraft = Pick<ReturnTaskItem, 'orderReturnTaskId' | 'buyersNm' | 'updateTime'>
 
+/** What a task holds that is filled in; anything may be missing. */
+export interface ReturnTaskContent extends Partial<Omit<ReturnTaskSaveVo, 'pictIdS'>> {
+  /** As `pictIdS`. */
+  picUrl?: string
+}
+
 /** A task, or a draft with what has become of its goods since. */
-export interface OrderReturnTaskVo extends Partial<Omit<ReturnTaskSaveVo, 'pictIdS'>>, Prompt {
+export interface OrderReturnTaskVo extends ReturnTaskContent, Prompt {
   orderReturnTaskId: string
   orderStatusName: string
-  /** As `pictIdS`. */
-  picUrl: string
   pageVoList: SalesReturnBillVo[]
   operateList: ReturnTaskOperateVo[]
   approveVoList: ReturnTaskApproveVo[]

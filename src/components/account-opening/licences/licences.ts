@@ -43,7 +43,8 @@ export function useLicences(saved?: SavedLicenses) {
     template,
     buyerTypes,
     buyerType,
-    buyerTypeCode: computed(() => buyerType.value.buyerTypeCode),
+    /** A saved one holds until the server has said which it offers. */
+    buyerTypeCode: computed(() => template.data ? buyerType.value.buyerTypeCode : chosen.value || buyerType.value.buyerTypeCode),
     /** A code that is not offered gives the first type. */
     chooseType(code: string) { chosen.value = code },
     qualificationsInfo,

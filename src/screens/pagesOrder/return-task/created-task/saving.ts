@@ -1,5 +1,6 @@
 import type { Task } from './task'
 import type { Place } from './task-rules'
+import type { UnsentTask } from './unsent-task'
 import type { ReturnTaskPromptVo, ReturnTaskSaveVo } from '@/records/after-sales/return-task'
 import { ref } from 'vue'
 import { addOrderReturnTask, addOrderReturnTaskDraft } from '@/api/after-sales/return-tasks'
@@ -20,19 +21,21 @@ interface Surroundings {
 }
 
 /** Submits a task, or keeps it as a draft; one at a time. */
-export function useSaving(task: Task, { settled, showPlace, showDrafts }: Surroundings) {
+export function useSaving(task: Task, { isSent, drop }: UnsentTask, { settled, showPlace, showDrafts }: Surroundings) {
   const page = usePage()
   const sendOnce = useSendOnce()
   const isSaving = ref(false)
 
   function leave() {
     events.emit('returanTaskRefresh')
-    page.back()
+    page.leave()
   }
 
   async function takeAnswer(answer: ReturnTaskPromptVo) {
     const message = messageOf(answer)
-    if (answer.isSuccess !== 'Y')
+    if (answer.isSuccess === 'Y')
+      drop()
+    else
       task.takeRefusal(answer)
     if (message)
       await dialog({ ...message, confirmText: '我知道了', showCancel: false })
@@ -58,11 +61,12 @@ export function useSaving(task: Task, { settled, showPlace, showDrafts }: Surrou
     // What was there may have been taken away while photos were waited for.
     if (!isComplete() || !await settled() || !isComplete())
       return
-    const complete = task.content() as ReturnTaskSaveVo // nothing is missing
-    const { outcome, answer } = await sendOnce(() => addOrderReturnTask(complete))
+    isSent.value = true
+    const { outcome, answer } = await sendOnce(() => addOrderReturnTask(task.content() as ReturnTaskSaveVo)) // nothing is missing
+    isSent.value = outcome !== 'refused' && !answer?.data
     if (answer?.data)
       return takeAnswer(answer.data)
-    if (outcome !== 'refused') {
+    if (isSent.value) {
       await leadToDoubtful('退货任务', '退货任务列表', '查看退货任务')
       leave()
     }

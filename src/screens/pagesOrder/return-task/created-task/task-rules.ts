@@ -1,5 +1,5 @@
 import type { LicensePicture } from '@/components/photos/uploads'
-import type { OrderReturnTaskDetailVo, OrderReturnTaskVo, ReturnPickupAddressVo, ReturnTaskPromptVo, ReturnTaskSaveVo } from '@/records/after-sales/return-task'
+import type { OrderReturnTaskDetailVo, ReturnPickupAddressVo, ReturnTaskContent, ReturnTaskPromptVo, ReturnTaskSaveVo } from '@/records/after-sales/return-task'
 import { filedPicture } from '@/components/photos/filed-picture'
 
 /** The head of a task while it is filled in: a field is there once it has been set. */
@@ -46,7 +46,7 @@ export function taskOf(form: TaskForm, lines: OrderReturnTaskDetailVo[], photos:
   }
 }
 
-export function readDraft({ returnCode, cases, orderReturnTaskId, buyersNm, buyersId, returnReason, reason, wayCode, picUrl, detailVoList }: OrderReturnTaskVo) {
+export function readDraft({ returnCode, cases, orderReturnTaskId, buyersNm, buyersId, returnReason, reason, wayCode, picUrl, detailVoList }: ReturnTaskContent) {
   const form: TaskForm = { returnCode, cases, orderReturnTaskId, buyersNm, buyersId, returnReason, reason, wayCode }
   return { form, lines: detailVoList ?? [], photos: picUrl ? picUrl.split(',').map(url => filedPicture(url)) : [] }
 }

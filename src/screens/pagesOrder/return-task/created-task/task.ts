@@ -1,6 +1,6 @@
 import type { TaskForm } from './task-rules'
 import type { LicensePicture } from '@/components/photos/uploads'
-import type { OrderReturnTaskDetailVo, OrderReturnTaskVo, ReturnPickupAddressVo, ReturnTaskPromptVo } from '@/records/after-sales/return-task'
+import type { OrderReturnTaskDetailVo, ReturnPickupAddressVo, ReturnTaskContent, ReturnTaskPromptVo } from '@/records/after-sales/return-task'
 import { computed, reactive, ref } from 'vue'
 import { getCarrierWayList, refundOrderTaskBuyersAddress } from '@/api/after-sales/return-tasks'
 import { useRecord } from '@/core/lists/record'
@@ -68,7 +68,7 @@ export function useTask() {
       lines.value = detailVoList ?? lines.value
   }
 
-  function takeDraft(draft: OrderReturnTaskVo) {
+  function takeDraft(draft: ReturnTaskContent) {
     const read = readDraft(draft)
     form.value = read.form
     lines.value = read.lines
@@ -92,6 +92,13 @@ export function useTask() {
     addGoods,
     takeRefusal,
     takeDraft,
+    /** As it stands, for `takeDraft`. */
+    draft: (): ReturnTaskContent => ({
+      ...form.value,
+      detailVoList: lines.value,
+      picUrl: photos.value.map(({ url }) => url).join(),
+      deliveryAddressId: addressId.value,
+    }),
     /** An address that could not be looked up stays the draft's. */
     content: () => taskOf(settledForm.value, lines.value, photos.value, address.value ?? (addresses.data ? undefined : { deliveryAddressId: addressId.value })),
   })

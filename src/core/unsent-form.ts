@@ -1,0 +1,49 @@
+import type { UnsentForms } from './storage'
+import { watch } from 'vue'
+import { storage } from './storage'
+
+/** Who fills in forms, and where. The phone's memory is asked: another tab of the browser may have signed him out. */
+function author() {
+  const user = storage.get('u-i')
+  return { loginId: user?.loginId ?? '', orgId: user?.defaultOrg.orgId ?? '' }
+}
+
+/** What this user has filled in here and not sent: the session has ended since, or the phone has ended the app. */
+export const unsentForm = <Name extends keyof UnsentForms>(name: Name): UnsentForms[Name] | undefined =>
+  storage.get('unsentForms')?.byOrganisation[author().orgId]?.[name]
+
+/**
+ * Keeps a form on the phone with every change, since the app may end at any moment, until it is dropped. `content` has no
+ * password in it; it is nothing while nothing is worth keeping.
+ */
+export function useUnsentForm<Name extends keyof UnsentForms>(name: Name, content: () => UnsentForms[Name] | undefined) {
+  const { loginId, orgId } = author()
+  let isOver = false
+
+  function write(form?: UnsentForms[Name]): boolean {
+    const present = author()
+    if (!loginId || present.loginId !== loginId || present.orgId !== orgId)
+      return true
+    const kept = storage.get('unsentForms')?.byOrganisation
+    try {
+      storage.set('unsentForms', { loginId, byOrganisation: { ...kept, [orgId]: { ...kept?.[orgId], [name]: form } } })
+      return true
+    }
+    catch {
+      return false
+    }
+  }
+
+  /** False when the phone has no room for it. */
+  const keep = () => isOver || write(content())
+  watch(content, keep, { deep: true })
+
+  return {
+    keep,
+    /** The server has it, or the user has given it up. */
+    drop() {
+      isOver = true
+      write()
+    },
+  }
+}
