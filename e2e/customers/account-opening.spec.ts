@@ -196,3 +196,43 @@ test('a draft goes when its own registration has arrived, not because there is a
   await expect(page.getByText(`${name}已提交开户，草稿已清除`)).toBeVisible()
   await expect(field).toHaveValue('')
 })
+
+test('neither a photo on its way nor the end of the session costs what is filled in', async ({ app, page }) => {
+  test.slow()
+  await app.signIn()
+  await app.open(opening)
+  await page.getByLabel('机构(企业)名称').fill(name)
+  await tap(page, /营业执照.*上传图片/)
+  let arrive = () => {}
+  const isLeaving = new Promise<void>((resolve) => { arrive = resolve })
+  await page.route(/batchRegisterUploadFile/, async (route) => {
+    await isLeaving
+    await route.continue()
+  })
+  const chooser = page.waitForEvent('filechooser')
+  await tap(page, '添加图片')
+  await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer: await page.screenshot() })
+  await tap(page.getByRole('dialog', { name: '营业执照' }), '关闭')
+  await tap(page, '返回')
+  await tap(page.getByRole('alertdialog'), '确定')
+  await expect(page.getByText('图片上传中')).toBeVisible()
+  arrive()
+  await expect(page).toHaveURL(/tab-bar\/index/)
+  await page.unroute(/batchRegisterUploadFile/)
+
+  await app.open(opening)
+  await expect(button(page, /营业执照.*已上传/)).toBeVisible()
+  await addLicence(page, '医疗机构执业许可证')
+  await chooseRegion(page)
+  await page.getByLabel('手机号', { exact: true }).fill('13900006677')
+  await app.operator('sessions/end', {})
+  await tap(page, '提交,下一步')
+  await expect(page).toHaveURL(/pages\/login\/login/)
+  await app.tryLogin('sales')
+  await expect(page).toHaveURL(/tab-bar\/index/)
+
+  await app.open(opening)
+  await expect(button(page, /医疗机构执业许可证.*已上传/)).toBeVisible()
+  await tap(page, '提交,下一步')
+  await expect(page.getByText('委托书扫描件')).toBeVisible()
+})

@@ -5,6 +5,7 @@ import { reactive, ref } from 'vue'
 import { saveOrUpdateBuyersInfo } from '@/api/customers/customers'
 import { checkRegisterBuyersInfo, salesManHelpBuyersRegister } from '@/api/customers/registration'
 import { portraitOf } from '@/components/customers/label-choice'
+import { picturesArrived } from '@/components/photos/uploads'
 import { usePage } from '@/core/navigation'
 import { isRefusal } from '@/core/request/answer-rules'
 import { useSendOnce } from '@/core/send-once'
@@ -113,6 +114,7 @@ export function useOpening(customerInfo: Block, attorneyList: Block) {
   async function leave() {
     if (!await dialog({ title: '提示', content: '是否确定退出开户？' }))
       return
+    await picturesArrived()
     if (keep() || await dialog({ title: '提示', content: '手机存储空间不足，已填写的资料无法保存，是否仍要退出？' }))
       await toHome()
   }

@@ -3,7 +3,7 @@ import type { LicensePicture } from './uploads'
 import { afterEach, expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { $_http } from '@/core/request/client'
-import { useUploads } from './uploads'
+import { picturesArrived, useUploads } from './uploads'
 
 vi.mock('@/core/request/client', () => ({ $_http: { uploadImg: vi.fn() } }))
 vi.mock('@/core/util/toast', () => ({ $_msg: vi.fn() }))
@@ -48,4 +48,14 @@ test('nothing is saved after the page was left', async () => {
   const result = settled()
   leave()
   expect(await result).toBe(false)
+})
+
+test('whoever closes all pages waits for pictures on their way, and not for those that failed', async () => {
+  const { first, second, arrived } = twoUploads()
+  const result = picturesArrived().then(() => arrived.length)
+  second.fail()
+  await Promise.resolve()
+  first.arrive()
+  expect(await result).toBe(1)
+  await picturesArrived()
 })

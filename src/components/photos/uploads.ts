@@ -1,6 +1,7 @@
+import type { Ref } from 'vue'
 import type { ChosenFile } from '@/platform/files/files'
 import { until } from '@vueuse/core'
-import { onScopeDispose, reactive, ref } from 'vue'
+import { onScopeDispose, reactive, ref, shallowReactive } from 'vue'
 import { $_http } from '@/core/request/client'
 import { $_msg } from '@/core/util/toast'
 import { whileLoading } from '@/platform/dialogs/loading'
@@ -30,12 +31,26 @@ async function uploadPicture(file: File, report: Report): Promise<LicensePicture
   return { name: file.name, extname: extensionOf(file.name), path: fileUrl, url: fileUrl, fileId, buyersLicenseRelId: '' }
 }
 
+/** The pictures of every picker that is on some page now. */
+const pickers = shallowReactive(new Set<Ref<Upload[]>>())
+const isBusy = (uploads: Ref<Upload[]>) => uploads.value.some(({ failed }) => !failed)
+
+async function waitFor(awaited: Iterable<Ref<Upload[]>>) {
+  const isWaiting = () => [...awaited].some(isBusy)
+  if (isWaiting())
+    await whileLoading(until(isWaiting).toBe(false), { title: '图片上传中' })
+}
+
+/** For whoever closes all pages: waits for what is on its way. A picture that fails holds nobody. */
+export const picturesArrived = () => waitFor(pickers)
+
 /** Pictures on their way to the server, side by side. One that fails stays until it is sent again or dropped. */
 export const useUploads = (arrived: (picture: LicensePicture) => void) => useDeliveries(uploadPicture, arrived)
 
 /** The same for another server; what it keeps of a file is handed to `arrived`. */
 export function useDeliveries<Kept>(deliver: (file: File, report: Report) => Promise<Kept>, arrived: (kept: Kept) => void) {
   const uploads = ref<Upload[]>([])
+  pickers.add(uploads)
   let hasEnded = false
 
   async function send(upload: Upload) {
@@ -65,9 +80,7 @@ export function useDeliveries<Kept>(deliver: (file: File, report: Report) => Pro
 
   /** Waits for what is on its way. False when a picture has not arrived, which the user is told, or when the page was left meanwhile. */
   async function settled(): Promise<boolean> {
-    const isBusy = () => uploads.value.some(({ failed }) => !failed)
-    if (isBusy())
-      await whileLoading(until(isBusy).toBe(false), { title: '图片上传中' })
+    await waitFor([uploads])
     if (uploads.value.length)
       void $_msg('有图片未上传成功，请重试或删除')
     return !uploads.value.length && !hasEnded
@@ -75,6 +88,7 @@ export function useDeliveries<Kept>(deliver: (file: File, report: Report) => Pro
 
   onScopeDispose(() => {
     hasEnded = true
+    pickers.delete(uploads)
     uploads.value.forEach(drop)
   })
   return { uploads, add, send, drop, settled }
