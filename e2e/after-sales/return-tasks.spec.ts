@@ -1,5 +1,5 @@
 import { showToCamera, withCamera } from '../people/camera'
-import { expect, test } from '../fixtures'
+import { colleague, expect, test } from '../fixtures'
 
 test.use(withCamera)
 // Long ways, and the camera's film takes much of the machine.
@@ -158,6 +158,25 @@ test('a refused return task is mended; one whose answer is lost is not sent twic
   await expect(page.getByText('上次的退货任务可能已经提交成功')).toBeVisible()
   await button('新建任务').click()
   await expect(page.getByText('暂未添加退货品种')).toBeVisible()
+})
+
+test('a draft that was deleted on another phone is saved as a new one', async ({ page, app, browser }) => {
+  await app.signIn()
+  await app.open('pagesOrder/return-task/created-task')
+  const button = (name: string) => page.getByRole('button', { name }).last()
+  await page.getByRole('button', { name: /上次保存时间/ }).first().click()
+  await button('从草稿创建任务').click()
+  await expect(page.getByText('客户名称')).toBeHidden()
+
+  const other = await colleague(browser, page, 'sales')
+  await other.app.open('pagesOrder/return-task/created-task')
+  await other.page.getByRole('button', { name: '删除草稿' }).first().click()
+  await expect(other.page.getByText('删除成功')).toBeVisible()
+
+  await button('保存到草稿箱').click()
+  await expect(page.getByText('保存草稿成功')).toBeVisible()
+  await other.app.open('pagesOrder/return-task/created-task')
+  await expect(other.page.getByRole('button', { name: /上次保存时间/ })).toHaveCount(2)
 })
 
 test('drafts are as the server has them when an answer is lost: removed, or taken up again and not kept twice', async ({ page, app }) => {

@@ -3,9 +3,10 @@ import type { Place } from './task-rules'
 import type { UnsentTask } from './unsent-task'
 import type { ReturnTaskPromptVo, ReturnTaskSaveVo } from '@/records/after-sales/return-task'
 import { ref } from 'vue'
-import { addOrderReturnTask, addOrderReturnTaskDraft } from '@/api/after-sales/return-tasks'
+import { addOrderReturnTask, addOrderReturnTaskDraft, findOrderReturnTaskDetail } from '@/api/after-sales/return-tasks'
 import { events } from '@/core/events'
 import { usePage } from '@/core/navigation'
+import { isRefusal } from '@/core/request/answer-rules'
 import { leadToDoubtful, useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
 import { dialog } from '@/platform/dialogs/dialog'
@@ -20,6 +21,10 @@ interface Surroundings {
   showDrafts: () => Promise<void>
 }
 
+/** The number of a draft that was deleted elsewhere is no longer known. One that was submitted elsewhere still is. */
+const isDeleted = (orderReturnTaskId: string) =>
+  behindMask(findOrderReturnTaskDetail({ orderReturnTaskId })).then(() => false, isRefusal)
+
 /** Submits a task, or keeps it as a draft; one at a time. */
 export function useSaving(task: Task, { isSent, drop }: UnsentTask, { settled, showPlace, showDrafts }: Surroundings) {
   const page = usePage()
@@ -29,6 +34,16 @@ export function useSaving(task: Task, { isSent, drop }: UnsentTask, { settled, s
   function leave() {
     events.emit('returanTaskRefresh')
     page.leave()
+  }
+
+  /** A task whose draft was deleted elsewhere counts as new. */
+  async function send<Answer>(request: (content: ReturnType<Task['content']>) => Promise<Answer>) {
+    const sent = await sendOnce(() => request(task.content()))
+    const { orderReturnTaskId } = task.form
+    if (sent.outcome !== 'refused' || !orderReturnTaskId || !await isDeleted(orderReturnTaskId))
+      return sent
+    delete task.form.orderReturnTaskId
+    return sendOnce(() => request(task.content()))
   }
 
   async function takeAnswer(answer: ReturnTaskPromptVo) {
@@ -62,7 +77,7 @@ export function useSaving(task: Task, { isSent, drop }: UnsentTask, { settled, s
     if (!isComplete() || !await settled() || !isComplete())
       return
     isSent.value = true
-    const { outcome, answer } = await sendOnce(() => addOrderReturnTask(task.content() as ReturnTaskSaveVo)) // nothing is missing
+    const { outcome, answer } = await send(content => addOrderReturnTask(content as ReturnTaskSaveVo)) // nothing is missing
     isSent.value = outcome !== 'refused' && !answer?.data
     if (answer?.data)
       return takeAnswer(answer.data)
@@ -78,7 +93,7 @@ export function useSaving(task: Task, { isSent, drop }: UnsentTask, { settled, s
     await behindMask(task.offersKnown())
     if (!await settled())
       return
-    const { outcome, answer } = await sendOnce(() => addOrderReturnTaskDraft(task.content()))
+    const { outcome, answer } = await send(addOrderReturnTaskDraft)
     if (answer) {
       task.form.orderReturnTaskId = answer.data.orderReturnTaskId
       void $_msg('保存草稿成功')
