@@ -9,7 +9,8 @@ const way = (page: Page, name: string) => page.getByRole('radio', { name })
 
 /** The button rests for a while after a tap: taps until something comes of it. */
 const submitAgain = (page: Page, result: Locator) => expect(async () => {
-  await submit(page).click({ timeout: 1000 })
+  if (!await result.isVisible())
+    await submit(page).click({ timeout: 1000 })
   await expect(result).toBeVisible({ timeout: 1000 })
 }).toPass()
 
@@ -183,11 +184,28 @@ test('an order that is not paid in the mini program is shared as a poster, also 
   await expect(page.getByRole('button', { name: '分享好友' })).toBeVisible()
 })
 
-test('whoever still looks at an order that was not paid in time is led to what has become of it', async ({ app, page }) => {
+test('at the end of the time to pay the user is led to what has become of the order, which may have been paid', async ({ app, page }) => {
+  test.slow()
   await app.signIn()
-  const { orderId } = await app.operator<Order>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' })
-  await app.operator(`orders/${orderId}/hurry`, { seconds: 12 })
-  await app.open(`pagesOrder/order/components/successSalesMan?amount=1&orderId=${orderId}&paymentWayCode=CREDIT&code=WAIT_PAY`)
+  const place = () => app.operator<Order>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' })
+  const open = ({ orderId }: Order) => app.open(`pagesOrder/order/components/successSalesMan?amount=1&orderId=${orderId}&paymentWayCode=CREDIT&code=WAIT_PAY`)
+  const late = await place()
+  await app.operator(`orders/${late.orderId}/hurry`, { seconds: 5 })
+  await open(late)
   await expect(page.getByText('支付已超时')).toBeVisible({ timeout: 30_000 })
-  await expect(page.getByRole('heading', { name: '已取消' })).toBeVisible({ timeout: 30_000 })
+  await expect(page.getByRole('heading', { name: '已取消' })).toBeVisible()
+
+  const paid = await place()
+  // The customer pays right after this answer.
+  await page.route('**/findDetail?*', async (route) => {
+    const body = await (await route.fetch()).json()
+    body.data.orderVo.paymentTime = Date.now() + 3000
+    await app.operator(`orders/${paid.orderId}/pay`, {})
+    await route.fulfill({ json: body })
+  }, { times: 1 })
+  await open(paid)
+  let isCalledLate = false
+  page.getByText('支付已超时').waitFor().then(() => { isCalledLate = true }, () => {})
+  await expect(page.getByRole('heading', { name: '待发货' })).toBeVisible({ timeout: 30_000 })
+  expect(isCalledLate).toBe(false)
 })
