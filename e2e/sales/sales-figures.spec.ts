@@ -1,4 +1,17 @@
+import type { Page } from '@playwright/test'
 import { expect, test } from '../fixtures'
+
+/** A real finger: a mouse neither scrolls the page nor is stopped from it. */
+async function swipe(page: Page, [x, y]: [number, number], [byX, byY]: [number, number]) {
+  const client = await page.context().newCDPSession(page)
+  const steps = 10
+  await client.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] })
+  for (let step = 1; step <= steps; step++)
+    await client.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x: x + byX * step / steps, y: y + byY * step / steps }] })
+  // At rest, so that the page is not thrown on.
+  await page.waitForTimeout(100)
+  await client.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+}
 
 test('the figures stand before the charts can be drawn, and a new target moves the gauge', async ({ page, app }) => {
   let letGo = () => {}
@@ -72,4 +85,32 @@ test('a month without figures can be touched in the chart of the year', async ({
   const before = await picture()
   await page.mouse.move(box.x + box.width * 0.6, box.y + box.height / 2)
   await expect.poll(picture).not.toBe(before)
+})
+
+test('over a chart a finger scrolls the page up and down, and moves the months sideways', async ({ page, app }) => {
+  await page.addInitScript(() => {
+    const write = CanvasRenderingContext2D.prototype.fillText
+    CanvasRenderingContext2D.prototype.fillText = function (text, ...place) {
+      if (/^(0\d|1[12])$/.test(text))
+        this.canvas.dataset.lastMonth = text
+      write.call(this, text, ...place)
+    }
+  })
+  await app.signIn('sales')
+  await page.getByRole('button', { name: '取消' }).click()
+  await page.getByRole('button', { name: '数据', exact: true }).click()
+  await page.getByRole('tab', { name: '销售数据' }).click()
+  const chart = page.locator('canvas').first()
+  const place = async () => (await chart.boundingBox())!
+  await expect(chart).toHaveAttribute('data-last-month', '04')
+  const { x, y } = await place()
+
+  await swipe(page, [x + 250, y + 150], [0, -100])
+  await expect.poll(async () => (await place()).y).toBeLessThan(y - 50)
+  await expect(chart).toHaveAttribute('data-last-month', '04')
+
+  const { y: scrolledY } = await place()
+  await swipe(page, [x + 250, scrolledY + 100], [-150, 0])
+  await expect(chart).toHaveAttribute('data-last-month', '06')
+  expect((await place()).y).toBe(scrolledY)
 })

@@ -41,6 +41,8 @@ export function createChart(box: HTMLElement) {
     textStyle: { fontFamily: style.fontFamily },
     categoryAxis: { ...axis, axisTick: { show: false }, splitLine: { show: false } },
     valueAxis: axis,
+    // Which way a finger moves the chart, and which way the page, is said by the box's touch-action.
+    dataZoom: { preventDefaultMouseMove: false },
     // Drawn text: names from the server never become HTML.
     tooltip: { renderMode: 'richText', confine: true, textStyle: { fontSize: 12 } },
   })
