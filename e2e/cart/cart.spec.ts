@@ -162,7 +162,7 @@ test('what was asked about one customer\'s cart changes nothing in the next one\
 
 test('a tap in a cart of 200 lines is seen before the server answers', async ({ page }) => {
   await choose(page, clinic)
-  const last = page.locator('.cart-area .late-row').last()
+  const last = page.locator('.cart-area .lazy-row').last()
   // It is there before somebody scrolls to it.
   await expect(last.getByRole('button', { name: '修改数量' })).toBeAttached()
   await last.scrollIntoViewIfNeeded()

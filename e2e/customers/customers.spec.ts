@@ -109,7 +109,7 @@ test('a page of the list that has failed is asked for again, and no customer is 
   const first = page.waitForResponse(/pageSelectEttleAccount/)
   await toFirstChoice(page)
   const { data: { total } } = await (await first).json()
-  const rows = page.locator('.page-window:not(.covered) .late-row')
+  const rows = page.locator('.page-window:not(.covered) .lazy-row')
   const last = rows.last()
   await last.scrollIntoViewIfNeeded()
   const retry = page.getByRole('button', { name: '加载失败，点击重试' })

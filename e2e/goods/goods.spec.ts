@@ -78,7 +78,7 @@ test.describe('the page of a goods', () => {
   test('every lot can be reached, and the tabs lead to their sections', async ({ app, page }) => {
     await app.open(detail('p1016'))
     await page.getByRole('button', { name: /总库存/ }).click()
-    const lots = page.getByRole('dialog', { name: '批号效期' }).locator('.late-row')
+    const lots = page.getByRole('dialog', { name: '批号效期' }).locator('.lazy-row')
     await expect(lots).toHaveCount(20)
     await lots.last().scrollIntoViewIfNeeded()
     await expect(lots).toHaveCount(25)

@@ -3,7 +3,7 @@ import { expect, test } from '../fixtures'
 test('a promoter is admitted to two of three cities and puts the goods into the cart of the customer he chooses', async ({ app, page }) => {
   await app.signIn('promoter')
   await page.getByRole('button', { name: '选品' }).click()
-  const goods = page.locator('.promoted', { hasText: '头孢克肟分散片' }).first()
+  const goods = page.locator('.promoted:visible', { hasText: '头孢克肟分散片' }).first()
   await goods.getByRole('button', { name: '立即申请' }).click()
   await page.getByRole('button', { name: '修改' }).click()
   await page.getByRole('button', { name: '浙江省的下级地区' }).click()

@@ -2,7 +2,7 @@ import type { PageQuery, PageResult, ResponseBody } from '@/records/app/page'
 import { describe, expect, test } from 'vitest'
 import { nextTick, reactive } from 'vue'
 import { enterInFlight } from '../request/in-flight'
-import { tellSight } from './in-sight'
+import { markInView } from './in-view'
 import { latestWins } from './latest-wins'
 import { usePagedList } from './paged-list'
 
@@ -100,7 +100,7 @@ describe('usePagedList', () => {
     }
     const asked = () => calls.map(call => call.question.pageNum).slice(3)
     const seen = () => 15
-    tellSight(seen, true)
+    markInView(seen, true)
     void list.renew()
     await calls[3]!.fail()
     expect(list).toMatchObject({ failed: true, rows: all })
@@ -110,14 +110,14 @@ describe('usePagedList', () => {
     void list.more()
     await calls[5]!.answer()
 
-    tellSight(seen, false)
+    markInView(seen, false)
     const above = () => 5
-    tellSight(above, true)
+    markInView(above, true)
     await nextTick()
     await calls[6]!.answer()
     expect(asked()).toEqual([2, 2, 3, 1])
     expect(list).toMatchObject({ loading: false, ended: true, rows: all })
-    tellSight(above, false)
+    markInView(above, false)
   })
 
   test('a refresh that has failed is tried again from page 1, also after the end', async () => {

@@ -1,7 +1,7 @@
 import type { PageQuery, PageResult, ResponseBody } from '@/records/app/page'
 import { reactive, shallowReactive, shallowRef, toRaw, watch } from 'vue'
 import { CallDropped } from '../request/in-flight'
-import { placesInSight } from './in-sight'
+import { indexesInView } from './in-view'
 import { latestWins } from './latest-wins'
 
 type PageRequest<Row, Condition> = (query: PageQuery<Condition>) => Promise<ResponseBody<PageResult<Row>>>
@@ -48,7 +48,7 @@ export function usePagedList<Row, Condition extends object = object>(
     return load(1)
   }
 
-  const oldInSight = () => old.size ? placesInSight(list.rows).map(place => Math.floor(place / pageSize) + 1).filter(page => old.has(page)) : []
+  const oldInSight = () => old.size ? indexesInView(list.rows).map(place => Math.floor(place / pageSize) + 1).filter(page => old.has(page)) : []
 
   async function renewSeen(): Promise<void> {
     const pages = oldInSight()

@@ -1,7 +1,7 @@
 import type { PageQuery } from '@/records/app/page'
 import type { LcMsg, LcMsgCondition } from '@/records/zone/zone-message'
 import { expect, test, vi } from 'vitest'
-import { tellSight } from '@/core/lists/in-sight'
+import { markInView } from '@/core/lists/in-view'
 import { useZoneMessages } from './messages'
 
 vi.mock('@/api/zone/zone-messages', () => ({
@@ -22,9 +22,9 @@ test.each([
   await messages.more()
   const row: LcMsg = messages.rows[seen]!
   const sight = () => row
-  tellSight(sight, true)
+  markInView(sight, true)
   await messages.renew()
-  tellSight(sight, false)
+  markInView(sight, false)
   expect(messages.rows.at(-1)?.msgId).toBe(last)
 
   for (let page = 0; page < 4; page++) await messages.more()

@@ -1,7 +1,7 @@
 import type { LcMsg, LcMsgCondition } from '@/records/zone/zone-message'
 import { computed, reactive, ref } from 'vue'
 import { lcMsgIsRead, pageLcMsgs } from '@/api/zone/zone-messages'
-import { placesInSight } from '@/core/lists/in-sight'
+import { indexesInView } from '@/core/lists/in-view'
 import { usePagedList } from '@/core/lists/paged-list'
 import { inTurn } from '@/core/request/in-flight'
 
@@ -32,7 +32,7 @@ export function useZoneMessages(condition: Omit<LcMsgCondition, 'dateType'>) {
     more: () => recent.failed || !showsOlder.value ? recent.more() : older.more(),
     async renew() {
       // Who reads older ones keeps those above them: they would come back only page by page.
-      const keepsRecent = recent.rows.length > 0 && !placesInSight(recent.rows).length && placesInSight(older.rows).length > 0
+      const keepsRecent = recent.rows.length > 0 && !indexesInView(recent.rows).length && indexesInView(older.rows).length > 0
       if (!keepsRecent)
         await recent.renew()
       if (wantsOlder.value)
