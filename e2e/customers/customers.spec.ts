@@ -123,13 +123,6 @@ test('a page of the list that has failed is asked for again, and no customer is 
     await last.scrollIntoViewIfNeeded()
     await expect(page.getByText('没有更多了')).toBeVisible({ timeout: 300 })
   }).toPass()
-  // Far rows are not there: they are counted on the way back.
-  await last.hover()
-  const codes = new Set<string>()
-  await expect(async () => {
-    for (const text of await rows.allTextContents())
-      text.match(/KH\d+/g)?.forEach(code => codes.add(code))
-    await page.mouse.wheel(0, -600)
-    expect(codes.size).toBe(total)
-  }).toPass({ intervals: [200] })
+  const codes = async () => new Set((await rows.allTextContents()).flatMap(text => text.match(/KH\d+/g) ?? []))
+  await expect.poll(async () => (await codes()).size).toBe(total)
 })

@@ -47,7 +47,7 @@ export function useOrderList<State extends string, Order = OrderPageVo, Conditio
 
   const refresh = () => Promise.all([orders.refresh(), recount()])
   /** After an order has changed, here or on another page: the user stays where he reads. */
-  const renew = () => Promise.all([orders.renew(), recount()])
+  const refreshInPlace = () => Promise.all([orders.refreshInPlace(), recount()])
 
-  return reactive({ state, progress, orders, countOf, choose, recount, refresh, renew })
+  return reactive({ state, progress, orders, countOf, choose, recount, refresh, refreshInPlace })
 }

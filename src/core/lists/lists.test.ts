@@ -92,7 +92,7 @@ describe('usePagedList', () => {
     expect(calls.map(({ question }) => [question.pageNum, question.condition?.text])).toEqual([[1, ''], [2, ''], [1, '阿司匹林'], [2, '阿司匹林']])
   })
 
-  test('renewing asks for the pages in sight, and for the others when the user comes to them', async () => {
+  test('a refresh in place asks for the pages in view, and for the others when the user comes to them', async () => {
     const { server: { calls }, list } = setUp()
     for (const page of [0, 1, 2]) {
       void list.more()
@@ -101,7 +101,7 @@ describe('usePagedList', () => {
     const asked = () => calls.map(call => call.question.pageNum).slice(3)
     const seen = () => 15
     markInView(seen, true)
-    void list.renew()
+    void list.refreshInPlace()
     await calls[3]!.fail()
     expect(list).toMatchObject({ failed: true, rows: all })
     void list.more()

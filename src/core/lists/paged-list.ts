@@ -8,22 +8,22 @@ type PageRequest<Row, Condition> = (query: PageQuery<Condition>) => Promise<Resp
 
 /**
  * A list that the server hands out page by page. `refresh` starts it anew with the condition as it is then, `more` adds
- * the next page, `renew` leaves the user where he reads: what he sees is asked for again, the rest when he comes to it. A change of the condition,
- * or of the served customer whose rows they are, refreshes by itself.
+ * the next page, `refreshInPlace` leaves the user where he reads: what he sees is asked for again, the rest when he comes
+ * to it. A change of the condition, or of the served customer whose rows they are, refreshes by itself.
  */
 export function usePagedList<Row, Condition extends object = object>(
   request: PageRequest<Row, Condition>,
   condition: Condition | (() => Condition) = {} as Condition,
   { pageSize = 10 } = {},
 ) {
-  const ask = latestWins(request, startAnew)
-  const present = () => typeof condition === 'function' ? condition() : condition
-  /** The condition of page 1 holds for all pages after it. */
-  let fixed: Condition
+  const ask = latestWins(request, startOver)
+  const readCondition = () => typeof condition === 'function' ? condition() : condition
+  /** What page 1 was asked for with. It holds for all pages after it. */
+  let askedCondition: Condition
   let lastPage = 0
-  let turn = 0
-  /** Pages that came before the last `renew`. */
-  const old = shallowReactive(new Set<number>())
+  let latestLoad = 0
+  /** Pages that came before the last `refreshInPlace`. */
+  const outdatedPages = shallowReactive(new Set<number>())
 
   const list = reactive({
     rows: shallowRef<Row[]>([]),
@@ -34,101 +34,105 @@ export function usePagedList<Row, Condition extends object = object>(
     /** Every row is here. */
     ended: false,
     refresh,
-    renew,
+    refreshInPlace,
     more,
   })
 
-  const conditionNow = (): Condition => JSON.parse(JSON.stringify(toRaw(present())))
+  const copyOfCondition = (): Condition => JSON.parse(JSON.stringify(toRaw(readCondition())))
 
   function refresh(): Promise<void> {
-    fixed = conditionNow()
+    askedCondition = copyOfCondition()
     lastPage = 0
     list.ended = false
-    old.clear()
-    return load(1)
+    outdatedPages.clear()
+    return loadPages(1)
   }
 
-  const oldInSight = () => old.size ? indexesInView(list.rows).map(place => Math.floor(place / pageSize) + 1).filter(page => old.has(page)) : []
+  const pageOf = (index: number) => Math.floor(index / pageSize) + 1
+  const outdatedInView = () => outdatedPages.size
+    ? indexesInView(list.rows).map(pageOf).filter(page => outdatedPages.has(page))
+    : []
 
-  async function renewSeen(): Promise<void> {
-    const pages = oldInSight()
+  async function loadOutdatedInView(): Promise<void> {
+    const pages = outdatedInView()
     if (pages.length)
-      await load(Math.min(...pages), Math.max(...pages))
+      await loadPages(Math.min(...pages), Math.max(...pages))
   }
 
-  /** Without a place to keep, and when something else is asked for by now, the list starts anew. */
-  function renew(): Promise<void> {
-    if (JSON.stringify(conditionNow()) !== JSON.stringify(fixed))
+  /** Without rows in view, and when the condition is another by now, the list starts anew. */
+  function refreshInPlace(): Promise<void> {
+    if (JSON.stringify(copyOfCondition()) !== JSON.stringify(askedCondition))
       return refresh()
     for (let page = 1; page <= lastPage; page++)
-      old.add(page)
-    return oldInSight().length ? renewSeen() : refresh()
+      outdatedPages.add(page)
+    return outdatedInView().length ? loadOutdatedInView() : refresh()
   }
-  watch(() => !list.loading && !list.failed && oldInSight().length > 0, isSeen => isSeen && void renewSeen())
+  watch(() => !list.loading && !list.failed && outdatedInView().length > 0, needed => needed && void loadOutdatedInView())
 
   async function more(): Promise<void> {
     if (list.loading)
       return
-    if (oldInSight().length)
-      return renewSeen()
+    if (outdatedInView().length)
+      return loadOutdatedInView()
     if (!list.ended)
-      await (lastPage ? load(lastPage + 1) : refresh())
+      await (lastPage ? loadPages(lastPage + 1) : refresh())
   }
 
-  async function load(first: number, last = first) {
-    const mine = ++turn
+  async function loadPages(first: number, last = first) {
+    const thisLoad = ++latestLoad
     list.loading = true
     list.failed = false
     try {
       const pages: (PageResult<Row> | null)[] = []
       for (let pageNum = first; pageNum <= last; pageNum++) {
-        const answer = await ask({ pageNum, pageSize, condition: fixed })
-        if (!answer || mine !== turn)
+        const answer = await ask({ pageNum, pageSize, condition: askedCondition })
+        if (!answer || thisLoad !== latestLoad)
           return
         pages.push(answer.data)
       }
-      take(first, pages)
+      insertPages(first, pages)
     }
     catch (reason) {
-      if (mine === turn)
+      if (thisLoad === latestLoad)
         list.failed = !(reason instanceof CallDropped)
     }
     finally {
-      if (mine === turn)
+      if (thisLoad === latestLoad)
         list.loading = false
     }
   }
 
   /** An answer without data is one without rows. */
-  function take(first: number, answers: (PageResult<Row> | null)[]) {
-    const pageNum = first + answers.length - 1
+  function insertPages(first: number, answers: (PageResult<Row> | null)[]) {
+    const last = first + answers.length - 1
     const { records, total, pages } = { ...answers.at(-1) }
-    const fresh = answers.flatMap(answer => answer?.records ?? [])
-    const upTo = [...list.rows.slice(0, (first - 1) * pageSize), ...fresh]
-    const isLast = !records?.length || (pages ? pageNum >= pages : total ? upTo.length >= total : records.length < pageSize)
-    // What follows stays when it is newer than the last renewal; else it comes again as the user goes on.
-    const staysBelow = pageNum < lastPage && !old.has(pageNum + 1) && !isLast
-    list.rows = staysBelow ? [...upTo, ...list.rows.slice(pageNum * pageSize)] : upTo
+    const inserted = answers.flatMap(answer => answer?.records ?? [])
+    const rowsToHere = [...list.rows.slice(0, (first - 1) * pageSize), ...inserted]
+    const isEnd = !records?.length || (pages ? last >= pages : total ? rowsToHere.length >= total : records.length < pageSize)
+    // Later pages stay unless they are outdated; those come again as the user goes on.
+    const keepsLaterPages = last < lastPage && !outdatedPages.has(last + 1) && !isEnd
+    list.rows = keepsLaterPages ? [...rowsToHere, ...list.rows.slice(last * pageSize)] : rowsToHere
     list.total = total ?? list.rows.length
-    if (!staysBelow) {
-      list.ended = isLast
-      lastPage = pageNum
+    if (!keepsLaterPages) {
+      list.ended = isEnd
+      lastPage = last
     }
-    for (const page of old) {
-      if (page >= first && (page <= pageNum || !staysBelow))
-        old.delete(page)
+    for (const page of outdatedPages) {
+      if (page >= first && (page <= last || !keepsLaterPages))
+        outdatedPages.delete(page)
     }
   }
 
-  function startAnew() {
+  function startOver() {
     // Rows that no longer fit must not pass for the answer while it is under way or has failed.
     list.rows = []
     void refresh()
   }
 
-  watch(present, startAnew, { deep: true })
+  watch(readCondition, startOver, { deep: true })
 
   return list
 }
 
-export type PagedRows<Row> = Pick<ReturnType<typeof usePagedList<Row>>, 'loading' | 'failed' | 'ended' | 'total' | 'refresh' | 'more'> & { rows: readonly Row[] }
+export type PagedRows<Row>
+  = Pick<ReturnType<typeof usePagedList<Row>>, 'loading' | 'failed' | 'ended' | 'total' | 'refresh' | 'more'> & { rows: readonly Row[] }

@@ -13,42 +13,42 @@ export function useRecord<Data, Question = undefined>(
   request: (question: Question) => Promise<{ data: Data }>,
   question: () => Question = () => undefined as Question,
 ) {
-  const ask = latestWins(request, startAnew)
+  const ask = latestWins(request, startOver)
   const data = shallowRef<NonNullable<Data>>()
   const loading = ref(false)
   const failed = ref(false)
   const answered = ref(false)
-  let turn = 0
+  let latestRefresh = 0
 
   async function refresh() {
-    const mine = ++turn
+    const thisRefresh = ++latestRefresh
     loading.value = true
     failed.value = false
     try {
       const answer = await ask(question())
-      if (!answer || mine !== turn)
+      if (!answer || thisRefresh !== latestRefresh)
         return
       data.value = answer.data ?? undefined
       answered.value = true
     }
     catch {
       // The user has been told.
-      failed.value = mine === turn
+      failed.value = thisRefresh === latestRefresh
     }
     finally {
-      if (mine === turn)
+      if (thisRefresh === latestRefresh)
         loading.value = false
     }
   }
 
-  function startAnew() {
+  function startOver() {
     // The former record must not pass for the one that is asked for now.
     data.value = undefined
     answered.value = false
     void refresh()
   }
 
-  watch(question, startAnew, { deep: true })
+  watch(question, startOver, { deep: true })
 
   return reactive({
     data,

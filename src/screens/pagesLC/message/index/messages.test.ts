@@ -23,7 +23,7 @@ test.each([
   const row: LcMsg = messages.rows[seen]!
   const sight = () => row
   markInView(sight, true)
-  await messages.renew()
+  await messages.refreshInPlace()
   markInView(sight, false)
   expect(messages.rows.at(-1)?.msgId).toBe(last)
 

@@ -30,13 +30,13 @@ export function useZoneMessages(condition: Omit<LcMsgCondition, 'dateType'>) {
     mayGoBack: computed(() => recent.ended && !wantsOlder.value),
     refresh,
     more: () => recent.failed || !showsOlder.value ? recent.more() : older.more(),
-    async renew() {
+    async refreshInPlace() {
       // Who reads older ones keeps those above them: they would come back only page by page.
       const keepsRecent = recent.rows.length > 0 && !indexesInView(recent.rows).length && indexesInView(older.rows).length > 0
       if (!keepsRecent)
-        await recent.renew()
+        await recent.refreshInPlace()
       if (wantsOlder.value)
-        await older.renew()
+        await older.refreshInPlace()
     },
     goBack() {
       wantsOlder.value = true

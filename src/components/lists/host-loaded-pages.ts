@@ -2,25 +2,25 @@ import { ref } from 'vue'
 import { usePagedList } from '@/core/lists/paged-list'
 
 /**
- * A paged list for a host that loads by itself: `load` is called for each page, and the host answers for it with one of
+ * A paged list for a host that loads by itself: `loadPage` is called for each page, and the host answers for it with one of
  * the operations.
  */
-export function useAnsweredPages(load: () => void) {
+export function useHostLoadedPages(loadPage: () => void) {
   /** The page to load. */
   const page = ref(0)
   /** Tells a new start from the first page that is still awaited, whose answer would be the old one. */
   const start = { count: 0 }
-  let come: (rows: null[], total: number) => void = () => {}
-  let fail = () => {}
+  let resolvePage: (rows: null[], total: number) => void = () => {}
+  let rejectPage = () => {}
 
   const list = usePagedList<null>(({ pageNum }) => new Promise((resolve, reject) => {
-    come = (records, total) => resolve({ code: 0, msg: '', data: { records, total, pages: 0, pageNum } })
-    fail = () => reject(new Error(`page ${pageNum} has not come`))
+    resolvePage = (records, total) => resolve({ code: 0, msg: '', data: { records, total, pages: 0, pageNum } })
+    rejectPage = () => reject(new Error(`page ${pageNum} has not come`))
     page.value = pageNum
-    load()
+    loadPage()
   }), start, { pageSize: 1 })
 
-  const success = () => come([null], 0)
+  const success = () => resolvePage([null], 0)
 
   return {
     page,
@@ -34,11 +34,11 @@ export function useAnsweredPages(load: () => void) {
       success,
       hideUpLoading: success,
       /** The page has come and was the last. */
-      finish: () => come([null], page.value),
+      finish: () => resolvePage([null], page.value),
       /** There is nothing at all. */
-      empty: () => come([], 0),
+      empty: () => resolvePage([], 0),
       /** The page has not come; the next try loads the same one. */
-      error: () => fail(),
+      error: () => rejectPage(),
     },
   }
 }

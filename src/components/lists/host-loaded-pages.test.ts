@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest'
-import { useAnsweredPages } from './pull-scroll'
+import { useHostLoadedPages } from './host-loaded-pages'
 
 const settled = () => new Promise(resolve => setTimeout(resolve))
 
 test('the host is asked for page after page, for a failed one again, and for none after the last', async () => {
   const asked: number[] = []
-  const { page, list, restart, answers } = useAnsweredPages(() => asked.push(page.value))
+  const { page, list, restart, answers } = useHostLoadedPages(() => asked.push(page.value))
   const steps = [answers.success, answers.error, answers.success, answers.finish, answers.success]
   void restart()
   for (const answer of steps) {
