@@ -33,7 +33,7 @@ export function createPageId(page: string): string {
 }
 
 /** What every record says of the phone and the run. */
-async function whereFrom() {
+async function deviceFields() {
   const { osName, osVersion, brand } = await deviceInfo()
   return {
     deviceType: osName,
@@ -66,7 +66,7 @@ export function reportLog({ page, logTypeName }: LoggedPage) {
     pageRenderingTime: store.endTime - store.startTime,
     userActiveLogKey: storage.get('appPageId'),
   }
-  send(whereFrom().then(from => saveUserActiveLog({ ...record, ...from })))
+  send(deviceFields().then(from => saveUserActiveLog({ ...record, ...from })))
 }
 
 /** Reports that the visit has ended. */
@@ -76,4 +76,4 @@ export function reportDwellTimeLog(pageId: string) {
 }
 
 export const reportPushTap = (forwardTypeNm: string) =>
-  send(whereFrom().then(from => saveUserActiveLog({ logType: 'MessagePush', logTypeName: '消息推送', logValue: forwardTypeNm, ...from })))
+  send(deviceFields().then(from => saveUserActiveLog({ logType: 'MessagePush', logTypeName: '消息推送', logValue: forwardTypeNm, ...from })))

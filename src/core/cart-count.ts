@@ -1,14 +1,14 @@
 import type { ShoppingCart } from '@/records/cart/cart'
 import { latestWins } from './lists/latest-wins'
 import { $_http } from './request/client'
-import { secondVersion } from './request/headers'
+import { apiVersion2 } from './request/headers'
 import { CallDropped } from './request/in-flight'
 import { $isLogin } from './session/keys'
 import { isPromoter } from './session/role'
 import { store } from './store'
 
 export const getCartV2 = () =>
-  $_http.get<ShoppingCart>('app/member/normalShoppingFlow/getCart', undefined, { ...secondVersion, needsData: true })
+  $_http.get<ShoppingCart>('app/member/normalShoppingFlow/getCart', undefined, { ...apiVersion2, needsData: true })
 
 const askCart = latestWins(getCartV2, $getCartNum)
 

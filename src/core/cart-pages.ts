@@ -3,7 +3,7 @@ import type { LotFields } from '@/records/cart/add-to-cart'
 import type { GoodsIdentity, ProductVo } from '@/records/goods/goods'
 import type { BatchChoice } from '@/records/goods/goods-lots'
 import { $navigateTo, $reLaunch, usePage } from './navigation'
-import { served } from './request/standing'
+import { customerKey } from './request/for-whom'
 import { store } from './store'
 
 /** What the add-to-cart, stock and lot pages are told when they open. */
@@ -44,8 +44,8 @@ export const $toStockDetailsPage = (payload: InitPageData<never, { productId: st
 
 /** `done` gets the chosen lot or purchase batch, null for none; of a choice for a former customer it hears nothing. */
 export function $toSelectBatchPage(payload: InitPageData<BatchChoice | LotFields | null, SelectBatchParams>, done?: (chosen: { data: BatchChoice | null }) => void) {
-  const customer = served.value
-  return openWithData('/pagesCart/selectBatch/index', payload, (chosen?: { data: BatchChoice | null }) => chosen && customer === served.value && done?.(chosen))
+  const customer = customerKey.value
+  return openWithData('/pagesCart/selectBatch/index', payload, (chosen?: { data: BatchChoice | null }) => chosen && customer === customerKey.value && done?.(chosen))
 }
 
 /** What this page was opened with. Nothing when it was opened by its address alone, as after a reload in the browser. */

@@ -22,8 +22,8 @@ type Look<Answer> = () => Promise<Answer | undefined>
 /** The server may still be at it, and the network be away for a moment. */
 const pauses = [500, 2000, 4000]
 
-/** Asks for what a lost answer may have changed, some times if need be. */
-export async function askAfterLoss<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
+/** Asks after a moment what the server has now, and up to three times while that fails. */
+export async function askAfterLostAnswer<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
   const [first, ...later] = pauses
   let answer = askIn(first!, ask)
   for (const pause of later) {
@@ -39,9 +39,9 @@ export async function askAfterLoss<Answer>(ask: () => Promise<Answer>): Promise<
 const askIn = <Answer>(pause: number, ask: () => Promise<Answer>) =>
   behindMask(new Promise(resolve => setTimeout(resolve, pause)).then(() => inTurn(ask)))
 
-async function lookFor<Answer>(look: Look<Answer>): Promise<Sent<Answer>> {
+async function findOutcome<Answer>(look: Look<Answer>): Promise<Sent<Answer>> {
   try {
-    const answer = await askAfterLoss(look)
+    const answer = await askAfterLostAnswer(look)
     return answer === undefined ? { outcome: 'refused' } : { outcome: 'accepted', answer }
   }
   catch {
@@ -50,8 +50,11 @@ async function lookFor<Answer>(look: Look<Answer>): Promise<Sent<Answer>> {
   }
 }
 
-/** Leads the user to where he sees whether something has arrived. It must not be sent again from here. */
-export const leadToDoubtful = (what: string, place: string, confirmText: string) => dialog({
+/**
+ * Tells the user that something may have been submitted, and where he sees whether it was. The caller opens that page and
+ * does not send again.
+ */
+export const tellUnknownOutcome = (what: string, place: string, confirmText: string) => dialog({
   title: '提交结果未知',
   content: `网络中断，${what}可能已经提交成功。请先在${place}中确认，避免重复提交。`,
   confirmText,
@@ -71,7 +74,7 @@ export function useSendOnce() {
 
   async function send<Answer>(request: () => Promise<Answer>, look?: Look<Answer>): Promise<Sent<Answer>> {
     if (mayHaveArrived && look) {
-      const found = await lookFor(look)
+      const found = await findOutcome(look)
       if (found.outcome !== 'refused')
         return found
     }
@@ -85,7 +88,7 @@ export function useSendOnce() {
       if (!look || isCutOff)
         return { outcome: 'unknown' }
       mayHaveArrived = true
-      const found = await lookFor(look)
+      const found = await findOutcome(look)
       if (found.outcome === 'refused')
         void $_msg('网络中断，提交未成功，请重试')
       return found

@@ -1,5 +1,5 @@
-/** The server's clock is ahead of the phone's by at least so much, in ms. Nothing until an answer has told its time. */
-let ahead: number | undefined
+/** By how many ms, at least, the server's clock is ahead of the phone's. Undefined until an answer has told its time. */
+let serverLead: number | undefined
 
 /**
  * Learns the server's time from the head of an answer: a whole second, at some moment since it was `asked`. A late answer
@@ -11,9 +11,9 @@ export function noteServerTime(header: Headers, asked: number) {
     return
   const least = second - Date.now()
   const most = second + 1000 - asked
-  if (ahead === undefined || least > ahead || most < ahead)
-    ahead = least
+  if (serverLead === undefined || least > serverLead || most < serverLead)
+    serverLead = least
 }
 
 /** Rather a moment late than early: what has ended by this clock has ended on the server. */
-export const serverNow = () => Date.now() + (ahead ?? 0)
+export const serverNow = () => Date.now() + (serverLead ?? 0)

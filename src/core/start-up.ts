@@ -17,7 +17,7 @@ import { $isLogin } from './session/keys'
 import { followOtherTabs } from './session/other-tabs'
 import { $getRoleIndex, isPromoter } from './session/role'
 import { confirmCustomer } from './session/served-customer'
-import { finishEntering } from './session/switch-organisation'
+import { finishEnteringOrganisation } from './session/switch-organisation'
 import { setRoleTabbar } from './tabs'
 
 let inForeground = true
@@ -31,7 +31,7 @@ export async function startApp(registry: PageRegistry) {
   })
   onBackKey(pageStack.backByKey)
   forgetEndedSession()
-  await finishEntering()
+  await finishEnteringOrganisation()
   confirmCustomer()
   storage.onChange(useDebounceFn(followOtherTabs, 200))
   setRoleTabbar()
@@ -41,7 +41,7 @@ export async function startApp(registry: PageRegistry) {
   }
   finally {
     if (platform !== 'browser')
-      void import('@/platform/phone/launch').then(({ endLaunch }) => endLaunch())
+      void import('@/platform/phone/launch').then(({ hideLaunchScreen }) => hideLaunchScreen())
   }
 
   if (isSalesman) {

@@ -1,6 +1,6 @@
 import type { OrderItemIsSendVo, RefundableOrderVo, RefundCheck, RefundOrderSaveVo, RefundReason } from '@/records/after-sales/refund'
 import { $_http } from '@/core/request/client'
-import { secondVersion } from '@/core/request/headers'
+import { apiVersion2 } from '@/core/request/headers'
 
 /** What of an order can still be refunded. */
 export const getInvalidOrderItemList = (order: { orderId: string }) =>
@@ -14,4 +14,4 @@ export const buyersSaveRefundOrder = (refund: RefundOrderSaveVo) =>
   $_http.post('refundOrder/buyersSaveRefundOrder', refund)
 
 export const getComplaintTypeList = (kind: { type: 'SERVICE_REASON' }) =>
-  $_http.get<{ oneLevelList: RefundReason[] }>('complaint/getComplaintTypeList', kind, secondVersion)
+  $_http.get<{ oneLevelList: RefundReason[] }>('complaint/getComplaintTypeList', kind, apiVersion2)

@@ -5,15 +5,15 @@ import type { BuyersProxy } from '@/records/customers/customer'
 import type { YesNo } from '@/records/app/page'
 import type { CheckSettlementResult } from '@/records/cart/settlement-check'
 import { $_http } from '@/core/request/client'
-import { secondVersion } from '@/core/request/headers'
+import { apiVersion2 } from '@/core/request/headers'
 
-const wholeCart = { ...secondVersion, needsData: true }
+const wholeCart = { ...apiVersion2, needsData: true }
 
 export { getCartV2 } from '@/core/cart-count'
 
 /** These give the cart after the change. */
 export const removeItemV2 = (items: { itemKeyList: string[] }) =>
-  $_http.post<ShoppingCart>('app/member/normalShoppingFlow/removeItem', items, secondVersion)
+  $_http.post<ShoppingCart>('app/member/normalShoppingFlow/removeItem', items, apiVersion2)
 
 export const updateQuantityV2 = (item: { itemKey: string, quantity: number, children?: string[] }) =>
   $_http.post<ShoppingCart>('app/member/normalShoppingFlow/updateQuantity', item, wholeCart)

@@ -2,18 +2,18 @@ import type { ShoppingCartType } from '@/records/cart/cart'
 import type { ChosenCoupon, CouponReceiveRecord } from '@/records/goods/coupon'
 import type { CarrierModeListVo, CarrierModeVo, OrderRemarkRelVo, OrderSaveVo, OrgOrderTypeVo, PaymentWayVo, SavedOrder, Settlement, StockOccupyType } from '@/records/cart/settlement'
 import { $_http } from '@/core/request/client'
-import { secondVersion } from '@/core/request/headers'
+import { apiVersion2 } from '@/core/request/headers'
 
 interface OneCart { shoppingCartType: ShoppingCartType }
 
 export const getSettlement = (cart: OneCart) =>
-  $_http.get<Settlement>('app/member/normalShoppingFlow/getSettlement', cart, { ...secondVersion, needsData: true })
+  $_http.get<Settlement>('app/member/normalShoppingFlow/getSettlement', cart, { ...apiVersion2, needsData: true })
 
 export const updatePaymentWay = (way: PaymentWayVo & OneCart) =>
-  $_http.post<Settlement>('app/member/normalShoppingFlow/updatePaymentWay', way, secondVersion)
+  $_http.post<Settlement>('app/member/normalShoppingFlow/updatePaymentWay', way, apiVersion2)
 
 export const updateReceiverAddr = (address: OneCart & { buyersReceiverAddrId: string }) =>
-  $_http.get<Settlement>('app/member/normalShoppingFlow/updateReceiverAddr', address, secondVersion)
+  $_http.get<Settlement>('app/member/normalShoppingFlow/updateReceiverAddr', address, apiVersion2)
 
 export const updateCarrierMode = (mode: CarrierModeVo) =>
   $_http.post('app/member/normalShoppingFlow/updateCarrierMode', mode)

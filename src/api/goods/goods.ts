@@ -5,7 +5,7 @@ import type { BatchInfo, LotCondition, SkuBatchRecord } from '@/records/goods/go
 import type { PageQuery, PageResult, ResponseBody, YesNo } from '@/records/app/page'
 import type { VarietyDetail } from '@/records/goods/variety'
 import { $_http } from '@/core/request/client'
-import { secondVersion } from '@/core/request/headers'
+import { apiVersion2 } from '@/core/request/headers'
 
 const allGoods: PageQuery<GoodsCondition> = {
   pageNum: 1,
@@ -19,7 +19,7 @@ export const pageIndexProduct = (query: Partial<PageQuery<GoodsCondition>> = {})
 
 /** Goods that are not on file in the organisation, too. */
 export const pageAllProduct = (query: PageQuery<GoodsCondition>) =>
-  $_http.post<PageResult<ProductVo>>('lht/product/pageAllProduct', query, secondVersion)
+  $_http.post<PageResult<ProductVo>>('lht/product/pageAllProduct', query, apiVersion2)
 
 /** The same goods in all companies of the group. */
 export const otherCompanyProductDetails = (product: { productCode: string }) =>

@@ -4,7 +4,7 @@ import type { OrderNumberVo, OrderPageVo, OrderQueryCondition } from '@/records/
 import type { DistributionInformationVo, OrderItemLogVo, OrderLogVo } from '@/records/orders/order-log'
 import type { PageQuery, PageResult } from '@/records/app/page'
 import { $_http } from '@/core/request/client'
-import { secondVersion } from '@/core/request/headers'
+import { apiVersion2 } from '@/core/request/headers'
 
 export interface OneOrder { orderId: string }
 
@@ -24,7 +24,7 @@ export const myPagePopularizeOrder = listOf('myPagePopularizeOrder')
 export const myPagePopularizeOrderNumber = numberOf('myPagePopularizeOrderNumber')
 
 export const findDetail = (order: OneOrder & { orgId: string }) =>
-  $_http.get<OrderDetailVo>('order/findDetail', order, { ...secondVersion, needsData: true })
+  $_http.get<OrderDetailVo>('order/findDetail', order, { ...apiVersion2, needsData: true })
 
 export const getOrderLogList = (order: OneOrder) =>
   $_http.get<OrderLogVo>('order/getOrderLogList', order)

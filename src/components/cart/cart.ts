@@ -2,8 +2,8 @@ import type { ResponseBody, YesNo } from '@/records/app/page'
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { missingLicenceOf } from '@/core/request/answer-rules'
 import { CallDropped, inTurn } from '@/core/request/in-flight'
-import { keepQuiet } from '@/core/request/quietly'
-import { served } from '@/core/request/standing'
+import { bindQuietness } from '@/core/request/quietly'
+import { customerKey } from '@/core/request/for-whom'
 import { $_msg } from '@/core/util/toast'
 
 export interface CartItem {
@@ -53,9 +53,9 @@ export function useCart<Data extends CartData>({ load, seen, tellMissingLicences
   let nextLoad: Promise<boolean> | undefined
 
   function inOrder(step: () => Promise<boolean>): Promise<boolean> {
-    const customer = served.value
+    const customer = customerKey.value
     waiting.value++
-    const mine = last.then(() => customer === served.value && step()).finally(() => waiting.value--)
+    const mine = last.then(() => customer === customerKey.value && step()).finally(() => waiting.value--)
     last = mine.catch(() => {})
     return mine
   }
@@ -103,14 +103,14 @@ export function useCart<Data extends CartData>({ load, seen, tellMissingLicences
 
   /** A load that still waits for its turn serves all who ask meanwhile. */
   async function refresh() {
-    const load = keepQuiet(ask)
+    const load = bindQuietness(ask)
     await (nextLoad ??= inOrder(() => {
       nextLoad = undefined
       return load()
     }))
   }
 
-  watch(served, () => {
+  watch(customerKey, () => {
     data.value = undefined
     loaded.value = undefined
     failed.value = false

@@ -5,7 +5,7 @@ import { ref, shallowRef } from 'vue'
 import { saveDraft, submitProcess } from '@/api/approval/approval'
 import { collect } from '@/components/approval-form/collect'
 import { usePage } from '@/core/navigation'
-import { leadToDoubtful, useSendOnce } from '@/core/send-once'
+import { tellUnknownOutcome, useSendOnce } from '@/core/send-once'
 import { behindMask } from '@/platform/dialogs/loading'
 import { refuse } from './process'
 
@@ -47,7 +47,7 @@ export function useSending({ form, process, settled, accounts }: Surroundings) {
   async function send(request: () => Promise<unknown>, success: string) {
     const { outcome } = await sendOnce(request, success)
     if (outcome === 'unknown')
-      await leadToDoubtful('申请', '申请列表和草稿箱', '查看列表')
+      await tellUnknownOutcome('申请', '申请列表和草稿箱', '查看列表')
     if (outcome !== 'refused')
       await page.redirect('pagesMemSetting/credit-application/index')
   }

@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { inTurn } from '../request/in-flight'
-import { hearConcern, served, signedIn } from '../request/standing'
+import { askAndClassify, customerKey, userKey } from '../request/for-whom'
 
 /**
  * For what is asked again and again. A call with the same question joins the running one; a call with another question
@@ -14,21 +14,21 @@ export function latestWins<Question, Answer extends object>(ask: (question: Ques
   let askedBy: string | undefined
 
   function begin(key: string, question: Question) {
-    const { answer, isForCustomer } = hearConcern(() => inTurn(() => ask(question)))
-    askedBy = isForCustomer ? signedIn.value : undefined
+    const { answer, isForCustomer } = askAndClassify(() => inTurn(() => ask(question)))
+    askedBy = isForCustomer ? userKey.value : undefined
     return running = { key, answer: answer.finally(() => { running = undefined }) }
   }
 
   if (again) {
-    watch(served, () => {
+    watch(customerKey, () => {
       // The pages of a former user or organisation are about to close.
-      if (askedBy === signedIn.value)
+      if (askedBy === userKey.value)
         again()
     })
   }
 
   return async (question: Question): Promise<Answer | undefined> => {
-    const key = `${served.value} ${JSON.stringify(question)}`
+    const key = `${customerKey.value} ${JSON.stringify(question)}`
     newest = key
     while (running && running.key !== key) {
       await running.answer.catch(() => {})

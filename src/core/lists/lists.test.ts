@@ -1,7 +1,7 @@
 import type { PageQuery, PageResult, ResponseBody } from '@/records/app/page'
 import { describe, expect, test } from 'vitest'
 import { nextTick, reactive } from 'vue'
-import { enterInFlight } from '../request/in-flight'
+import { registerCall } from '../request/in-flight'
 import { markInView } from './in-view'
 import { latestWins } from './latest-wins'
 import { usePagedList } from './paged-list'
@@ -34,9 +34,9 @@ describe('latestWins', () => {
 })
 
 test('what another part of the page is asking is waited for', async () => {
-  const other = enterInFlight('/orders', 1)
+  const other = registerCall('/orders', 1)
   const load = latestWins(async () => {
-    enterInFlight('/orders', 1).leave()
+    registerCall('/orders', 1).leave()
     return { orders: 3 }
   })
   const answer = load(undefined)

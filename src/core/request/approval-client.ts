@@ -5,21 +5,23 @@ import { request, upload } from '@/platform/http'
 import { settings } from '@/settings'
 import { $_msg } from '../util/toast'
 import { readable } from './answer-rules'
-import { reasonOf } from './call'
+import { failureText } from './call'
 import { CallDropped } from './in-flight'
 import { leaveOutEmpty } from './leave-out-empty'
-import { signedIn } from './standing'
+import { userKey } from './for-whom'
 
-/** The approval service keeps its own session in a cookie; it gets neither the app's token nor its headers. */
-const reach = async <Data>(send: () => Promise<HttpAnswer<Data>>) => {
-  const asker = signedIn.value
+/**
+ * The approval service keeps its own session in a cookie; it gets neither the app's token nor its headers. Rejects when
+ * the user or organisation changes meanwhile.
+ */
+const sendAsUser = async <Data>(send: () => Promise<HttpAnswer<Data>>) => {
+  const asker = userKey.value
   const answer = await send().catch((reason) => {
-    if (asker === signedIn.value)
-      void $_msg(reasonOf(reason))
+    if (asker === userKey.value)
+      void $_msg(failureText(reason))
     throw reason
   })
-  // What was asked for a former user or organisation reaches no page.
-  if (asker !== signedIn.value)
+  if (asker !== userKey.value)
     throw new CallDropped('cut off')
   return answer
 }
@@ -31,7 +33,7 @@ interface ApprovalCall {
 }
 
 export const approvalRequest = <Data>(path: string, { method = 'POST', data, header }: ApprovalCall = {}) =>
-  reach(() => request<Data>({ url: settings.approvalServiceBaseUrl + path, method, data, header, cookies: true }).promise)
+  sendAsUser(() => request<Data>({ url: settings.approvalServiceBaseUrl + path, method, data, header, cookies: true }).promise)
 
 const isRecord = (body: unknown): body is Record<string, unknown> => typeof body === 'object' && body !== null
 
@@ -52,7 +54,7 @@ export async function askApproval<Data>(path: string, call?: ApprovalCall): Prom
 }
 
 export async function uploadForApproval<Data>(path: string, file: Omit<Upload, 'url' | 'cookies'>): Promise<Data> {
-  const { statusCode, data } = await reach(() => upload<Data>({ ...file, url: settings.approvalServiceBaseUrl + path, cookies: true }))
+  const { statusCode, data } = await sendAsUser(() => upload<Data>({ ...file, url: settings.approvalServiceBaseUrl + path, cookies: true }))
   if (statusCode !== 200 || !isRecord(data))
     throw refusalOf(data)
   return data

@@ -11,11 +11,11 @@ import { noteServerTime } from '../server-clock'
 import { store } from '../store'
 import { $_msg } from '../util/toast'
 import { judgeAnswer, readable } from './answer-rules'
-import { needsSession } from './gate'
+import { needsSession } from './needs-session'
 import { commonHeaders } from './headers'
-import { CallDropped, enterInFlight } from './in-flight'
+import { CallDropped, registerCall } from './in-flight'
 import { leaveOutEmpty } from './leave-out-empty'
-import { isQuestion, isReport } from './standing'
+import { isQuestion, isReport } from './for-whom'
 
 export interface CallConfig {
   header?: Record<string, string>
@@ -54,7 +54,7 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
     throw new CallDropped('no session')
   }
   const page = pageStack.top.value
-  const { signal, leave } = enterInFlight(path, page?.id ?? 0)
+  const { signal, leave } = registerCall(path, page?.id ?? 0)
   const token = $getToken()
   const send = () => request<ResponseBody<Data>>({
     url: addressOf(path),
@@ -63,13 +63,13 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
     timeout: config.timeout,
     header: { ...commonHeaders(), ...config.header },
   })
-  const isUnheard = config.isQuiet || isReport(path)
-  const tell = (reason?: string) => isUnheard || (isQuestion(path) && page?.isClosed()) ? undefined : $_msg(reason)
+  const isSilent = config.isQuiet || isReport(path)
+  const tell = (reason?: string) => isSilent || (isQuestion(path) && page?.isClosed()) ? undefined : $_msg(reason)
   const asked = Date.now()
   try {
-    const answer = await answerTo(send, signal, config.retries).catch((reason) => {
+    const answer = await sendWithRetries(send, signal, config.retries).catch((reason) => {
       signal.throwIfAborted()
-      void tell(reasonOf(reason))
+      void tell(failureText(reason))
       throw reason
     })
     noteServerTime(answer.header, asked)
@@ -97,7 +97,7 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
   }
 }
 
-async function answerTo<Data>(send: () => HttpTask<Data>, signal: AbortSignal, [pause, ...later]: number[] = []): Promise<HttpAnswer<Data>> {
+async function sendWithRetries<Data>(send: () => HttpTask<Data>, signal: AbortSignal, [pause, ...later]: number[] = []): Promise<HttpAnswer<Data>> {
   const { promise, abort } = send()
   signal.addEventListener('abort', abort)
   try {
@@ -108,7 +108,7 @@ async function answerTo<Data>(send: () => HttpTask<Data>, signal: AbortSignal, [
       throw reason
     await new Promise(resolve => setTimeout(resolve, pause))
     signal.throwIfAborted()
-    return answerTo(send, signal, later)
+    return sendWithRetries(send, signal, later)
   }
 }
 
@@ -131,6 +131,6 @@ export function endSession(token: string, toast?: string): CallDropped {
   return new CallDropped('session ended')
 }
 
-/** Why no answer came: the network failed or took too long. */
-export const reasonOf = (reason: unknown) =>
+/** What the user is told when no answer came: the network failed or took too long. */
+export const failureText = (reason: unknown) =>
   reason instanceof Failure && reason.statusCode !== 1009 ? reason.errMsg : '网络错误'

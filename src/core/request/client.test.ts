@@ -7,7 +7,7 @@ import { nextTick } from 'vue'
 import { Failure } from '@/platform/failure'
 import { usePagedList } from '../lists/paged-list'
 import { clearSession } from '../session/clear'
-import { serve, setCustomerStorage } from '../session/served-customer'
+import { startServing, setCustomerStorage } from '../session/served-customer'
 import { storage } from '../storage'
 import { store } from '../store'
 import { $_http } from './client'
@@ -47,7 +47,7 @@ async function signIn(loginId: string, served?: SelectCustomer) {
   store.changeToken(loginId)
   store.changeUserInfo({ loginId, defaultOrg: { orgId: '1' }, memberDetailsVo: { memberType: 'SALESMAN' } } as UserInfo)
   if (served) {
-    const serving = serve(served)
+    const serving = startServing(served)
     await settled()
     await take('selectBranch').answer(null)
     await serving
@@ -66,7 +66,7 @@ test('a list that loads while the customer changes shows the goods of the new on
   await settled()
   const late = take('goods')
 
-  const serving = serve(customer('next'))
+  const serving = startServing(customer('next'))
   await settled()
   expect(paths(), 'the former one is finished first').toEqual([])
   await late.answer({ records: ['former price'], total: 1 })

@@ -8,16 +8,16 @@ import { $getToken } from '../session/keys'
 import { customerConfirmed } from '../session/served-customer'
 import { $_msg } from '../util/toast'
 import { readable } from './answer-rules'
-import { addressOf, bodyOf, endSession, reasonOf, sendCall } from './call'
+import { addressOf, bodyOf, endSession, failureText, sendCall } from './call'
 import { buildHeaders } from './headers'
 import { CallDropped } from './in-flight'
 import { isAskedQuietly } from './quietly'
-import { concernsCustomer, noteCall, standingOf } from './standing'
+import { dependsOnCustomer, notePath, trackValidity } from './for-whom'
 
 export type { CallConfig } from './call'
 
 /**
- * The one road to the back end. An operation is named by its path without the service, such as 'lht/order/findDetail'.
+ * All calls to the back end go through here. An operation is named by its path without the service, such as 'lht/order/findDetail'.
  * Failures reject with the server's answer after the user has been told; a call that was
  * held back, or whose user, organisation or customer is no longer the present one, rejects with a CallDropped.
  */
@@ -38,16 +38,16 @@ function withMethod(method: Method) {
 
 async function call<Data>(operation: string, data?: unknown, method?: Method, config?: CallConfig): Promise<Answer<Data>> {
   const path = servicePath(operation)
-  noteCall(path)
+  notePath(path)
   const isQuiet = isAskedQuietly()
   if (path.includes('/loginOut')) {
     clearSession()
     return { statusCode: 200, header: new Headers(), data: { code: 0, msg: '', data: {} as Data } }
   }
-  if (concernsCustomer(path)) {
-    const isPresent = standingOf(path)
+  if (dependsOnCustomer(path)) {
+    const isStillValid = trackValidity(path)
     await customerConfirmed()
-    if (!isPresent())
+    if (!isStillValid())
       throw new CallDropped('outdated')
   }
   return sendCall(path, data, method, { ...config, isQuiet })
@@ -69,7 +69,7 @@ async function uploadImg<Data = { fileUrl: string, fileId: string }>(
     onProgress,
     header: buildHeaders(),
   }).catch((reason) => {
-    void $_msg(reasonOf(reason))
+    void $_msg(failureText(reason))
     throw reason
   })
   if (answer.statusCode !== 200)

@@ -1,8 +1,8 @@
 import { watch } from 'vue'
-import { keepQuiet } from './quietly'
-import { concernsCustomer, served, standingOf } from './standing'
+import { bindQuietness } from './quietly'
+import { customerKey, dependsOnCustomer, trackValidity } from './for-whom'
 
-/** Why a call was held back or cut off without an answer the caller could use. Pages need not speak of it. */
+/** Why a call was held back or cut off without an answer the caller could use. Pages need not tell the user. */
 export class CallDropped extends Error {
   constructor(
     /**
@@ -21,15 +21,15 @@ interface Call {
   path: string
   /** The page instance that asked; a page opened twice counts twice. */
   asker: number
-  isPresent: () => boolean
+  isStillValid: () => boolean
   cutOff: AbortController
   ended: Promise<void>
 }
 
 const running = new Set<Call>()
 
-/** Notes a call. It is held back while its page still waits for an answer of the same path. */
-export function enterInFlight(path: string, asker: number) {
+/** Registers a call until `leave` is called. Throws a CallDropped while the same page still waits for an answer of the same path. */
+export function registerCall(path: string, asker: number) {
   for (const call of running) {
     if (call.path === path && call.asker === asker)
       throw new CallDropped('already in flight', call.ended)
@@ -37,10 +37,10 @@ export function enterInFlight(path: string, asker: number) {
   const cutOff = new AbortController()
   let end = () => {}
   const ended = new Promise<void>((resolve) => { end = resolve })
-  const call = { path, asker, isPresent: standingOf(path), cutOff, ended }
+  const call = { path, asker, isStillValid: trackValidity(path), cutOff, ended }
   running.add(call)
   return {
-    /** Aborted when the answer would come too late. */
+    /** Aborted when the user, the organisation or the customer changes before the answer comes. */
     signal: cutOff.signal,
     leave() {
       running.delete(call)
@@ -49,21 +49,21 @@ export function enterInFlight(path: string, asker: number) {
   }
 }
 
-/** Answers for a former user, organisation or customer reach no page and no store. */
-watch(served, () => {
-  for (const call of [...running].filter(call => !call.isPresent())) {
+/** Calls for a former user, organisation or customer are aborted, so that no page or store takes their answers. */
+watch(customerKey, () => {
+  for (const call of [...running].filter(call => !call.isStillValid())) {
     running.delete(call)
     call.cutOff.abort(new CallDropped('cut off'))
   }
 }, { flush: 'sync' })
 
 /** Resolves when the calls that now run for the served customer have ended. */
-export const customersCalls = () =>
-  Promise.all([...running].filter(call => concernsCustomer(call.path)).map(call => call.ended))
+export const customerCallsEnded = () =>
+  Promise.all([...running].filter(call => dependsOnCustomer(call.path)).map(call => call.ended))
 
-/** A page asks a path only once at a time; when another part of it, such as another tab, is asking, it is waited for. */
+/** When another part of the page is already asking the same path, waits for its answer and asks then. */
 export async function inTurn<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
-  const askLater = keepQuiet(ask)
+  const askLater = bindQuietness(ask)
   try {
     return await ask()
   }

@@ -1,6 +1,6 @@
 let isQuiet = false
 
-/** Nobody is told when what `ask` sends now fails: the app asks by itself, and will ask again. */
+/** The user is not told when a call fails that `ask` sends at once: the app asks by itself, and will ask again. */
 export function quietly<Answer>(ask: () => Answer): Answer {
   const before = isQuiet
   isQuiet = true
@@ -12,7 +12,7 @@ export function quietly<Answer>(ask: () => Answer): Answer {
   }
 }
 
-/** For what is sent later: as quietly as it is asked now. */
-export const keepQuiet = <Answer>(ask: () => Answer) => isQuiet ? () => quietly(ask) : ask
+/** For a call that is sent later: gives an `ask` that is quiet then if it is asked quietly now. */
+export const bindQuietness = <Answer>(ask: () => Answer) => isQuiet ? () => quietly(ask) : ask
 
 export const isAskedQuietly = () => isQuiet

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { Failure } from '@/platform/failure'
 import { isRefusal, judgeAnswer } from './answer-rules'
-import { needsSession } from './gate'
+import { needsSession } from './needs-session'
 
 const path = '/businessServiceKvrn/lht/product/getProductDetail'
 const expired = '您的账号已超过服务期限，请联系管理员'

@@ -7,13 +7,13 @@ let open = new AbortController()
 
 /**
  * Lets the user show that he is no machine; undefined when he closes the verification or leaves the page.
- * `onReport` hears the first sign of it: until then nothing is on the screen.
+ * `onShown` is called when it has appeared on the screen, which may take a while.
  */
-export async function askCaptcha(onReport?: () => void): Promise<CaptchaResult | undefined> {
+export async function askCaptcha(onShown?: () => void): Promise<CaptchaResult | undefined> {
   open.abort()
   const closing = open = new AbortController()
   const stopListening = pageStack.top.value?.on('hide', () => closing.abort())
-  const result = await askOverPage<CaptchaResult>(CaptchaOverlay, { closing: closing.signal, onReport })
+  const result = await askOverPage<CaptchaResult>(CaptchaOverlay, { closing: closing.signal, onShown })
   stopListening?.()
   return result
 }

@@ -6,19 +6,19 @@ import { storage } from '../storage'
 import { $_api } from '../api-paths'
 import { isRefusal } from '../request/answer-rules'
 import { sendCall } from '../request/call'
-import { CallDropped, customersCalls } from '../request/in-flight'
-import { served } from '../request/standing'
+import { CallDropped, customerCallsEnded } from '../request/in-flight'
+import { customerKey } from '../request/for-whom'
 import { store } from '../store'
-import { keptOf } from '../store/kept-customer'
+import { withoutAttorneys } from '../store/kept-customer'
 import { $isLogin } from './keys'
 import { followOtherTabs } from './other-tabs'
-import { amongTabs } from './tab-lock'
+import { withTabLock } from './tab-lock'
 
 /** Whether the server is known to serve the customer that the app shows. */
 let isConfirmed = false
 /** He was served before this login, and the server has not agreed to it yet: its first refusal ends it. */
 let isOfFormerLogin = false
-watch(served, () => { isConfirmed = false }, { flush: 'sync' })
+watch(customerKey, () => { isConfirmed = false }, { flush: 'sync' })
 
 interface Announcement {
   customer: SelectCustomer
@@ -42,12 +42,12 @@ async function selectBranch({ ettleAccountId, userId }: SelectCustomer): Promise
   }
 }
 
-const isPresent = ({ ettleAccountId }: SelectCustomer) => ettleAccountId === store.selectCustomer?.ettleAccountId
+const isServed = ({ ettleAccountId }: SelectCustomer) => ettleAccountId === store.selectCustomer?.ettleAccountId
 
 async function announce(customer: SelectCustomer, isStillWanted: () => boolean): Promise<Outcome> {
   // What was put into the cart of the former customer must not arrive in that of the next.
-  await Promise.race([customersCalls(), new Promise(resolve => setTimeout(resolve, 2000))])
-  return amongTabs('exclusive', () => tellServer(customer, isStillWanted))
+  await Promise.race([customerCallsEnded(), new Promise(resolve => setTimeout(resolve, 2000))])
+  return withTabLock('exclusive', () => tellServer(customer, isStillWanted))
 }
 
 async function tellServer(customer: SelectCustomer, isStillWanted: () => boolean): Promise<Outcome> {
@@ -56,7 +56,7 @@ async function tellServer(customer: SelectCustomer, isStillWanted: () => boolean
   isConfirmed = false
   const outcome = await selectBranch(customer)
   if (outcome === 'refused') {
-    if (isOfFormerLogin && isPresent(customer))
+    if (isOfFormerLogin && isServed(customer))
       store.clearSelectCustomer()
     return outcome
   }
@@ -82,12 +82,12 @@ function startAnnouncing(customer: SelectCustomer, isStillWanted: () => boolean)
 }
 
 /** Makes this the served customer, first on the server and then here. Refused, he leaves the former one in force. */
-export const serve = (customer: SelectCustomer, isStillWanted = () => true) => startAnnouncing(customer, isStillWanted).outcome
+export const startServing = (customer: SelectCustomer, isStillWanted = () => true) => startAnnouncing(customer, isStillWanted).outcome
 
 function announceAgain(customer: SelectCustomer): Announcement {
   return startAnnouncing(customer, () => {
     void followOtherTabs()
-    return isPresent(customer)
+    return isServed(customer)
   })
 }
 
@@ -97,11 +97,11 @@ function announceAgain(customer: SelectCustomer): Announcement {
  */
 export async function customerConfirmed(): Promise<void> {
   if (!announcing)
-    await amongTabs('shared', async () => void followOtherTabs())
+    await withTabLock('shared', async () => void followOtherTabs())
   while (announcing || ($isLogin() && store.selectCustomer && !isConfirmed)) {
     const { customer, outcome } = announcing ?? announceAgain(store.selectCustomer!)
     const result = await outcome.catch(() => 'dropped')
-    if (result === 'unknown' || (result === 'refused' && isPresent(customer)))
+    if (result === 'unknown' || (result === 'refused' && isServed(customer)))
       throw new Failure('暂时无法确认服务的客户')
   }
 }
@@ -125,5 +125,5 @@ function rememberServed(customer: SelectCustomer) {
     return
   const { loginId, defaultOrg: { orgId } } = store.userInfo
   const served = storage.get('newLoginList') ?? {}
-  storage.set('newLoginList', { ...served, [loginId]: { ...served[loginId], [orgId]: keptOf(customer) } })
+  storage.set('newLoginList', { ...served, [loginId]: { ...served[loginId], [orgId]: withoutAttorneys(customer) } })
 }

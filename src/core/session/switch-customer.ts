@@ -5,7 +5,7 @@ import { events } from '../events'
 import { missingLicenceOf } from '../request/answer-rules'
 import { $_http } from '../request/client'
 import { $_msg } from '../util/toast'
-import { serve } from './served-customer'
+import { startServing } from './served-customer'
 
 /** The server refuses customers for whom nothing may be ordered now. */
 async function passesChecks({ buyersId, ettleAccountId }: SelectCustomer): Promise<boolean> {
@@ -22,13 +22,13 @@ async function passesChecks({ buyersId, ettleAccountId }: SelectCustomer): Promi
   }
 }
 
-/** Undefined when he has not been asked for on the server. */
-async function moveSession(customer: SelectCustomer) {
+/** Undefined when the checks have failed or the user has left the page meanwhile. */
+async function checkAndServe(customer: SelectCustomer) {
   const page = pageStack.top.value
   // Who goes back before the server has been asked no longer wants the change.
   const isStillWanted = () => pageStack.top.value === page
   if (await passesChecks(customer))
-    return serve(customer, isStillWanted).catch(() => undefined)
+    return startServing(customer, isStillWanted).catch(() => undefined)
 }
 
 /**
@@ -36,7 +36,7 @@ async function moveSession(customer: SelectCustomer) {
  * tells every open page of the outcome, "indexCustomerUpdate" the home tab.
  */
 export async function switchCustomer(customer: SelectCustomer): Promise<boolean> {
-  const outcome = await behindMask(moveSession(customer), '')
+  const outcome = await behindMask(checkAndServe(customer), '')
   if (outcome === 'confirmed') {
     setTimeout(() => events.emit('indexCustomerUpdate'), 500)
     void $_msg('切换客户成功')

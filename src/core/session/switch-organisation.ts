@@ -46,8 +46,8 @@ async function hasMoved(): Promise<boolean> {
   }
 }
 
-/** The app may have been started anew in the midst of a login or of such a move: then it learns now whose session it has, and where. */
-export async function finishEntering() {
+/** When the app was closed during a login or a change of organisation, fetches the user and organisation that the session now has. */
+export async function finishEnteringOrganisation() {
   if ($isLogin() && (!store.userInfo || (storage.get('isChangingOrg') && await hasMoved())))
     await behindMask(enterOrganisation()).catch(() => clearSession())
 }

@@ -8,7 +8,7 @@ import type { SearchEntry } from './state'
 import { createPinia, defineStore } from 'pinia'
 import { setBadge } from '@/platform/phone/notifications'
 import { storage } from '../storage'
-import { keptOf } from './kept-customer'
+import { withoutAttorneys } from './kept-customer'
 import { remember } from './search-history'
 import { merchantKey, orgKey, tokenKey } from './session-keys'
 import { lastingState, startState } from './state'
@@ -89,7 +89,7 @@ const useAppStore = defineStore('app', {
     // for whom he works
     /** The one place that says for whom the salesman acts; pages and requests read it from here. */
     changeSelectCustomer(customer: SelectCustomer) {
-      const kept = keptOf(customer)
+      const kept = withoutAttorneys(customer)
       this.selectCustomer = kept
       storage.set('selectCustomer', kept)
       storage.set('branchCustomerData', kept)

@@ -1,6 +1,6 @@
 import type { SelectCustomer } from '@/records/customers/customer'
 
 /** What the phone keeps of a customer. His attorneys' identity numbers are asked for where they are needed. */
-export function keptOf({ purchaseList, ...kept }: SelectCustomer): SelectCustomer {
+export function withoutAttorneys({ purchaseList, ...kept }: SelectCustomer): SelectCustomer {
   return kept
 }

@@ -20,7 +20,7 @@ export function askOverPage<Answer>(component: Component, props: object): Promis
       frame.remove()
       resolve(answer)
     }
-    const leave = [page?.coverWith(close), page?.on('unload', () => close())]
+    const leave = [page?.addPopup(close), page?.on('unload', () => close())]
     render(h(component, { ...props, onAnswer: close }), frame)
   })
 }

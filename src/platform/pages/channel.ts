@@ -2,7 +2,7 @@ type Listener = (payload: unknown) => void
 
 /** One end of the line between a page and the one that opened it. */
 export interface ChannelEnd {
-  /** Tells the other end at once; waits there until somebody listens. */
+  /** Reaches the listeners of the other end at once; without one it is kept there for the first that comes. */
   emit: (event: string, payload?: unknown) => void
   on: <Payload>(event: string, listener: (payload: Payload) => void) => void
 }
@@ -11,7 +11,7 @@ interface OwnEnd extends ChannelEnd {
   receive: (event: string, payload: unknown) => void
 }
 
-/** Whoever has closed hears nothing more; the other end may still speak, to nobody. */
+/** What is sent to a page that has closed is dropped. */
 export function createChannel(isOpen: { opener: () => boolean, opened: () => boolean }): { opener: OwnEnd, opened: OwnEnd } {
   const opener = createEnd(isOpen.opener, (event, payload) => opened.receive(event, payload))
   const opened = createEnd(isOpen.opened, (event, payload) => opener.receive(event, payload))

@@ -28,7 +28,7 @@ export function createPage(route: string, address: string, query: Query, style: 
   let isClosed = false
   // The page knows its opener, not the other way round: what has closed leaves the memory.
   const channel = createChannel({ opener: () => !opener?.isClosed(), opened: () => !isClosed })
-  const tell = (hook: Hook, value = 0) => [...hooks.get(hook) ?? []].forEach(listener => listener(value))
+  const emit = (hook: Hook, value = 0) => [...hooks.get(hook) ?? []].forEach(listener => listener(value))
 
   return {
     id: ++lastId,
@@ -48,20 +48,20 @@ export function createPage(route: string, address: string, query: Query, style: 
     /** True once the page's setup has run, false when the page is closed before; rejects when the setup fails. */
     setUp,
     isSetUp,
-    hasSetUp() {
+    setupDone() {
       isSetUp.value = true
       settle.done(true)
       onSetUp()
     },
-    hasFailed: (reason: unknown) => settle.fail(reason),
+    setupFailed: (reason: unknown) => settle.fail(reason),
 
-    /** Gives back the step that stops listening. */
+    /** Gives the function that stops listening. */
     on(hook: Hook, listener: (value: number) => void) {
       const listeners = hooks.get(hook) ?? new Set()
       hooks.set(hook, listeners.add(listener))
       return () => { listeners.delete(listener) }
     },
-    tell,
+    emit,
 
     onBack(hook: () => boolean) {
       backHooks.add(hook)
@@ -70,8 +70,8 @@ export function createPage(route: string, address: string, query: Query, style: 
     /** The hook added last is asked first; one refusal keeps the page. */
     mayGoBack: () => [...backHooks].reverse().every(allows => allows()),
 
-    /** Gives back the step that says that the popup has closed. */
-    coverWith(close: () => void) {
+    /** Registers an open popup and how to close it. Gives the function to call once it has closed. */
+    addPopup(close: () => void) {
       popups.add(close)
       return () => { popups.delete(close) }
     },
@@ -93,7 +93,7 @@ export function createPage(route: string, address: string, query: Query, style: 
       isClosed = true
       shown.value = false
       settle.done(false)
-      tell('unload')
+      emit('unload')
     },
   }
 }

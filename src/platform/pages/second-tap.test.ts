@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { expect, test, vi } from 'vitest'
-import { dropSecondTap, mindSecondTap } from './second-tap'
+import { ignoreSecondTap, stopSecondTap } from './second-tap'
 
 let started = 0
 
@@ -9,7 +9,7 @@ function arrives(after: number, { x = 100, detail = 1, pointerType = 'touch' } =
   const event = new MouseEvent('click', { cancelable: true, clientX: x, detail })
   Object.defineProperties(event, { timeStamp: { value: started + after }, pointerType: { value: pointerType } })
   vi.spyOn(performance, 'now').mockReturnValue(started + after)
-  mindSecondTap(event)
+  stopSecondTap(event)
   return !event.defaultPrevented
 }
 
@@ -24,7 +24,7 @@ test.each([
 ])('after something has come, %s', (_, after, tap, reaches) => {
   started += 10_000
   expect(arrives(0)).toBe(true)
-  dropSecondTap()
+  ignoreSecondTap()
   expect(arrives(after, tap)).toBe(reaches)
 })
 

@@ -1,8 +1,8 @@
-/** Within this time comes the second tap of a double tap. */
+/** Two taps within this time are a double tap, in ms. */
 const doubleTap = 350
 /** How far from the first it may come down, in pixels. */
 const near = 30
-/** For so long something has just come under the finger. */
+/** For so long after something has appeared a second tap is ignored, in ms. */
 const isNew = 500
 
 let last: MouseEvent | undefined
@@ -20,8 +20,8 @@ function isSecond(event: MouseEvent): boolean {
   return since > 0 && since < doubleTap && Math.hypot(event.clientX - last.clientX, event.clientY - last.clientY) < near
 }
 
-/** Hears of every click before anything else does. It counts when the user tapped, not when a busy phone comes to it. */
-export function mindSecondTap(event: MouseEvent) {
+/** Gets every click first, and stops it if it is a second tap to be ignored. The event's own time counts: a busy phone handles it later. */
+export function stopSecondTap(event: MouseEvent) {
   if (event.timeStamp < guardedUntil && isSecond(event)) {
     event.stopPropagation()
     event.preventDefault()
@@ -29,7 +29,7 @@ export function mindSecondTap(event: MouseEvent) {
   last = event
 }
 
-/** The second of two quick taps is not meant for what has just come under the finger. */
-export function dropSecondTap() {
+/** Call it when something appears or closes: the second tap of a double tap would hit what lies there now, so it is ignored. */
+export function ignoreSecondTap() {
   guardedUntil = performance.now() + isNew
 }

@@ -56,7 +56,7 @@ export function createPageStack(history: PageHistory) {
     const style = registry.windowOf(route)
     if (!style)
       throw failure(`page "${route}" is not found`)
-    return createPage(route, pageAddress(address), query, { ...defaultWindow, ...style }, () => registry.load(route), settle, opener)
+    return createPage(route, pageAddress(address), query, { ...defaultWindow, ...style }, () => registry.load(route), updateShown, opener)
   }
 
   /** Resolves with the line to the new page once its setup has run; with nothing when it is closed before. */
@@ -73,7 +73,7 @@ export function createPageStack(history: PageHistory) {
     move.value = 'open'
     pages.push(page)
     history.push(page.address)
-    if (await standing(page))
+    if (await loadPage(page))
       return line
   }
 
@@ -82,8 +82,8 @@ export function createPageStack(history: PageHistory) {
     move.value = 'none'
     const [replaced] = pages.splice(-1, 1, page)
     replaced?.unload()
-    rewrite(page)
-    await standing(page)
+    replaceAddress(page)
+    await loadPage(page)
   }
 
   async function relaunch(address: string) {
@@ -93,15 +93,15 @@ export function createPageStack(history: PageHistory) {
     replaced.reverse().forEach(closed => closed.unload())
     if (replaced.length > 1)
       history.go(1 - replaced.length)
-    rewrite(page)
-    await standing(page)
+    replaceAddress(page)
+    await loadPage(page)
   }
 
-  const rewrite = (page: Page) =>
+  const replaceAddress = (page: Page) =>
     history.replace(page.address, pages.length > 1 || isEntry() ? undefined : entry())
 
-  /** A page whose setup fails is taken away again. */
-  async function standing(page: Page): Promise<boolean> {
+  /** Fetches the page's file and waits for its setup: false when the page is closed before. One whose setup fails is removed again. */
+  async function loadPage(page: Page): Promise<boolean> {
     void page.content.load()
     try {
       return await page.setUp
@@ -114,28 +114,29 @@ export function createPageStack(history: PageHistory) {
   }
 
   /** Only the top page is shown, and only while the app is in front. */
-  function settle() {
+  function updateShown() {
     const shown = inFront ? top.value : undefined
     for (const page of pages) {
       if (page.shown.value && page !== shown) {
         page.shown.value = false
-        page.tell('hide')
+        page.emit('hide')
       }
     }
     if (shown?.isSetUp.value && !shown.shown.value) {
       shown.shown.value = true
-      shown.tell('show')
+      shown.emit('show')
     }
   }
 
-  function takeOff(steps: number) {
+  /** Without the browser's history, which has moved already or is moved by `close`. */
+  function removePages(steps: number) {
     move.value = 'back'
     pages.splice(-steps, steps).reverse().forEach(page => page.unload())
-    settle()
+    updateShown()
   }
 
   function close(steps: number) {
-    takeOff(steps)
+    removePages(steps)
     history.go(-steps)
   }
 
@@ -164,11 +165,11 @@ export function createPageStack(history: PageHistory) {
     if (stays)
       return
     if (steps < pages.length) {
-      takeOff(steps)
+      removePages(steps)
     }
     else if (isEntry()) {
       // Where nothing lies before the app the browser stays, at an address of former pages.
-      rewrite(page)
+      replaceAddress(page)
       history.leave()
     }
     else {
@@ -196,7 +197,7 @@ export function createPageStack(history: PageHistory) {
     /** Tells the top page when the app goes to the background and returns. */
     setInFront(value: boolean) {
       inFront = value
-      settle()
+      updateShown()
     },
   }
 }

@@ -11,6 +11,6 @@ export function useBackCloses(isOpen: () => boolean, close: () => void) {
   watch(isOpen, (open, _, onCleanup) => {
     const page = host ?? pageStack.top.value
     if (open && page)
-      onCleanup(page.coverWith(close))
+      onCleanup(page.addPopup(close))
   }, { immediate: true })
 }

@@ -2,7 +2,7 @@ import type { TransitionHooks } from 'vue'
 import type { WindowStyle } from './window-style'
 import { usePreferredReducedMotion } from '@vueuse/core'
 import { ref } from 'vue'
-import { dropSecondTap } from './second-tap'
+import { ignoreSecondTap } from './second-tap'
 
 const motions = {
   slide: { frames: { transform: ['translateX(100%)', 'none'] }, duration: 280, easing: 'cubic-bezier(0.2, 0.7, 0.3, 1)' },
@@ -23,7 +23,7 @@ export function useWindowMotion({ entering, leaving, entered }: Motion) {
   async function play(window: Element, opening: WindowStyle['opening'], direction: PlaybackDirection) {
     // Nothing moves that would keep the second tap of a double tap from what has come.
     if (opening === 'none' || reducedMotion.value === 'reduce')
-      return dropSecondTap()
+      return ignoreSecondTap()
     const { frames, ...timing } = motions[opening]
     moving.value += 1
     await window.animate(frames, { ...timing, direction }).finished.catch(() => {})

@@ -2,8 +2,8 @@ import { platform } from './device'
 
 const firstPicture = 100
 
-/** For the phone: the first page is there, or will not come. The launch screen goes, and the keyboard may. */
-export async function endLaunch(): Promise<void> {
+/** Called when the first page is there or has failed. From then on a field that the keyboard would cover is scrolled into view. */
+export async function hideLaunchScreen(): Promise<void> {
   addEventListener('resize', showFocusedField)
   if (platform === 'ios') {
     // Keyboards of digits have no key of their own to close them.

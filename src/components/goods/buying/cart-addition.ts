@@ -2,8 +2,8 @@ import type { ShoppingCartItem } from '@/records/cart/cart'
 import { getCartV2 } from '@/api/cart/cart'
 import { showCartCount } from '@/core/cart-count'
 import { $toCart } from '@/core/cart-pages'
-import { served } from '@/core/request/standing'
-import { askAfterLoss, useSendOnce } from '@/core/send-once'
+import { customerKey } from '@/core/request/for-whom'
+import { askAfterLostAnswer, useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
 import { dialog } from '@/platform/dialogs/dialog'
 
@@ -12,7 +12,7 @@ type IsWanted = (line: ShoppingCartItem) => boolean
 /** How many of the goods the cart holds now; nothing when it cannot be asked. */
 async function heldNow(isWanted: IsWanted): Promise<number | undefined> {
   try {
-    const { data } = await askAfterLoss(getCartV2)
+    const { data } = await askAfterLostAnswer(getCartV2)
     showCartCount(data)
     return data.itemList.filter(isWanted).reduce((sum, { quantity }) => sum + quantity, 0)
   }
@@ -39,11 +39,11 @@ export function useCartAddition(tellMissingLicence: (names: string) => void) {
   const sendOnce = useSendOnce()
 
   return async (request: () => Promise<unknown>, isWanted?: IsWanted): Promise<boolean> => {
-    const customer = served.value
+    const customer = customerKey.value
     const sent = await sendOnce(request)
     if (sent.outcome === 'refused' && sent.missingLicence)
       tellMissingLicence(sent.missingLicence)
-    if (sent.outcome === 'unknown' && isWanted && customer === served.value)
+    if (sent.outcome === 'unknown' && isWanted && customer === customerKey.value)
       await tellCart(isWanted)
     return sent.outcome === 'accepted'
   }

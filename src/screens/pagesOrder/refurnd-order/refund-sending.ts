@@ -1,7 +1,7 @@
 import type { RefundOrderSaveVo } from '@/records/after-sales/refund'
 import { buyersSaveRefundOrder } from '@/api/after-sales/refunds'
 import { usePage } from '@/core/navigation'
-import { leadToDoubtful, useSendOnce } from '@/core/send-once'
+import { tellUnknownOutcome, useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
 
 /** Sends the application, once. What has been sent leaves no form behind that could be sent again. */
@@ -18,7 +18,7 @@ export function useRefundSending() {
       await page.relaunch('pagesOrder/refurnd-order/submit-success', { orderId, memberStatus })
     }
     if (outcome === 'unknown') {
-      await leadToDoubtful('退款申请', '订单', '查看订单')
+      await tellUnknownOutcome('退款申请', '订单', '查看订单')
       await page.relaunch('pagesOrder/order/components/orderDetail', { orderId })
     }
   }

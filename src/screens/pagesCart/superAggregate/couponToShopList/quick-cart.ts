@@ -5,7 +5,7 @@ import { addItem, removeItem, updateItemQuantity } from '@/api/cart/add-to-cart'
 import { $getCartNum } from '@/core/cart-count'
 import { missingLicenceOf } from '@/core/request/answer-rules'
 import { CallDropped, inTurn } from '@/core/request/in-flight'
-import { served } from '@/core/request/standing'
+import { customerKey } from '@/core/request/for-whom'
 
 /** So long a quantity waits for the next tap. */
 const pause = 500
@@ -52,11 +52,11 @@ export function useQuickCart(list: { rows: CouponGoods[], loading: boolean }, { 
   let last: Promise<unknown> = Promise.resolve()
 
   function inOrder(step: () => Promise<unknown>) {
-    const customer = served.value
+    const customer = customerKey.value
     last = last.then(async () => {
       // An answer to the list that is older than a change would undo it on the screen.
       await until(() => list.loading).toBe(false)
-      if (customer === served.value)
+      if (customer === customerKey.value)
         await step()
     })
     return last
@@ -116,7 +116,7 @@ export function useQuickCart(list: { rows: CouponGoods[], loading: boolean }, { 
   /** Sends at once what still waits for another tap. */
   const settle = () => Promise.all([...timers.keys()].map(send))
 
-  watch(served, () => {
+  watch(customerKey, () => {
     timers.forEach(clearTimeout)
     timers.clear()
     chosen.clear()

@@ -2,7 +2,7 @@ import type { SubmissionPage } from './submission-page'
 import type { OrderSaveVo, SavedOrder } from '@/records/cart/settlement'
 import { deleteRequestRedis, saveOrder } from '@/api/cart/settlement'
 import { usePage } from '@/core/navigation'
-import { leadToDoubtful, useSendOnce } from '@/core/send-once'
+import { tellUnknownOutcome, useSendOnce } from '@/core/send-once'
 import { $getRoleIndex } from '@/core/session/role'
 
 const isSalesman = () => [0, 1].includes($getRoleIndex())
@@ -33,7 +33,7 @@ export function useSaving({ settlement, wishes }: Pick<SubmissionPage, 'settleme
 
   /** The order may have been placed all the same, so it must not be sent again from here. */
   async function leaveInDoubt() {
-    await leadToDoubtful('订单', '订单列表', '查看订单')
+    await tellUnknownOutcome('订单', '订单列表', '查看订单')
     await page.redirect('pagesOrder/common/order', { pageType: 'ALL' })
   }
 

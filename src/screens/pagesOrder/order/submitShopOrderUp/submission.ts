@@ -13,7 +13,7 @@ import { shortfall } from '@/components/settlement/shortfall'
 import { usePage } from '@/core/navigation'
 import { missingLicenceOf } from '@/core/request/answer-rules'
 import { inTurn } from '@/core/request/in-flight'
-import { served } from '@/core/request/standing'
+import { customerKey } from '@/core/request/for-whom'
 import { hasRole } from '@/core/session/role'
 import { $_msg } from '@/core/util/toast'
 import { dialog } from '@/platform/dialogs/dialog'
@@ -94,7 +94,7 @@ export function useSubmission({ settlement, wishes }: Pick<SubmissionPage, 'sett
     if (!await hasPaymentWay())
       return
     const data = settlement.record.data!
-    const buyer = served.value
+    const buyer = customerKey.value
     const doubt = creditDoubt(data, customer.credit())
     if (doubt && !await askOverPage(CreditQuestion, { doubt, credit: customer.credit(), ask: customer.askCredit }))
       return
@@ -139,7 +139,7 @@ export function useSubmission({ settlement, wishes }: Pick<SubmissionPage, 'sett
     }
     if (!isConfirmed && !await dialog({ title: '请确认提交的订单' }))
       return
-    if (buyer === served.value && await behindMask(settlement.isUpToDate()))
+    if (buyer === customerKey.value && await behindMask(settlement.isUpToDate()))
       await save({ amount, outOfStockSubmitType })
   }
 

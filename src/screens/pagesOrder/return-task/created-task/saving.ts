@@ -7,7 +7,7 @@ import { addOrderReturnTask, addOrderReturnTaskDraft, findOrderReturnTaskDetail 
 import { events } from '@/core/events'
 import { usePage } from '@/core/navigation'
 import { isRefusal } from '@/core/request/answer-rules'
-import { leadToDoubtful, useSendOnce } from '@/core/send-once'
+import { tellUnknownOutcome, useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
 import { dialog } from '@/platform/dialogs/dialog'
 import { behindMask } from '@/platform/dialogs/loading'
@@ -82,7 +82,7 @@ export function useSaving(task: Task, { isSent, drop }: UnsentTask, { settled, s
     if (answer?.data)
       return takeAnswer(answer.data)
     if (isSent.value) {
-      await leadToDoubtful('退货任务', '退货任务列表', '查看退货任务')
+      await tellUnknownOutcome('退货任务', '退货任务列表', '查看退货任务')
       leave()
     }
   }

@@ -4,7 +4,7 @@ import { confirmOrganisation } from '@/components/settlement/confirm-organisatio
 import { usePage } from '@/core/navigation'
 import { missingLicenceOf } from '@/core/request/answer-rules'
 import { inTurn } from '@/core/request/in-flight'
-import { served } from '@/core/request/standing'
+import { customerKey } from '@/core/request/for-whom'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
 import { dialog } from '@/platform/dialogs/dialog'
@@ -45,9 +45,9 @@ export function useCheckout({ cart, ticks }: PromoterCartActions, tellMissingLic
   }
 
   return async () => {
-    const customer = served.value
+    const customer = customerKey.value
     const buyersId = store.currentNaturalPerson?.buyersId
-    if (!buyersId || !await passes(buyersId) || !await confirmOrganisation(() => passes(buyersId)) || customer !== served.value)
+    if (!buyersId || !await passes(buyersId) || !await confirmOrganisation(() => passes(buyersId)) || customer !== customerKey.value)
       return
     const isReady = await behindMask(inTurn(() => getPromoterSettlement({ buyersId }))).then(() => true, () => false)
     if (isReady)

@@ -6,8 +6,8 @@ import { useThrottleFn } from '@vueuse/core'
 import { ref } from 'vue'
 import { savePromoterOrder } from '@/api/promoters/promoter-cart'
 import { usePage } from '@/core/navigation'
-import { served } from '@/core/request/standing'
-import { leadToDoubtful, useSendOnce } from '@/core/send-once'
+import { customerKey } from '@/core/request/for-whom'
+import { tellUnknownOutcome, useSendOnce } from '@/core/send-once'
 import { dialog } from '@/platform/dialogs/dialog'
 import { behindMask } from '@/platform/dialogs/loading'
 
@@ -39,8 +39,8 @@ export function useSubmission(settlement: ReturnType<typeof usePromoterSettlemen
   const submitting = ref(false)
 
   async function submit() {
-    const customer = served.value
-    if (!await dialog({ title: '请确认提交的订单' }) || customer !== served.value || !await behindMask(settlement.isUpToDate()))
+    const customer = customerKey.value
+    if (!await dialog({ title: '请确认提交的订单' }) || customer !== customerKey.value || !await behindMask(settlement.isUpToDate()))
       return
     const data = settlement.record.data!
     const { outcome, answer, ...refusal } = await sendOnce(() => savePromoterOrder(orderOf(buyersId, data, wishes)))
@@ -53,7 +53,7 @@ export function useSubmission(settlement: ReturnType<typeof usePromoterSettlemen
     if (saved?.orderId)
       return page.redirect('pageNaturalPerson/car-list/order/components/successSalesMan', { amount: data.settleAmount, orderId: saved.orderId, paymentWayCode: data.paymentWayCode, code: saved.orderStatus })
     // It may have been placed all the same, so it must not be sent again from here.
-    await leadToDoubtful('订单', '推广订单', '查看订单')
+    await tellUnknownOutcome('订单', '推广订单', '查看订单')
     await page.redirect('pageNaturalPerson/my-data/order/index')
   }
 

@@ -8,7 +8,7 @@ import { ownKey } from '@/components/cart/cart'
 import { lotFieldsOf } from '@/components/lots/lots'
 import { $toSelectBatchPage } from '@/core/cart-pages'
 import { $navigateTo, usePage } from '@/core/navigation'
-import { served } from '@/core/request/standing'
+import { customerKey } from '@/core/request/for-whom'
 import { $_msg } from '@/core/util/toast'
 import { dialog } from '@/platform/dialogs/dialog'
 import { behindMask } from '@/platform/dialogs/loading'
@@ -17,8 +17,8 @@ import { isFixedPrice, lotHint } from './line-rules'
 
 /** Not when another customer is served by then: his cart is not what the salesman was asked about. */
 async function confirmed(what: string): Promise<boolean> {
-  const customer = served.value
-  return await dialog({ title: '删除商品', content: `确认删除当前${what}商品` }) && customer === served.value
+  const customer = customerKey.value
+  return await dialog({ title: '删除商品', content: `确认删除当前${what}商品` }) && customer === customerKey.value
 }
 
 /** What can be done with a line besides ticking it and changing its quantity. */

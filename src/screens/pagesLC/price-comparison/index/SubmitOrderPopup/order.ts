@@ -5,7 +5,7 @@ import { getBuyersAddressList } from '@/api/zone/zone-user'
 import { proxyExpiry } from '@/components/customers/proxy-expiry'
 import { plainAmount } from '@/components/zone/amount-text'
 import { usePage } from '@/core/navigation'
-import { leadToDoubtful, useSendOnce } from '@/core/send-once'
+import { tellUnknownOutcome, useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
 import { orderFault } from './order-form'
 import { usePresetChoice } from './preset-choice'
@@ -58,7 +58,7 @@ export function useTransferOrder({ close, placed }: { close: () => void, placed:
     close()
     if (outcome === 'accepted')
       return void page.after(300, placed)
-    await leadToDoubtful('订单', '采购订单', '查看订单')
+    await tellUnknownOutcome('订单', '采购订单', '查看订单')
     await page.open('pagesLC/order/buy-order')
   }
 

@@ -6,7 +6,7 @@ import { hasAgreedToConvention } from '@/components/settlement/convention'
 import { usePage } from '@/core/navigation'
 import { missingLicenceOf } from '@/core/request/answer-rules'
 import { inTurn } from '@/core/request/in-flight'
-import { served } from '@/core/request/standing'
+import { customerKey } from '@/core/request/for-whom'
 import { hasRole } from '@/core/session/role'
 import { dialog } from '@/platform/dialogs/dialog'
 import { behindMask } from '@/platform/dialogs/loading'
@@ -50,12 +50,12 @@ export function useCheckout() {
   async function checkOut() {
     if (!mayOrder())
       return dialog({ title: '提示', content: '您暂未获得提交订单的权限，如有需要请联系后台管理员授权开通。', confirmText: '我知道了', showCancel: false })
-    const customer = served.value
+    const customer = customerKey.value
     const mayGoOn = await behindMask(isUpToDate().then(ready => ready && hasAgreedToConvention()))
     if (!mayGoOn || !await confirmOrganisation())
       return
     const result = await behindMask(check())
-    if (!result || customer !== served.value)
+    if (!result || customer !== customerKey.value)
       return
     if (result.isCheckSettlement === 'Y') {
       if (!await behindMask(stillCosts(cart)))

@@ -8,7 +8,7 @@ import { store } from '../store'
  * him alone. Once another one is served, as another tab of the browser may have it, the page says so and leads back. On
  * a page that is opened while nobody is served, it is the first to be chosen.
  */
-export function useOneCustomer() {
+export function useLeaveOnCustomerChange() {
   const page = usePage()
   let customer = store.selectCustomer
   let isLeaving = false

@@ -1,14 +1,14 @@
 import { computed } from 'vue'
 import { store } from '../store'
 
-/** Who is signed in, and in which organisation. */
-export const signedIn = computed(() => `${store.token} ${store.organisation?.orgId}`)
+/** Changes when another user signs in, or the same one in another organisation. */
+export const userKey = computed(() => `${store.token} ${store.organisation?.orgId}`)
 
-/** The same with the customer he serves. Each answer holds for one of these only. */
-export const served = computed(() => `${signedIn.value} ${store.selectCustomer?.ettleAccountId} ${store.selectCustomer?.userId} ${store.currentNaturalPerson?.buyersId}`)
+/** Changes also when another customer is served. An answer that came for the former key must not be used any more. */
+export const customerKey = computed(() => `${userKey.value} ${store.selectCustomer?.ettleAccountId} ${store.selectCustomer?.userId} ${store.currentNaturalPerson?.buyersId}`)
 
-/** What the server answers alike whomever the salesman serves. Everything else waits until the customer is confirmed. */
-const customerless = [
+/** Paths whose answers don't depend on the served customer. All others are sent only once the server has confirmed him. */
+const sameForEveryCustomer = [
   'lht/user/',
   'app/member/user/',
   'app/front/user/',
@@ -72,32 +72,35 @@ const customerless = [
   'lcWeb/',
 ]
 
-/** Reports of what has been seen: they outlive the session, and nobody is told of their fate. */
+/** Reports of what the user has seen: a log-out does not abort them, and he is not told when they fail. */
 export const isReport = (path: string) => path.includes('/userActiveLog/')
 
-/** Whether the path only asks, as its name says: whoever has left the page needs no word of its failure. */
+/** Whether the path only reads data, judged by its name. Who has left the page is not told that it failed. */
 export const isQuestion = (path: string) => /\/(?:check|count|download|find|get|page|query)\w*$|(?:Count|Detail|List|Page)$/.test(path)
 
-export const concernsCustomer = (path: string) =>
-  !isReport(path) && !customerless.some(family => path.includes(`/${family}`))
+export const dependsOnCustomer = (path: string) =>
+  !isReport(path) && !sameForEveryCustomer.some(family => path.includes(`/${family}`))
 
-let heard = ''
+let lastPath = ''
 
-/** Notes what is being asked, for `hearConcern`. */
-export const noteCall = (path: string) => { heard = path }
+/** The client notes each path that it is asked for, so that `askAndClassify` can see it. */
+export const notePath = (path: string) => { lastPath = path }
 
-/** Asks, and tells whether the answer will be one for the served customer. */
-export function hearConcern<Answer>(ask: () => Answer) {
-  heard = ''
+/** Calls `ask`, and says whether the path that it asks for depends on the served customer. */
+export function askAndClassify<Answer>(ask: () => Answer) {
+  lastPath = ''
   const answer = ask()
-  return { answer, isForCustomer: heard !== '' && concernsCustomer(heard) }
+  return { answer, isForCustomer: lastPath !== '' && dependsOnCustomer(lastPath) }
 }
 
-/** Gives the question whether those for whom the path is asked now are still the same. */
-export function standingOf(path: string): () => boolean {
+/**
+ * Gives a function that says whether an answer may still be used: the user, and the customer where the path depends on
+ * him, are the same as now.
+ */
+export function trackValidity(path: string): () => boolean {
   if (isReport(path))
     return () => true
-  const present = concernsCustomer(path) ? served : signedIn
+  const present = dependsOnCustomer(path) ? customerKey : userKey
   const asked = present.value
   return () => present.value === asked
 }

@@ -1,5 +1,5 @@
 import { watch } from 'vue'
-import { dropSecondTap } from './second-tap'
+import { ignoreSecondTap } from './second-tap'
 
 interface Layer {
   frame: HTMLElement
@@ -11,29 +11,29 @@ const dialogs = '[role="dialog"], [role="alertdialog"]'
 
 /** What lies over a page, the topmost last. */
 let layers: Layer[] = []
-let muted: Element[] = []
+let inertElements: Element[] = []
 
-/** In each window only the topmost layer can be reached. */
-function muteTheRest() {
-  muted.forEach(element => element.removeAttribute('inert'))
-  muted = []
+/** In each window everything but the topmost layer gets `inert`: it takes neither focus nor taps. */
+function makeRestInert() {
+  inertElements.forEach(element => element.removeAttribute('inert'))
+  inertElements = []
   const topmost = new Map(layers.map(({ frame }) => [frame.closest('.page-window') ?? document.body, frame]))
   for (const [window, frame] of topmost) {
     for (let inner: Element = frame; inner !== window && inner.parentElement; inner = inner.parentElement)
-      muted.push(...[...inner.parentElement.children].filter(other => other !== inner && !other.hasAttribute('inert')))
+      inertElements.push(...[...inner.parentElement.children].filter(other => other !== inner && !other.hasAttribute('inert')))
   }
-  muted.forEach(element => element.setAttribute('inert', ''))
+  inertElements.forEach(element => element.setAttribute('inert', ''))
 }
 
 const hasFocus = (element: Element) => element.contains(document.activeElement)
 
-/** Takes the keyboard's focus into `frame`, which holds a dialog. Gives the step that lets it go back to where it was. */
-export function holdFocus(frame: HTMLElement): () => void {
+/** Moves the keyboard's focus into the dialog in `frame` and keeps it there. Gives the function that moves it back to where it was. */
+export function trapFocus(frame: HTMLElement): () => void {
   const origin = document.activeElement
   const origins = origin ? [origin, ...layers.find(layer => layer.frame.contains(origin))?.origins ?? []] : []
   const layer = { frame, origins }
   layers.push(layer)
-  muteTheRest()
+  makeRestInert()
 
   // The dialog and none of its buttons: a key that is pressed twice must not answer it.
   const panel = frame.matches(dialogs) ? frame : frame.querySelector<HTMLElement>(dialogs)
@@ -45,7 +45,7 @@ export function holdFocus(frame: HTMLElement): () => void {
   return () => {
     const isLeftTo = !hasFocus(frame) && document.activeElement !== document.body
     layers = layers.filter(other => other !== layer)
-    muteTheRest()
+    makeRestInert()
     if (!isLeftTo)
       origins.some(element => element instanceof HTMLElement && (element.focus({ preventScroll: true }), hasFocus(element)))
   }
@@ -55,15 +55,15 @@ export function holdFocus(frame: HTMLElement): () => void {
  * What lies over the page has the keyboard to itself while it is open, and the page beneath takes neither keys nor taps.
  * A double tap on what opens or closes it counts once.
  */
-export function useHeldFocus(frame: () => HTMLElement | null, isOpen: () => boolean = () => true) {
+export function useFocusTrap(frame: () => HTMLElement | null, isOpen: () => boolean = () => true) {
   watch(() => isOpen() ? frame() : null, (held, _, onCleanup) => {
     if (!held)
       return
-    const letGo = holdFocus(held)
-    dropSecondTap()
+    const release = trapFocus(held)
+    ignoreSecondTap()
     onCleanup(() => {
-      letGo()
-      dropSecondTap()
+      release()
+      ignoreSecondTap()
     })
   }, { flush: 'post', immediate: true })
 }
