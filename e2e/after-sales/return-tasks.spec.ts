@@ -129,6 +129,7 @@ test('a refused return task is mended; one whose answer is lost is not sent twic
   await app.open('pagesOrder/return-task/index')
   await button('创建退货任务').click()
   await button('继续当前任务').click()
+  await expect(page.getByRole('dialog', { name: '选择草稿' })).toBeHidden()
   const recalled = page.locator('.van-swipe-cell', { hasText: '召回' })
   await expect(recalled.getByRole('button', { name: '删除' }), 'before it is moved aside').toBeHidden()
   const { x, y, width } = (await recalled.boundingBox())!
