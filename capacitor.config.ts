@@ -14,7 +14,8 @@ const left = {
   ios: ['@capacitor-community/media'],
 }
 const pluginsOf = (platform: keyof typeof left) =>
-  Object.keys(dependencies).filter(name => name.includes('capacitor') && !/\/(?:core|android|ios)$/.test(name) && !left[platform].includes(name))
+  Object.keys(dependencies)
+    .filter(name => name.includes('capacitor') && !/\/(?:core|android|ios)$/.test(name) && !left[platform].includes(name))
 
 /** The phone shell around the built app. `npm run phone:android` and `phone:ios` set the variables. */
 export default {

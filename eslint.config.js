@@ -17,7 +17,11 @@ export default tseslint.config(
       'no-restricted-imports': ['error', {
         paths: [
           { name: '@/platform/storage', message: 'The storage of core knows what lies under each name.' },
-          { name: '@/platform/pages', importNames: ['usePage', 'pageAddress'], message: 'Those of core know the pages and who may open them.' },
+          {
+            name: '@/platform/pages',
+            importNames: ['usePage', 'pageAddress'],
+            message: 'Those of core know the pages and who may open them.',
+          },
         ],
       }],
     },
@@ -27,7 +31,10 @@ export default tseslint.config(
     ignores: ['**/*.test.ts', '**/fixture.ts'],
     rules: {
       'no-restricted-imports': ['error', {
-        patterns: [{ group: ['**/seed/*', '**/routes/*', '**/operator/*'], message: 'These import the world, never the other way; the seed says by `starts` what is there from the start.' }],
+        patterns: [{
+          group: ['**/seed/*', '**/routes/*', '**/operator/*'],
+          message: 'These import the world, never the other way; the seed says by `starts` what is there from the start.',
+        }],
       }],
     },
   },
@@ -39,6 +46,11 @@ export default tseslint.config(
   },
   {
     rules: {
+      // A text of 110 characters or more leaves nothing to break.
+      '@stylistic/max-len': ['error', {
+        code: 140,
+        ignorePattern: /^(?:[^'"`]|(['"`])(?:(?!\1).)*\1)*?(?<!=)(['"`])(?:(?!\2).){110,}\2/.source,
+      }],
       '@stylistic/max-statements-per-line': ['error', { max: 2 }],
       '@typescript-eslint/no-empty-object-type': 'off',
       '@typescript-eslint/no-unused-vars': ['error', { ignoreRestSiblings: true }],
@@ -56,13 +68,21 @@ export default tseslint.config(
   {
     files: ['src/**/*.vue'],
     rules: {
-      'vue/no-restricted-syntax': ['error', ...['TemplateElement[value.raw=/[¥￥]\\s*$/]', 'VText[value=/[¥￥]\\s*$/] + VExpressionContainer'].map(selector =>
-        ({ selector, message: 'Prices are written by <Price> or priceText.' }))],
+      'vue/no-restricted-syntax': [
+        'error',
+        ...['TemplateElement[value.raw=/[¥￥]\\s*$/]', 'VText[value=/[¥￥]\\s*$/] + VExpressionContainer'].map(selector =>
+          ({ selector, message: 'Prices are written by <Price> or priceText.' })),
+      ],
     },
   },
   {
     files: ['{src,backend}/**'],
     plugins: { house: { rules: imports } },
     rules: { 'house/one-way': 'error', 'house/no-circle': 'error' },
+  },
+  {
+    // Drawings and whole pages in texts.
+    files: ['pictures/{drawing,table}/**', 'backend/web/**'],
+    rules: { '@stylistic/max-len': 'off' },
   },
 )

@@ -29,7 +29,10 @@ export default defineConfig({
     trace: 'retain-on-failure',
   },
   webServer: [
-    { command: `vite build --bypass-lock --outDir ${built} && vite preview --outDir ${built} --port ${appPort} --bypass-lock`, port: appPort },
+    {
+      command: `vite build --bypass-lock --outDir ${built} && vite preview --outDir ${built} --port ${appPort} --bypass-lock`,
+      port: appPort,
+    },
     { command: `vite build --bypass-lock --config ${lab} --outDir ../../../${built}-lab --emptyOutDir && vite preview --config ${lab} --outDir ../../../${built}-lab --port ${labPort} --bypass-lock`, port: labPort },
   ],
 })

@@ -17,7 +17,8 @@ describe('a session', () => {
 
   test('serves only the salesman\'s own customers', async () => {
     const { session } = phone()
-    const select = async (loginId: string) => (await (await session(loginId))('/app/member/user/selectBranch?ettleAccountId=e1001&buyersUserId=b1001-u1')).code
+    const select = async (loginId: string) =>
+      (await (await session(loginId))('/app/member/user/selectBranch?ettleAccountId=e1001&buyersUserId=b1001-u1')).code
     expect(await select('sales')).toBe('0')
     expect(await select('fresh')).toBe('1')
   })
@@ -35,7 +36,8 @@ describe('a session', () => {
   test('is unknown in another world', async () => {
     const app = createApp()
     const { token } = await phone(app, 'one').logIn('sales')
-    const ask = async (world: string) => (await phone(app, world).send(`${prefix}/lht/user/getOrgNameList`, undefined, { 'x-access-token-header': token })).code
+    const ask = async (world: string) =>
+      (await phone(app, world).send(`${prefix}/lht/user/getOrgNameList`, undefined, { 'x-access-token-header': token })).code
     expect([await ask('one'), await ask('two')]).toEqual(['0', '401'])
   })
 })

@@ -24,13 +24,26 @@ export interface Caller {
 export const family = () => new Hono<Env>()
 
 /** Paths that work without a session although they do not hold "front". */
-const openPaths = ['/smsQueue/appSaveSmsQueue', '/smsQueue/saveSmsQueue', '/app/product/pageIndexProduct', '/supplier/querySupplierByPage', '/pageTabProduct/listPageTabProduct']
+const openPaths = [
+  '/smsQueue/appSaveSmsQueue',
+  '/smsQueue/saveSmsQueue',
+  '/app/product/pageIndexProduct',
+  '/supplier/querySupplierByPage',
+  '/pageTabProduct/listPageTabProduct',
+]
 
 /** What an account may ask for that is no salesman's: enough for the app to see that and refuse it. */
 const anybodysPaths = ['/lht/user/getFrontUserInfoVo', '/app/member/user/userInfo']
 
 /** What the cloud-procurement zone asks outside its own families. */
-const zonePaths = ['/paramInf/findByParamNm', '/user/front/findOrgSortAndStock', '/lht/order/getOrderPageCount', '/lht/websiteMsg/countLcMsgNum', '/lht/websiteMsg/pageLcMsgs', '/lht/websiteMsg/lcMsgIsRead']
+const zonePaths = [
+  '/paramInf/findByParamNm',
+  '/user/front/findOrgSortAndStock',
+  '/lht/order/getOrderPageCount',
+  '/lht/websiteMsg/countLcMsgNum',
+  '/lht/websiteMsg/pageLcMsgs',
+  '/lht/websiteMsg/lcMsgIsRead',
+]
 
 /** How others ask for an account of the zone's web pages. */
 const zoneDoors = ['commitApplication', 'scanLcQrCodeImg', 'lhtScanBindAuth'].map(name => `/lcWeb/transferUserRel/${name}`)

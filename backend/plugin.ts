@@ -15,7 +15,12 @@ const welcome = () => [
 ].join('\n')
 
 /** Lets the app on a phone ask this server, and read these headers of its answers. */
-const cors = { origin: [defaultAllowedOrigins, ...shells], exposedHeaders: ['X-Access-Token-Header', 'Date'], credentials: true, maxAge: 7200 }
+const cors = {
+  origin: [defaultAllowedOrigins, ...shells],
+  exposedHeaders: ['X-Access-Token-Header', 'Date'],
+  credentials: true,
+  maxAge: 7200,
+}
 
 /** Serves a stand-in for the wholesaler's back end from the same address as the app. */
 export function standIn(): Plugin {
@@ -33,5 +38,10 @@ export function standIn(): Plugin {
       server.config.logger.info(welcome())
     }
   }
-  return { name: 'stand-in', config: () => ({ server: { cors }, preview: { cors } }), configureServer: attach, configurePreviewServer: attach }
+  return {
+    name: 'stand-in',
+    config: () => ({ server: { cors }, preview: { cors } }),
+    configureServer: attach,
+    configurePreviewServer: attach,
+  }
 }

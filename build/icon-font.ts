@@ -6,7 +6,8 @@ const source = /font-display:auto;src:url\(data:font\/woff2[^,]*,([^)]+)\)\s*for
 
 /**
  * Vant's styles carry its icon font inside themselves. The first page would wait for it; as a file it comes with the first icon.
- * On a slow line icons then stay blank for three seconds before boxes stand in for them, and a font whose answer is lost is asked for once more.
+ * On a slow line icons then stay blank for three seconds before boxes stand in for them,
+ * and a font whose answer is lost is asked for once more.
  */
 export const iconFont = (): Plugin => ({
   name: 'icon-font',

@@ -26,11 +26,13 @@ function mistake(importer, target) {
   const [from, to] = [importer, target].map(file => relative(source, file).split(/[/\\]/))
   if (!rooms.includes(from[0])) return
   if (to[0] === '..' && !target.endsWith('.json')) return 'The app imports nothing from beyond src.'
-  if (from[0] === 'screens' && to[0] === 'screens' && from.length > 2 && to.length > 2 && to[1] !== from[1]) return 'What several packages use lies in components or core.'
+  if (from[0] === 'screens' && to[0] === 'screens' && from.length > 2 && to.length > 2 && to[1] !== from[1])
+    return 'What several packages use lies in components or core.'
   if (rooms.includes(to[0]) && rooms.indexOf(to[0]) < rooms.indexOf(from[0])) return `Imports point one way: ${rooms.join(' → ')}.`
   if (from[0] === 'platform' && to[0] !== 'platform' && to[0] !== '..') return 'The platform knows nothing of the business.'
   const owner = ownerOf(target)
-  if (owner && importer !== `${owner}.vue` && !importer.startsWith(join(owner, '/'))) return `This belongs to ${relative(source, owner)}.vue alone; what pages share lies in components or core.`
+  if (owner && importer !== `${owner}.vue` && !importer.startsWith(join(owner, '/')))
+    return `This belongs to ${relative(source, owner)}.vue alone; what pages share lies in components or core.`
 }
 
 const statement = /^(?:import|export)\s+(?!type\b)(?:[\w*{][^'"]*?\sfrom\s+)?'([^']+)'/gm

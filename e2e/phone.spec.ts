@@ -34,9 +34,12 @@ for (const platform of ['android', 'ios'] as const) {
 
     await phone.emit('PushNotifications.pushNotificationReceived', { title: '订单已发货' })
     // An exact one would lead the user into Android's settings of alarms.
-    await expect.poll(() => phone.given('LocalNotifications.schedule')).toMatchObject({ notifications: [{ title: '订单已发货', isExactNotification: false }] })
+    await expect.poll(() => phone.given('LocalNotifications.schedule'))
+      .toMatchObject({ notifications: [{ title: '订单已发货', isExactNotification: false }] })
 
-    await phone.emit('PushNotifications.pushNotificationActionPerformed', { notification: { data: { forwardType: 'COMPLAINT', forwardObjectId: '7' } } })
+    await phone.emit('PushNotifications.pushNotificationActionPerformed', {
+      notification: { data: { forwardType: 'COMPLAINT', forwardObjectId: '7' } },
+    })
     await expect(page).toHaveURL(/complaint-detail\?complaintId=7/)
 
     if (platform === 'ios')

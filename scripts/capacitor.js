@@ -6,5 +6,7 @@ import process from 'node:process'
 const needed = 22
 const isNewEnough = Number.parseInt(process.versions.node) >= needed
 const [command, ...before] = isNewEnough ? [process.execPath] : ['npx', '--yes', `node@${needed}`]
-const { status } = spawnSync(command, [...before, 'node_modules/@capacitor/cli/bin/capacitor', ...process.argv.slice(2)], { stdio: 'inherit' })
+const { status } = spawnSync(command, [...before, 'node_modules/@capacitor/cli/bin/capacitor', ...process.argv.slice(2)], {
+  stdio: 'inherit',
+})
 process.exitCode = status ?? 1

@@ -3,7 +3,10 @@ import { execFileSync, spawnSync } from 'node:child_process'
 import process from 'node:process'
 
 const address = 'https://api.example.com'
-const { status, stdout, stderr } = spawnSync('node', ['scripts/phone.js', 'android', 'ios'], { encoding: 'utf8', env: { ...process.env, VITE_API_BASE_URL: address } })
+const { status, stdout, stderr } = spawnSync('node', ['scripts/phone.js', 'android', 'ios'], {
+  encoding: 'utf8',
+  env: { ...process.env, VITE_API_BASE_URL: address },
+})
 const said = stdout + stderr
 const complaints = said.split('\n').filter(line => /\[(?:warn|error)\]|✖/.test(line))
 const changes = execFileSync('git', ['status', '--short', 'android', 'ios'], { encoding: 'utf8' })

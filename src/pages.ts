@@ -239,7 +239,9 @@ const packages = {
 type Packages = typeof packages
 
 /** The path of a page. */
-export type Route = { [Package in keyof Packages]: `${Package extends '' ? '' : `${Package}/`}${keyof Packages[Package] & string}` }[keyof Packages]
+export type Route = {
+  [Package in keyof Packages]: `${Package extends '' ? '' : `${Package}/`}${keyof Packages[Package] & string}`
+}[keyof Packages]
 
 export type PageAddress = `/${Route}` | `/${Route}?${string}`
 export type WebAddress = `http${string}`

@@ -1,4 +1,5 @@
-const utf16 = (text: string) => Array.from({ length: text.length }, (_, index) => text.charCodeAt(index).toString(16).padStart(4, '0')).join('')
+const utf16 = (text: string) =>
+  Array.from({ length: text.length }, (_, index) => text.charCodeAt(index).toString(16).padStart(4, '0')).join('')
 
 /** One page of text; the first line is its title. Readers have the Chinese font themselves. */
 export function pdf([title = '', ...lines]: string[]): Uint8Array<ArrayBuffer> {

@@ -22,5 +22,10 @@ export function qrCode(text: string, width = 430): Buffer<ArrayBuffer> {
   header.writeUInt32BE(size * scale, 0)
   header.writeUInt32BE(size * scale, 4)
   header[8] = 8 // bits of grey
-  return Buffer.concat([Buffer.from('\x89PNG\r\n\x1A\n', 'latin1'), chunk('IHDR', header), chunk('IDAT', deflateSync(Buffer.concat(rows))), chunk('IEND', Buffer.alloc(0))])
+  return Buffer.concat([
+    Buffer.from('\x89PNG\r\n\x1A\n', 'latin1'),
+    chunk('IHDR', header),
+    chunk('IDAT', deflateSync(Buffer.concat(rows))),
+    chunk('IEND', Buffer.alloc(0)),
+  ])
 }

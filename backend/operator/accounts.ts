@@ -12,7 +12,12 @@ accounts.post('/sessions/end', (c) => {
 
 accounts.get('/sms/:mobile', c => ok({ code: c.get('world').door.lastSms(c.req.param('mobile')) ?? refuse('1', '没有有效的验证码') }))
 
-const zoneStates: Record<string, ScanLoginInfo['openStatus']> = { approve: 'APPROVE_SUCCESS', refuse: 'APPROVE_FAILURE', freeze: 'FROZEN', delete: 'DELETED' }
+const zoneStates: Record<string, ScanLoginInfo['openStatus']> = {
+  approve: 'APPROVE_SUCCESS',
+  refuse: 'APPROVE_FAILURE',
+  freeze: 'FROZEN',
+  delete: 'DELETED',
+}
 
 accounts.post(`/zone-accounts/:loginId/:verdict{${Object.keys(zoneStates).join('|')}}`, (c) => {
   const { loginId, verdict } = c.req.param()

@@ -40,7 +40,9 @@ orders.get('/orders', (c) => {
   const { buyersId, salesmanId, state } = c.req.query()
   const world = c.get('world')
   const found = [...world.orders.values()].reverse().filter(order =>
-    (!buyersId || order.buyersId === buyersId) && (!salesmanId || order.salesmanId === salesmanId) && (!state || order.processStatCode === state))
+    (!buyersId || order.buyersId === buyersId)
+    && (!salesmanId || order.salesmanId === salesmanId)
+    && (!state || order.processStatCode === state))
   return ok(found.slice(0, 50).map((order) => {
     const { orderId, orderNum, processStatCode, buyersId } = order
     return { orderId, orderNum, processStatCode, buyersNm: world.customers.get(buyersId)?.buyersNm, amount: yuan(orderAmount(order)) }
@@ -53,7 +55,16 @@ orders.post('/orders', async (c) => {
   const customer = world.customers.get(buyersId) ?? refuse('1', '没有这个客户')
   const reason = obstacle(customer)
   if (reason) refuse('1', reason)
-  const order = placeOrder(world, { customer, salesmanId: customer.salesmanIds[0]!, lines: lines ?? usualLines(world, customer), paymentWayCode, waits, remark, freight, discount })
+  const order = placeOrder(world, {
+    customer,
+    salesmanId: customer.salesmanIds[0]!,
+    lines: lines ?? usualLines(world, customer),
+    paymentWayCode,
+    waits,
+    remark,
+    freight,
+    discount,
+  })
   return ok({ orderId: order.orderId, orderNum: order.orderNum, processStatCode: order.processStatCode, amount: yuan(orderAmount(order)) })
 })
 

@@ -8,7 +8,8 @@ export const outOfStock = family()
 outOfStock.get('/out-of-stock', (c) => {
   const world = c.get('world')
   const order = world.orders.get(c.req.query('orderId') ?? '')
-  return ok((order ? shortagesOf(world, order) : world.of(shortages)).map(shortage => ({ ...shortage, handleStatus: handleStatus(world, shortage) })))
+  return ok((order ? shortagesOf(world, order) : world.of(shortages)).map(shortage =>
+    ({ ...shortage, handleStatus: handleStatus(world, shortage) })))
 })
 
 outOfStock.post(`/out-of-stock/:id/:step{${shortageStepNames.join('|')}}`, (c) => {

@@ -6,12 +6,14 @@ import { settleCommission, settlementState } from '../world/promoters/commission
 
 export const promoters = family()
 
-const shown = ({ applicationId, salesmanId, popularizeId, area, state }: Application) => ({ applicationId, salesmanId, popularizeId, area, state })
+const shown = ({ applicationId, salesmanId, popularizeId, area, state }: Application) =>
+  ({ applicationId, salesmanId, popularizeId, area, state })
 
 promoters.get('/promotion-applications', c => ok(c.get('world').of(promotionApplications).map(shown)))
 
 promoters.post('/promotion-applications/:id/:verdict{approve|refuse}', async (c) => {
-  const application = c.get('world').of(promotionApplications).find(({ applicationId }) => applicationId === c.req.param('id')) ?? refuse('1', '没有这个申请')
+  const application = c.get('world').of(promotionApplications).find(({ applicationId }) => applicationId === c.req.param('id'))
+    ?? refuse('1', '没有这个申请')
   if (application.state !== 'WAIT_APPROVE') refuse('1', '申请已审核')
   const { reason = '推广经验不足' } = await bodyOf<{ reason: string }>(c)
   const isApproved = c.req.param('verdict') === 'approve'
@@ -21,7 +23,8 @@ promoters.post('/promotion-applications/:id/:verdict{approve|refuse}', async (c)
 
 promoters.post('/commissions/:id/settle', async (c) => {
   const world = c.get('world')
-  const order = [...world.orders.values()].find(({ orderId, orderNum }) => [orderId, orderNum].includes(c.req.param('id'))) ?? refuse('1', '没有这张订单')
+  const order = [...world.orders.values()].find(({ orderId, orderNum }) => [orderId, orderNum].includes(c.req.param('id')))
+    ?? refuse('1', '没有这张订单')
   const { share } = await bodyOf<{ share: number }>(c)
   settleCommission(world, order, share)
   return ok({ orderId: order.orderId, state: settlementState(world, order) })

@@ -13,10 +13,18 @@ import { sources } from '../world/purchases/sources.ts'
 export const purchases = family()
 
 const summary = (purchase: Parameters<typeof statusOf>[0]) =>
-  ({ purchaseOrderId: purchase.purchaseOrderId, number: purchase.number, source: purchase.source, buyersId: purchase.buyersId, orderStatusCode: statusOf(purchase), editUserId: holderOf(purchase) })
+  ({
+    purchaseOrderId: purchase.purchaseOrderId,
+    number: purchase.number,
+    source: purchase.source,
+    buyersId: purchase.buyersId,
+    orderStatusCode: statusOf(purchase),
+    editUserId: holderOf(purchase),
+  })
 
 const named = (c: Context<Env>) =>
-  c.get('world').of(ledger).find(({ purchaseOrderId, number }) => [purchaseOrderId, number].includes(c.req.param('purchase') ?? '')) ?? refuse('1', '没有这张采购单')
+  c.get('world').of(ledger).find(({ purchaseOrderId, number }) => [purchaseOrderId, number].includes(c.req.param('purchase') ?? ''))
+  ?? refuse('1', '没有这张采购单')
 
 purchases.get('/purchases', (c) => {
   const { buyersId } = c.req.query()
@@ -25,11 +33,20 @@ purchases.get('/purchases', (c) => {
 
 purchases.post('/purchases', async (c) => {
   const world = c.get('world')
-  const { buyersId = '', source = 'SYSTEM', lines, remark = '' } = await bodyOf<{ buyersId: string, source: SourceName, lines: { productId: string, quantity: number }[], remark: string }>(c)
+  const { buyersId = '', source = 'SYSTEM', lines, remark = '' } = await bodyOf<{
+    buyersId: string
+    source: SourceName
+    lines: { productId: string, quantity: number }[]
+    remark: string
+  }>(c)
   const customer = world.customers.get(buyersId) ?? refuse('1', '没有这个客户')
   if (!Object.hasOwn(sources, source)) refuse('1', `来源为 ${Object.keys(sources).join('、')}`)
-  const usual = () => [...world.goods.values()].filter(product => product.isExist && product.isOnSale && product.price && mayBuy(customer, product)).slice(0, 3).map(({ productId }) => ({ productId, quantity: 10 }))
-  const wanted = (lines ?? usual()).map(({ productId, quantity }) => newPurchaseLine(world.goods.get(productId) ?? refuse('1', '没有这个商品'), quantity))
+  const usual = () => [...world.goods.values()]
+    .filter(product => product.isExist && product.isOnSale && product.price && mayBuy(customer, product))
+    .slice(0, 3)
+    .map(({ productId }) => ({ productId, quantity: 10 }))
+  const wanted = (lines ?? usual()).map(({ productId, quantity }) =>
+    newPurchaseLine(world.goods.get(productId) ?? refuse('1', '没有这个商品'), quantity))
   const purchase = newPurchase(customer, { place: world.of(ledger).length + 1, source, created: Date.now(), lines: wanted })
   purchase.remark = remark
   world.of(ledger).push(purchase)

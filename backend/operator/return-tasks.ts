@@ -7,7 +7,8 @@ import { labelText } from '../world/after-sales/return-terms.ts'
 
 export const returnTasks = family()
 
-returnTasks.get('/return-tasks', c => ok(c.get('world').of(tasks).map(({ taskId, salesmanId, state, content: { buyersNm } }) => ({ taskId, salesmanId, state, buyersNm }))))
+returnTasks.get('/return-tasks', c =>
+  ok(c.get('world').of(tasks).map(({ taskId, salesmanId, state, content: { buyersNm } }) => ({ taskId, salesmanId, state, buyersNm }))))
 
 returnTasks.post(`/return-tasks/:id/:step{${taskStepNames.join('|')}}`, (c) => {
   const world = c.get('world')

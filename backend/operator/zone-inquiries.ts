@@ -11,7 +11,13 @@ import { offersFor, zoneGoodsFacts } from '../world/zone/zone-goods.ts'
 export const zoneInquiries = family()
 
 const shown = ({ inquiryId, orgId, productCode, isEnded, asked }: Inquiry) =>
-  ({ inquirePriceId: inquiryId, orgId, productCode, isEnded, asked: asked.map(part => ({ orgId: part.orgId, answers: answersOf(part).length })) })
+  ({
+    inquirePriceId: inquiryId,
+    orgId,
+    productCode,
+    isEnded,
+    asked: asked.map(part => ({ orgId: part.orgId, answers: answersOf(part).length })),
+  })
 
 const named = (c: Context<Env>) =>
   c.get('world').of(inquiries).find(({ inquiryId }) => inquiryId === c.req.param('id')) ?? refuse('1', '没有这个询价')
@@ -20,10 +26,27 @@ zoneInquiries.get('/zone-inquiries', c => ok(c.get('world').of(inquiries).slice(
 
 zoneInquiries.post('/zone-inquiries', async (c) => {
   const world = c.get('world')
-  const { orgId = '2001', orgIds = ['1001'], productCode = 'SP100001', quantity = 100, price = '10', remark = '' } = await bodyOf<{ orgId: string, orgIds: string[], productCode: string, quantity: number, price: string, remark: string }>(c)
+  const { orgId = '2001', orgIds = ['1001'], productCode = 'SP100001', quantity = 100, price = '10', remark = '' } = await bodyOf<{
+    orgId: string
+    orgIds: string[]
+    productCode: string
+    quantity: number
+    price: string
+    remark: string
+  }>(c)
   const offering = offersFor(world, orgId, productCode).map(offer => offer.orgId)
   if (!orgIds.every(asked => offering.includes(asked))) refuse('1', '所选公司暂不供应该商品')
-  return ok(shown(ask(world.of(inquiries), { ...zoneGoodsFacts(world, productCode), orgId, orgIds, quantity, price: fenOf(price), remark, operatorName: contactOf(orgId).name, contactName: contactOf(orgId).name, contactPhone: contactOf(orgId).mobile })))
+  return ok(shown(ask(world.of(inquiries), {
+    ...zoneGoodsFacts(world, productCode),
+    orgId,
+    orgIds,
+    quantity,
+    price: fenOf(price),
+    remark,
+    operatorName: contactOf(orgId).name,
+    contactName: contactOf(orgId).name,
+    contactPhone: contactOf(orgId).mobile,
+  })))
 })
 
 zoneInquiries.post('/zone-inquiries/:id/answer', async (c) => {

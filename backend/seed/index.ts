@@ -68,7 +68,10 @@ export function createWorld(): World {
   return world
 }
 
-/** Figures compare this year with the whole of the last one. What is older than a year comes last: it changes nothing that the other seeds have found. */
+/**
+ * Figures compare this year with the whole of the last one. What is older than a year comes last:
+ * it changes nothing that the other seeds have found.
+ */
 function rememberLastYear(world: World, clientele: Customer[], range: Product[]) {
   const older = orders(new Random(14), clientele, range, { oldest: daysSinceLastYear(), newest: 366, firstNumber: 5001 })
   const present = [...world.orders]

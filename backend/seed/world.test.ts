@@ -8,7 +8,8 @@ import { purchases } from '../world/purchases/purchases.ts'
 import { midnight } from '../world/time.ts'
 import { createWorld } from './index.ts'
 
-const countBy = (names: (string | number)[]) => names.reduce<Record<string, number>>((counts, name) => ({ ...counts, [name]: (counts[name] ?? 0) + 1 }), {})
+const countBy = (names: (string | number)[]) =>
+  names.reduce<Record<string, number>>((counts, name) => ({ ...counts, [name]: (counts[name] ?? 0) + 1 }), {})
 
 /** How much there is of everything. How many orders come before the last year depends on the month. */
 function holdingsOn(day: string) {
@@ -16,7 +17,8 @@ function holdingsOn(day: string) {
   const world = createWorld()
   const holdings = {
     orders: countBy([...world.orders.values()].filter(order => order.created >= midnight(365)).map(order => order.processStatCode)),
-    carts: Object.fromEntries([...world.customers.values()].map(customer => [customer.buyersId, world.of(carts).of(customer).lines.length])),
+    carts: Object.fromEntries([...world.customers.values()]
+      .map(customer => [customer.buyersId, world.of(carts).of(customer).lines.length])),
     shortages: countBy(world.of(shortages).map(({ state }) => state)),
     afterSales: countBy(world.of(afterSales).map(({ kind, state }) => `${kind} ${state}`)),
     returnTasks: countBy(world.of(returnTasks).map(({ state }) => state)),
@@ -30,10 +32,13 @@ function holdingsOn(day: string) {
 const usual = holdingsOn('2026-12-25T12:00')
 
 test('a world starts with something in every state', () => {
-  expect(Object.keys(usual.orders)).toEqual(expect.arrayContaining(['UNREVIEWED', 'WAIT_APPROVE', 'WAIT_PAY', 'WAIT_SEND', 'SENDING', 'SEND', 'FINISH', 'CANCEL', 'CLOSED']))
+  expect(Object.keys(usual.orders)).toEqual(
+    expect.arrayContaining(['UNREVIEWED', 'WAIT_APPROVE', 'WAIT_PAY', 'WAIT_SEND', 'SENDING', 'SEND', 'FINISH', 'CANCEL', 'CLOSED']),
+  )
   expect(Object.keys(usual.shortages)).toEqual(['0', '1', '3', '4'])
   expect(Object.keys(usual.afterSales)).toHaveLength(15)
-  expect(usual).toMatchObject({ carts: { b1003: 200 }, returnTasks: { DRAFT: 2, EXAMINE: 3, PICKED: 1, STORAGE: 2, FINISH: 4 }, subscriptions: 10 })
+  expect(usual)
+    .toMatchObject({ carts: { b1003: 200 }, returnTasks: { DRAFT: 2, EXAMINE: 3, PICKED: 1, STORAGE: 2, FINISH: 4 }, subscriptions: 10 })
   expect(usual.carts.b1002).toBeGreaterThan(15)
 })
 

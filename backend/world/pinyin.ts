@@ -13,4 +13,5 @@ export function holding(text: string): (name: string) => boolean {
 }
 
 /** The letter under which a name stands in an index. */
-export const initialOf = (name: string): string => (pinyin(name, { pattern: 'first', toneType: 'none', type: 'array' })[0] ?? '').toUpperCase()
+export const initialOf = (name: string): string =>
+  (pinyin(name, { pattern: 'first', toneType: 'none', type: 'array' })[0] ?? '').toUpperCase()

@@ -18,7 +18,16 @@ export function regionsBelow(parentCode: string): RegionEntry[] {
 }
 
 /** Parts of the country, by the first digits of their provinces. */
-const parts = [['东北', /^2/], ['华东', /^3/], ['华南', /^4[456]/], ['华北', /^1/], ['华中', /^4/], ['西北', /^6/], ['西南', /^5/], ['港澳台', /^[78]/]] as const
+const parts = [
+  ['东北', /^2/],
+  ['华东', /^3/],
+  ['华南', /^4[456]/],
+  ['华北', /^1/],
+  ['华中', /^4/],
+  ['西北', /^6/],
+  ['西南', /^5/],
+  ['港澳台', /^[78]/],
+] as const
 
 /** The part of the country that a region lies in, such as 华东. */
 export const partOfCountry = (code: string) => parts.find(([, digits]) => digits.test(code))?.[0]

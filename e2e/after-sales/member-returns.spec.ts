@@ -1,6 +1,10 @@
 import { expect, test } from '../fixtures'
 
-const photo = { name: '外包装.png', mimeType: 'image/png', buffer: Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==', 'base64') }
+const photo = {
+  name: '外包装.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==', 'base64'),
+}
 
 test('goods of an order go back, once though the answer is lost, until the customer thinks better of it', async ({ app, page }) => {
   await app.signIn()
@@ -8,7 +12,11 @@ test('goods of an order go back, once though the answer is lost, until the custo
   await page.getByRole('button', { name: '选择', exact: true }).first().click()
   await expect(page).toHaveURL(/tab-bar/)
   const { buyersId } = await app.stored('selectCustomer') as { buyersId: string }
-  const { orderId, orderNum } = await app.operator<{ orderId: string, orderNum: string }>('orders', { buyersId, lines: [{ productId: 'p1005', quantity: 2 }, { productId: 'p1006', quantity: 2 }], paymentWayCode: 'CREDIT' })
+  const { orderId, orderNum } = await app.operator<{ orderId: string, orderNum: string }>('orders', {
+    buyersId,
+    lines: [{ productId: 'p1005', quantity: 2 }, { productId: 'p1006', quantity: 2 }],
+    paymentWayCode: 'CREDIT',
+  })
   for (const step of ['ship', 'deliver'])
     await app.operator(`orders/${orderId}/${step}`, {})
 

@@ -9,7 +9,11 @@ type App = Parameters<Parameters<typeof test>[2]>[0]['app']
 
 /** The customer KH20001 has received ten of each. */
 async function sell(app: App, productIds: string[]) {
-  const { orderId } = await app.operator<{ orderId: string }>('orders', { buyersId: 'b1001', lines: productIds.map(productId => ({ productId, quantity: 10 })), paymentWayCode: 'CREDIT' })
+  const { orderId } = await app.operator<{ orderId: string }>('orders', {
+    buyersId: 'b1001',
+    lines: productIds.map(productId => ({ productId, quantity: 10 })),
+    paymentWayCode: 'CREDIT',
+  })
   await app.operator(`orders/${orderId}/ship`, {})
   await app.operator(`orders/${orderId}/receive`, {})
 }

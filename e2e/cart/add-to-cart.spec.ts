@@ -110,7 +110,8 @@ test.describe('goods for a customer whose cart is empty', () => {
     await question(page).getByRole('button', { name: '确定' }).click()
     const sent = page.waitForRequest(/batchAddItem/)
     await add(page).click()
-    expect((await sent).postDataJSON().itemList).toEqual([{ skuId: expect.any(String), quantity: 1, batch, batchId: null, batchNumber: null }])
+    expect((await sent).postDataJSON().itemList)
+      .toEqual([{ skuId: expect.any(String), quantity: 1, batch, batchId: null, batchNumber: null }])
   })
 
   test('a price of his own is added as typed; a refusal of the server changes nothing', async ({ page }) => {

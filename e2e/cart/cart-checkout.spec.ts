@@ -163,7 +163,8 @@ test.describe('with all rights', () => {
       await popup.getByRole('button', { name: '加入购物车' }).click()
       await expect(popup).toBeHidden()
     }
-    const redeemed = async () => (await held(page)).itemList.filter(line => line.shoppingCartItemType === 'ADDITIONAL').map(line => line.groupLevel)
+    const redeemed = async () =>
+      (await held(page)).itemList.filter(line => line.shoppingCartItemType === 'ADDITIONAL').map(line => line.groupLevel)
 
     await page.getByRole('button', { name: '更换组合' }).click()
     await expect(popup).toContainText('已选择换购防护组合，共3件商品')
@@ -181,7 +182,11 @@ test('who may not order is told so before anything is asked', async ({ app, page
   await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
   await page.route('**/getCart', async (route) => {
     const body = await (await route.fetch()).json()
-    await route.fulfill({ json: { ...body, data: { ...body.data, calcFreightResult: undefined, invalidItemList: [{ itemKey: 'i1', drugNm: '甲硝唑片', shoppingCartItemType: 'NORMAL', quantity: 1, tagList: [] }] } } })
+    await route.fulfill({ json: { ...body, data: {
+      ...body.data,
+      calcFreightResult: undefined,
+      invalidItemList: [{ itemKey: 'i1', drugNm: '甲硝唑片', shoppingCartItemType: 'NORMAL', quantity: 1, tagList: [] }],
+    } } })
   })
   await page.getByRole('article').getByRole('button', { name: '选择', exact: true }).first().click()
   await checkOut(page)

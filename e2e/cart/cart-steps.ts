@@ -12,6 +12,8 @@ export async function choose(page: Page, customer: string) {
 /** What the server holds, whatever the app shows. */
 export async function held(page: Page): Promise<ShoppingCart> {
   const token = await page.evaluate(() => JSON.parse(localStorage.getItem('x-access-token-header')!))
-  const answer = await page.request.get('/businessServiceKvrn/app/member/normalShoppingFlow/getCart', { headers: { 'x-access-token-header': token } })
+  const answer = await page.request.get('/businessServiceKvrn/app/member/normalShoppingFlow/getCart', {
+    headers: { 'x-access-token-header': token },
+  })
   return (await answer.json()).data
 }

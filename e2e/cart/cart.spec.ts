@@ -29,7 +29,8 @@ async function swipe(page: Page, row: Locator) {
 
 const nameOf = ({ drugNm, productNm }: ShoppingCartItem) => productNm ? `${drugNm}(${productNm})` : drugNm
 /** The lines at the head of the cart are those of price activities. */
-const heldLine = (lines: ShoppingCartItem[], goods: string) => lines.find(line => nameOf(line) === goods && ['DISCOUNT', 'FIXED'].includes(line.activityType))!
+const heldLine = (lines: ShoppingCartItem[], goods: string) =>
+  lines.find(line => nameOf(line) === goods && ['DISCOUNT', 'FIXED'].includes(line.activityType))!
 
 test.beforeEach(async ({ page, app }) => {
   test.slow()
@@ -107,7 +108,8 @@ test('with slow and failing answers the numbers are the server\'s in the end', a
     }
     await page.waitForTimeout(900)
   }
-  const shown = () => Promise.all(names.map(async name => `${await quantity(page, name).textContent()} ${await lineOf(page, name).getByRole('checkbox').isChecked()}`))
+  const shown = () => Promise.all(names.map(async name =>
+    `${await quantity(page, name).textContent()} ${await lineOf(page, name).getByRole('checkbox').isChecked()}`))
   const onServer = async () => {
     const { itemList } = await held(page)
     return names.map(name => heldLine(itemList, name)).map(line => `${line.quantity} ${line.selected === 'Y'}`)
@@ -167,7 +169,8 @@ test('a tap in a cart of 200 lines is seen before the server answers', async ({ 
   await expect(last.getByRole('button', { name: '修改数量' })).toBeAttached()
   await last.scrollIntoViewIfNeeded()
   // Whatever moves by itself, even out of sight, costs every frame of scrolling.
-  await expect.poll(() => page.evaluate(() => document.getAnimations().map(({ effect }) => effect?.getTiming().iterations))).not.toContain(Infinity)
+  await expect.poll(() => page.evaluate(() => document.getAnimations().map(({ effect }) => effect?.getTiming().iterations))).not
+    .toContain(Infinity)
   const number = last.getByRole('button', { name: '修改数量' })
   const before = Number(await number.textContent())
   await page.route(cartCalls, () => {}) // no answer at all

@@ -188,7 +188,8 @@ test('at the end of the time to pay the user is led to what has become of the or
   test.slow()
   await app.signIn()
   const place = () => app.operator<Order>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' })
-  const open = ({ orderId }: Order) => app.open(`pagesOrder/order/components/successSalesMan?amount=1&orderId=${orderId}&paymentWayCode=CREDIT&code=WAIT_PAY`)
+  const open = ({ orderId }: Order) =>
+    app.open(`pagesOrder/order/components/successSalesMan?amount=1&orderId=${orderId}&paymentWayCode=CREDIT&code=WAIT_PAY`)
   const late = await place()
   await app.operator(`orders/${late.orderId}/hurry`, { seconds: 5 })
   await open(late)

@@ -116,7 +116,10 @@ test('an application with gaps can be read and corrected, and keeps its tie to a
   }
   await open(({ businessLicenseSavaVo }) => ({
     otherBuyersId: 'b9',
-    businessLicenseSavaVo: { ...businessLicenseSavaVo, licenseData: [...businessLicenseSavaVo!.licenseData!, { value: '16', imgFiles: null }] },
+    businessLicenseSavaVo: {
+      ...businessLicenseSavaVo,
+      licenseData: [...businessLicenseSavaVo!.licenseData!, { value: '16', imgFiles: null }],
+    },
   }))
   await tap(page, '修改资料')
   await page.getByLabel('机构(企业)名称').fill(name)

@@ -83,7 +83,10 @@ test('what was entered stays when the same customer is chosen again, or another 
   await expect(page.getByText('回款承诺.png')).toBeVisible()
 })
 
-test('a draft whose answer got lost is found in the list and finished there, with what the customer owes by then', async ({ page, app }) => {
+test('a draft whose answer got lost is found in the list and finished there, with what the customer owes by then', async ({
+  page,
+  app,
+}) => {
   await app.signIn('sales')
   await app.open(list)
   await page.getByRole('button', { name: '发起申请' }).click()

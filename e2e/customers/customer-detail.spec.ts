@@ -2,7 +2,8 @@ import type { Page } from '@playwright/test'
 import { expect, test } from '../fixtures'
 
 const detail = (buyersId: string) => `pagesSalesman/salesman/customer/customerDetail?buyersId=${buyersId}`
-const block = (page: Page, title: string) => page.locator('section.card').filter({ has: page.getByRole('heading', { name: title, exact: true }) })
+const block = (page: Page, title: string) =>
+  page.locator('section.card').filter({ has: page.getByRole('heading', { name: title, exact: true }) })
 const edit = (page: Page, title: string) => block(page, title).getByRole('button', { name: '编辑' }).click()
 
 test('labels, surroundings and figures of the shop are noted', async ({ app, page }) => {

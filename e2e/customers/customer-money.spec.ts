@@ -22,7 +22,10 @@ test('what a customer owes can be added up order by order and line by line', asy
   await expect(page.getByText('已收款品规')).toBeVisible()
 })
 
-test('after a switch nothing of the former customer stays, also when the answer fails; the cart keeps its customer', async ({ app, page }) => {
+test('after a switch nothing of the former customer stays, also when the answer fails; the cart keeps its customer', async ({
+  app,
+  page,
+}) => {
   await app.signIn()
   await app.open(`${receivables}?buyersId=b1005&buyersNm=former`)
   await expect(page.getByRole('article').first()).toBeVisible()
@@ -46,8 +49,9 @@ test('transactions are found by month and amount, and lead to their order', asyn
   await app.signIn()
   await app.open('pagesSalesman/salesman/customer/consumption-details/index?buyersId=b1005')
   // The list may still be going on to its next page.
-  const asked = () => page.waitForRequest(request => request.url().includes('consumptionDetailsPageAppLht') && request.postDataJSON().pageNum === 1)
-    .then(request => request.postDataJSON().condition)
+  const asked = () =>
+    page.waitForRequest(request => request.url().includes('consumptionDetailsPageAppLht') && request.postDataJSON().pageNum === 1)
+      .then(request => request.postDataJSON().condition)
   await page.getByRole('button', { name: /年\d+月/ }).first().click()
   const jump = asked()
   await page.getByRole('button', { name: '确定', exact: true }).click()

@@ -9,7 +9,8 @@ test.beforeEach(async ({ app, page }) => {
 })
 
 /** Both columns of a row. */
-const columns = (page: Page, label: string) => page.getByRole('row').filter({ has: page.getByRole('rowheader', { name: label, exact: true }) }).getByRole('cell')
+const columns = (page: Page, label: string) =>
+  page.getByRole('row').filter({ has: page.getByRole('rowheader', { name: label, exact: true }) }).getByRole('cell')
 
 test('two products are found, compared, swapped and parted', async ({ page }) => {
   test.slow()

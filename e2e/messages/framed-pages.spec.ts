@@ -3,7 +3,10 @@ import { expect, test } from '../fixtures'
 
 // The browser's console tells that the frame was held back, which is no fault here.
 plainTest('a web address that somebody sent opens in the web view under its own name, a script does not', async ({ page }) => {
-  await page.route('https://news.cn/**', route => route.fulfill({ contentType: 'text/html', body: `<h1>${route.request().url()}</h1><script>top.location = 'https://news.cn/away'</script>` }))
+  await page.route('https://news.cn/**', route => route.fulfill({
+    contentType: 'text/html',
+    body: `<h1>${route.request().url()}</h1><script>top.location = 'https://news.cn/away'</script>`,
+  }))
   await page.goto('/#/pages/webView/webView?webUrl=https://news.cn/a?x=1&y=2&title=行业新闻')
   await expect(page.getByRole('heading', { name: 'news.cn' })).toBeVisible()
   await expect(page.frameLocator('iframe').getByText('https://news.cn/a', { exact: true })).toBeVisible()
@@ -12,7 +15,10 @@ plainTest('a web address that somebody sent opens in the web view under its own 
   await expect(page.getByText('无法打开该地址')).toBeVisible()
 })
 
-test('a web page of our own server stays when it is loaded anew, and opens for nobody who only sends its address', async ({ app, page }) => {
+test('a web page of our own server stays when it is loaded anew, and opens for nobody who only sends its address', async ({
+  app,
+  page,
+}) => {
   await app.signIn()
   await page.getByRole('alertdialog', { name: '提示' }).getByRole('button', { name: '取消' }).click()
   await page.getByRole('button', { name: '更多工具' }).click()

@@ -2,7 +2,11 @@ import { expect, test } from '../fixtures'
 
 test('what was sent to a customer is found in the flow of sales, and goods by their lot in stock', async ({ app, page }) => {
   await app.signIn()
-  const { orderId } = await app.operator<{ orderId: string }>('orders', { buyersId: 'b1001', lines: [{ productId: 'p1001', quantity: 7 }], paymentWayCode: 'CREDIT' })
+  const { orderId } = await app.operator<{ orderId: string }>('orders', {
+    buyersId: 'b1001',
+    lines: [{ productId: 'p1001', quantity: 7 }],
+    paymentWayCode: 'CREDIT',
+  })
   await app.operator(`orders/${orderId}/invoice`, {})
   await app.operator(`orders/${orderId}/ship`, {})
 

@@ -67,7 +67,10 @@ test('an order whose cancelling got no answer is shown as the server has it', as
 
 test('orders whose time to pay ends at once are all cancelled', async ({ app, page }) => {
   await app.signIn()
-  const orders = [await app.operator<Placed>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' }), await app.operator<Placed>('orders', { buyersId: 'b1002', paymentWayCode: 'CASH' })]
+  const orders = [
+    await app.operator<Placed>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' }),
+    await app.operator<Placed>('orders', { buyersId: 'b1002', paymentWayCode: 'CASH' }),
+  ]
   for (const { orderId } of orders) {
     await app.operator(`orders/${orderId}/confirm`, {})
     await app.operator(`orders/${orderId}/hurry`, { seconds: 8 })

@@ -12,7 +12,9 @@ test('the parcels of an order are followed to the last waybill', async ({ app, p
   // The parcel has come within a day, with few stations on its way.
   await page.route('**/findWmsLogisticsByApp*', async (route) => {
     const answer: { data: WmsLogisticsVo[] } = await (await route.fetch()).json()
-    await route.fulfill({ json: { ...answer, data: answer.data.map(({ result, ...way }) => ({ ...way, result: [...result, ...result] })) } })
+    await route.fulfill({
+      json: { ...answer, data: answer.data.map(({ result, ...way }) => ({ ...way, result: [...result, ...result] })) },
+    })
   })
   const received = page.getByRole('article').filter({ hasText: '包裹由多个物流单发出' })
   await expect(received).toContainText('最新：客户已签收')
@@ -28,7 +30,11 @@ test('the parcels of an order are followed to the last waybill', async ({ app, p
 test('a line without goods is found, and read to its end', async ({ app, page }) => {
   await app.signIn('sales')
   await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).click()
-  const order = await app.operator<{ orderId: string, orderNum: string }>('orders', { buyersId: 'b1002', waits: 'ALL', lines: [{ productId: 'p1012', quantity: 7 }] })
+  const order = await app.operator<{ orderId: string, orderNum: string }>('orders', {
+    buyersId: 'b1002',
+    waits: 'ALL',
+    lines: [{ productId: 'p1012', quantity: 7 }],
+  })
   await app.open('pagesOrder/out-of-stock-order/index')
   await page.getByRole('button', { name: '搜索' }).click()
   const search = page.getByRole('dialog', { name: '查询缺货单' })

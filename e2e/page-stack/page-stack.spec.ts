@@ -56,7 +56,20 @@ test('a part hears the page show also when it is created while the page is in fr
   await expect.poll(() => logOf(page)).toContain('part shows')
   await openNext(page)
   await page.goBack()
-  await expect.poll(() => logOf(page)).toEqual(['home setup', 'home show', 'home ready', 'part shows', 'home+ setup', 'home hide', 'home+ show', 'home+ ready', 'home+ unload', 'home show', 'part shows', 'home+ unmounted'])
+  await expect.poll(() => logOf(page)).toEqual([
+    'home setup',
+    'home show',
+    'home ready',
+    'part shows',
+    'home+ setup',
+    'home hide',
+    'home+ show',
+    'home+ ready',
+    'home+ unload',
+    'home show',
+    'part shows',
+    'home+ unmounted',
+  ])
 })
 
 test('covered pages keep state and scroll position, also when the same page stands twice', async ({ page }) => {

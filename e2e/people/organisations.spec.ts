@@ -57,7 +57,8 @@ for (const step of ['changeOrg', 'getFrontUserInfoVo']) {
   test(`whoever starts the app anew while it waits for ${step} is in the new organisation`, async ({ app, page }) => {
     await app.signIn('twoorgs')
     await app.open('pagesMemSetting/merchant-list/index')
-    const asked = new Promise<void>(resolve => void page.route(`**/${step}*`, route => void route.fetch().then(() => resolve()), { times: 1 }))
+    const asked = new Promise<void>(resolve =>
+      void page.route(`**/${step}*`, route => void route.fetch().then(() => resolve()), { times: 1 }))
     await switchTo(page, '江西沐溪')
     await asked
     await page.reload()

@@ -12,7 +12,11 @@ export interface Plugin {
 const promising = (name: string) => ({ name, rtype: 'promise' })
 
 /** What every plugin has, as the shells tell it. */
-const common = [{ name: 'addListener' }, { name: 'removeListener' }, ...['removeAllListeners', 'checkPermissions', 'requestPermissions'].map(promising)]
+const common = [
+  { name: 'addListener' },
+  { name: 'removeListener' },
+  ...['removeAllListeners', 'checkPermissions', 'requestPermissions'].map(promising),
+]
 /** Parts of Capacitor itself. */
 const builtIn = [
   { name: 'CapacitorHttp', methods: ['request', 'get'].map(promising) },

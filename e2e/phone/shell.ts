@@ -36,7 +36,8 @@ export async function playPhone(page: Page, platform: Platform) {
   await page.addInitScript(play, { platform, plugins: pluginsOf(platform) })
   await page.addInitScript(bridge)
   return {
-    emit: (event: string, data: object = {}) => page.evaluate(([event, data]) => window.phoneShell.emit(event, data), [event, data] as const),
+    emit: (event: string, data: object = {}) =>
+      page.evaluate(([event, data]) => window.phoneShell.emit(event, data), [event, data] as const),
     calls: () => page.evaluate(() => window.phoneShell.calls),
     given: (call: string) => page.evaluate(call => window.phoneShell.given[call], call),
   }

@@ -86,7 +86,10 @@ test('older earnings come as the chart is moved, and a failed answer can be aske
   await page.route(earnings, async (route) => {
     const { pageNum, pageSize } = route.request().postDataJSON()
     const records = Array.from({ length: pageSize }, (_, place) => earned((pageNum - 1) * pageSize + place))
-    await route.fulfill({ json: { code: '0', data: { pageResponseDto: { records, total: 2 * pageSize, pages: 2 }, totalEstimateAmount: '960.00', totalSettlementAmount: '960.00' } } })
+    await route.fulfill({ json: {
+      code: '0',
+      data: { pageResponseDto: { records, total: 2 * pageSize, pages: 2 }, totalEstimateAmount: '960.00', totalSettlementAmount: '960.00' },
+    } })
   })
   await app.open('pageNaturalPerson/my-data/revenue-detail/index')
   const chart = page.locator('.earnings-chart canvas')

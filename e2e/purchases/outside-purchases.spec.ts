@@ -32,13 +32,19 @@ async function submit(page: Page) {
 /** The order that the plan has become, found by way of its records. */
 async function orderOf(page: Page): Promise<string> {
   await page.getByRole('button', { name: '更多状态' }).click()
-  await page.getByRole('dialog', { name: '处理记录' }).getByRole('listitem').filter({ hasText: '提交采购单' }).getByRole('button', { name: '查看' }).click()
+  await page.getByRole('dialog', { name: '处理记录' }).getByRole('listitem').filter({ hasText: '提交采购单' })
+    .getByRole('button', { name: '查看' })
+    .click()
   await expect(page).toHaveURL(/orderDetail/)
   return new URLSearchParams(page.url().split('?')[1]).get('orderId')!
 }
 
 test('half of a plan is ordered, the rest is ended, and all records tell the same quantities', async ({ app, page }) => {
-  const id = await send(app, [{ productId: 'p1002', quantity: 10 }, { productId: 'p1012', quantity: 4 }, { productId: 'p1003', quantity: 5 }])
+  const id = await send(app, [
+    { productId: 'p1002', quantity: 10 },
+    { productId: 'p1012', quantity: 4 },
+    { productId: 'p1003', quantity: 5 },
+  ])
   await handle({ app, page }, id)
   const cards = page.locator('.line-card')
   const names = await cards.locator('h3').allInnerTexts()

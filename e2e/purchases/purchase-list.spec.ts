@@ -1,8 +1,13 @@
 import { expect, test } from '../fixtures'
 
 test('a colleague keeps others out of an order until he leaves; then it is reworked and submitted once', async ({ page, app }) => {
-  const { purchaseOrderId, number } = await app.operator<{ purchaseOrderId: string, number: string }>('purchases', { buyersId: 'b1001', lines: ['p1002', 'p1003', 'p1005', 'p1006'].map(productId => ({ productId, quantity: 100 })) })
-  const state = async () => (await app.operator<{ purchaseOrderId: string, orderStatusCode: string, editUserId?: string }[]>('purchases?buyersId=b1001')).find(order => order.purchaseOrderId === purchaseOrderId)
+  const { purchaseOrderId, number } = await app.operator<{ purchaseOrderId: string, number: string }>('purchases', {
+    buyersId: 'b1001',
+    lines: ['p1002', 'p1003', 'p1005', 'p1006'].map(productId => ({ productId, quantity: 100 })),
+  })
+  const state = async () =>
+    (await app.operator<{ purchaseOrderId: string, orderStatusCode: string, editUserId?: string }[]>('purchases?buyersId=b1001'))
+      .find(order => order.purchaseOrderId === purchaseOrderId)
   await app.operator(`purchases/${purchaseOrderId}/lock`, {})
   await app.signIn()
   await app.open('pagesOrder/purchase-order/list')
@@ -45,7 +50,12 @@ test('a colleague keeps others out of an order until he leaves; then it is rewor
   await expect(page).toHaveURL(/purchase-order\/list/)
   await expect(page.getByText('暂无数据')).toBeVisible()
   expect(saved).toHaveLength(1)
-  expect(JSON.parse(saved[0]!)).toMatchObject({ freightAmount: '8.56', orderItemList: [{}, {}, { purchaseOrderDetailId: `${purchaseOrderId}-3`, originalUnitPrice: '12.5', originalTotalPrice: '6250.00' }, {}] })
+  expect(JSON.parse(saved[0]!)).toMatchObject({ freightAmount: '8.56', orderItemList: [
+    {},
+    {},
+    { purchaseOrderDetailId: `${purchaseOrderId}-3`, originalUnitPrice: '12.5', originalTotalPrice: '6250.00' },
+    {},
+  ] })
   expect(await state()).toMatchObject({ orderStatusCode: 'SUBMIT_SUCCESS' })
 })
 
@@ -93,7 +103,8 @@ test('whoever goes on to the next order is asked about his changes first, and ke
   await page.getByRole('article').first().getByRole('button', { name: '处理', exact: true }).click()
   await expect(page).toHaveURL(/purchase-order\/detail/)
   const orderHere = () => new URLSearchParams(page.url().split('?')[1]).get('purchaseOrderId')!
-  const holder = async (id: string) => (await app.operator<{ purchaseOrderId: string, editUserId?: string }[]>('purchases?buyersId=b1001')).find(order => order.purchaseOrderId === id)?.editUserId
+  const holder = async (id: string) => (await app.operator<{ purchaseOrderId: string, editUserId?: string }[]>('purchases?buyersId=b1001'))
+    .find(order => order.purchaseOrderId === id)?.editUserId
   const question = page.getByRole('alertdialog', { name: '取消采购单处理' })
   const answer = (name: string) => question.getByRole('button', { name }).click()
   const next = () => page.getByRole('button', { name: '处理下一单' }).last().click()

@@ -7,7 +7,10 @@ async function swipe(page: Page, [x, y]: [number, number], [byX, byY]: [number, 
   const steps = 10
   await client.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] })
   for (let step = 1; step <= steps; step++)
-    await client.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x: x + byX * step / steps, y: y + byY * step / steps }] })
+    await client.send('Input.dispatchTouchEvent', {
+      type: 'touchMove',
+      touchPoints: [{ x: x + byX * step / steps, y: y + byY * step / steps }],
+    })
   // At rest, so that the page is not thrown on.
   await page.waitForTimeout(100)
   await client.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
@@ -72,8 +75,10 @@ test('the page of a team leads to its figures, and they lead back', async ({ pag
 })
 
 test('a month without figures can be touched in the chart of the year', async ({ page, app }) => {
-  const months = Array.from({ length: 12 }, (_, month) => ({ countTime: `2024-${String(month + 1).padStart(2, '0')}`, orderAmount: '9000.00', monthOnMonthGrowth: '-', yearOnYearGrowth: '-' }))
-  await page.route(/salesmanAnalysisOrderYear(\?|$)/, route => route.fulfill({ json: { code: '0', data: route.request().postDataJSON().isYear === 'Y' ? months.slice(0, 1) : months } }))
+  const months = Array.from({ length: 12 }, (_, month) =>
+    ({ countTime: `2024-${String(month + 1).padStart(2, '0')}`, orderAmount: '9000.00', monthOnMonthGrowth: '-', yearOnYearGrowth: '-' }))
+  await page.route(/salesmanAnalysisOrderYear(\?|$)/, route =>
+    route.fulfill({ json: { code: '0', data: route.request().postDataJSON().isYear === 'Y' ? months.slice(0, 1) : months } }))
   await app.signIn('sales')
   await page.getByRole('button', { name: '取消' }).click()
   await page.getByRole('button', { name: '数据', exact: true }).click()

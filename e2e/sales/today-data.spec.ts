@@ -2,7 +2,11 @@ import { expect, test } from '../fixtures'
 
 test('from the home\'s figures to the orders of a customer', async ({ app, page }) => {
   await app.signIn()
-  await app.operator('orders', { buyersId: 'b1001', lines: ['p1001', 'p1005', 'p1006', 'p1007', 'p1009', 'p1010'].map(productId => ({ productId, quantity: 10 })), paymentWayCode: 'CREDIT' })
+  await app.operator('orders', {
+    buyersId: 'b1001',
+    lines: ['p1001', 'p1005', 'p1006', 'p1007', 'p1009', 'p1010'].map(productId => ({ productId, quantity: 10 })),
+    paymentWayCode: 'CREDIT',
+  })
   await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).click()
   await page.getByRole('button', { name: /下单客户/ }).first().click()
   await expect(page).toHaveURL(/today-data\/index\?listNav=customer&pageType=today/)

@@ -12,7 +12,11 @@ async function inquire(page: Page, companies: string[], quantity: string) {
   await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
 }
 
-test('an asked company corrects its price without learning those of the others, and the asker orders at the new one', async ({ app, page, browser }) => {
+test('an asked company corrects its price without learning those of the others, and the asker orders at the new one', async ({
+  app,
+  page,
+  browser,
+}) => {
   test.slow()
   await app.signIn('cloud')
   await inquire(page, ['江西沐溪', '杭州沐溪'], '100')

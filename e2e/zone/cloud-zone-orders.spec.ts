@@ -37,7 +37,11 @@ test('an answer lets the asker order at its price, but not from a company that l
   test.slow()
   const [content, lacking] = ['杭州沐溪医药有限公司', '绍兴沐溪医药有限公司']
   await app.signIn('cloud')
-  const { inquirePriceId } = await app.operator<{ inquirePriceId: string }>('zone-inquiries', { orgId: '1001', orgIds: ['2001', '2005'], productCode: 'SP100001' })
+  const { inquirePriceId } = await app.operator<{ inquirePriceId: string }>('zone-inquiries', {
+    orgId: '1001',
+    orgIds: ['2001', '2005'],
+    productCode: 'SP100001',
+  })
   for (const orgId of ['2001', '2005'])
     await app.operator(`zone-inquiries/${inquirePriceId}/answer`, { orgId, price: '8.88' })
 

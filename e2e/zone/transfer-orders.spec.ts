@@ -2,8 +2,15 @@ import { appOn, expect, test } from '../fixtures'
 
 test('half of an order is sent, and both companies find the same parcel, each on its side', async ({ app, page, browser, baseURL }) => {
   test.slow()
-  const orders = await app.operator<{ orderId: string, orderNum: string, buyerOrgId: string, sellerOrgId: string, processStatCode: string }[]>('transfer-orders')
-  const { orderNum } = orders.find(order => order.buyerOrgId === '1001' && order.sellerOrgId === '1002' && order.processStatCode === 'WAIT_SEND')!
+  const orders = await app.operator<{
+    orderId: string
+    orderNum: string
+    buyerOrgId: string
+    sellerOrgId: string
+    processStatCode: string
+  }[]>('transfer-orders')
+  const { orderNum } = orders.find(order =>
+    order.buyerOrgId === '1001' && order.sellerOrgId === '1002' && order.processStatCode === 'WAIT_SEND')!
   await app.operator(`transfer-orders/${orderNum}/ship`, { share: 0.5 })
 
   await app.signIn('cloud')
@@ -50,7 +57,8 @@ test('orders are found by company, and the counts follow', async ({ app, page })
   await page.getByRole('button', { name: '确定', exact: true }).click()
   const asked = page.waitForRequest(/findTransferOrderList/)
   await page.getByRole('dialog', { name: '查询订单' }).getByRole('button', { name: '搜索' }).click()
-  expect((await asked).postDataJSON().condition).toMatchObject({ processStatCode: 'FINISH', salesOrgIdList: ['1002'], purchaseOrgIdList: [] })
+  expect((await asked).postDataJSON().condition)
+    .toMatchObject({ processStatCode: 'FINISH', salesOrgIdList: ['1002'], purchaseOrgIdList: [] })
   await page.getByRole('tab', { name: '全部' }).click()
   await expect(cards.first()).toContainText('江西沐溪医药有限公司')
   await expect(page.getByText('暂无更多了')).toBeVisible()

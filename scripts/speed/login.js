@@ -9,7 +9,9 @@ export async function login({ page }) {
   const took = Date.now() - start
   const files = await page.evaluate(() => {
     const [{ startTime: shown }] = performance.getEntriesByType('paint')
-    return performance.getEntriesByType('resource').filter(({ name, responseEnd }) => /\.(?:js|css)$/.test(name) && responseEnd < shown).map(({ name }) => name)
+    return performance.getEntriesByType('resource')
+      .filter(({ name, responseEnd }) => /\.(?:js|css)$/.test(name) && responseEnd < shown)
+      .map(({ name }) => name)
   })
   const sizes = await Promise.all(files.map(async name => gzipSync(await (await page.request.get(name)).body()).length))
 

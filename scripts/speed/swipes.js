@@ -27,10 +27,20 @@ export async function swipes({ page, devtools }) {
   for (const direction of [-1, 1]) {
     for (let swipe = 0, before = Number.NaN; swipe < mostSwipes && before !== await place(); swipe++) {
       before = await place()
-      await devtools.send('Input.synthesizeScrollGesture', { x: 195, y: 500, yDistance: direction * distance, speed: 4000, gestureSourceType: 'mouse' })
+      await devtools.send('Input.synthesizeScrollGesture', {
+        x: 195,
+        y: 500,
+        yDistance: direction * distance,
+        speed: 4000,
+        gestureSourceType: 'mouse',
+      })
       highest = Math.max(highest, await place())
     }
   }
   const frames = await page.evaluate(() => window.frames_)
-  return [`${Math.round(highest / 844)} screens and back`, `longest frame ${Math.round(Math.max(...frames))} ms`, `${frames.filter(time => time > 51).length} of ${frames.length} above 50 ms`]
+  return [
+    `${Math.round(highest / 844)} screens and back`,
+    `longest frame ${Math.round(Math.max(...frames))} ms`,
+    `${frames.filter(time => time > 51).length} of ${frames.length} above 50 ms`,
+  ]
 }

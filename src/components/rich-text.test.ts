@@ -24,7 +24,8 @@ test('markup keeps its looks and loses what could run or deceive', async () => {
 
 test('links and pictures are left to the page', async () => {
   const { text, told } = await show('<a href="/pages/index/search"><b>搜索</b></a><img src="http://pictures/a.png">')
-  const tap = (selector: string) => text.querySelector(selector)!.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }))
+  const tap = (selector: string) =>
+    text.querySelector(selector)!.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }))
   const opensByItself = tap('b')
   tap('img')
   expect(opensByItself).toBe(false)

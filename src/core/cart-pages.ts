@@ -13,7 +13,10 @@ export interface InitPageData<Data, Params> {
 }
 
 /** What a cart needs to know of a goods. The other facts are shown if the list that offers it has them. */
-export type GoodsToAdd = GoodsIdentity & Pick<ProductVo, 'stockQuantity' | 'minOrderQuantity' | 'minBuyMultiple' | 'tagList'> & Partial<ProductVo>
+export type GoodsToAdd =
+  & GoodsIdentity
+  & Pick<ProductVo, 'stockQuantity' | 'minOrderQuantity' | 'minBuyMultiple' | 'tagList'>
+  & Partial<ProductVo>
 
 export interface AddCartParams {
   /** The field of the goods that holds the price to show. */
@@ -43,9 +46,13 @@ export const $toStockDetailsPage = (payload: InitPageData<never, { productId: st
   openWithData('/pagesCart/stockDetails/index', payload)
 
 /** `done` gets the chosen lot or purchase batch, null for none; of a choice for a former customer it hears nothing. */
-export function $toSelectBatchPage(payload: InitPageData<BatchChoice | LotFields | null, SelectBatchParams>, done?: (chosen: { data: BatchChoice | null }) => void) {
+export function $toSelectBatchPage(
+  payload: InitPageData<BatchChoice | LotFields | null, SelectBatchParams>,
+  done?: (chosen: { data: BatchChoice | null }) => void,
+) {
   const customer = customerKey.value
-  return openWithData('/pagesCart/selectBatch/index', payload, (chosen?: { data: BatchChoice | null }) => chosen && customer === customerKey.value && done?.(chosen))
+  return openWithData('/pagesCart/selectBatch/index', payload, (chosen?: { data: BatchChoice | null }) =>
+    chosen && customer === customerKey.value && done?.(chosen))
 }
 
 /** What this page was opened with. Nothing when it was opened by its address alone, as after a reload in the browser. */

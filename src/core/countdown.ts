@@ -91,4 +91,6 @@ const day = 86_400_000
 
 /** "03天02:05:07": the days apart, as long as there are any. */
 export const daysText = (milliseconds: number): string =>
-  milliseconds < day ? clockText(milliseconds) : `${String(Math.floor(milliseconds / day)).padStart(2, '0')}天${clockText(milliseconds % day)}`
+  milliseconds < day
+    ? clockText(milliseconds)
+    : `${String(Math.floor(milliseconds / day)).padStart(2, '0')}天${clockText(milliseconds % day)}`

@@ -26,7 +26,10 @@ const targets: Record<string, Target> = {
   ORDER_DETAIL: orderDetail,
   PURCHASE_ORDER: ['pagesOrder/purchase-order/external-handle', purchaseOrderId => ({ purchaseOrderId })],
   PURCHASE_SYSTEM_ORDER: ['pagesOrder/purchase-order/detail', purchaseOrderId => ({ purchaseOrderId })],
-  SALESMAN_INTEREST_PRODUCT: ['pagesMember/variety-subscription/watch-subsciption', salesmanInterestProductId => ({ ontice: true, salesmanInterestProductId })],
+  SALESMAN_INTEREST_PRODUCT: [
+    'pagesMember/variety-subscription/watch-subsciption',
+    salesmanInterestProductId => ({ ontice: true, salesmanInterestProductId }),
+  ],
   SALESMAN_INTEREST_PRODUCT_ALL: ['pagesMessage/messageSupplement/index', () => ({ subType: 'SALESMAN_INTEREST_PRODUCT' })],
   MY_INQUIRE_PRICEC: ['pagesLC/inquiryInformation/myinquiry-detail', inquirePriceId => ({ inquirePriceId })],
   TO_ME_INQUIRE_PRICEC: ['pagesLC/inquiryInformation/forMeInquiry-detail', inquirePriceId => ({ inquirePriceId })],
@@ -41,7 +44,10 @@ const targets: Record<string, Target> = {
 }
 
 /** The page a message leads to; nothing for kinds that have none. */
-export function messageTarget({ forwardType, forwardObjectId }: Pick<PushPayload, 'forwardType' | 'forwardObjectId'>): PageAddress | undefined {
+export function messageTarget({
+  forwardType,
+  forwardObjectId,
+}: Pick<PushPayload, 'forwardType' | 'forwardObjectId'>): PageAddress | undefined {
   const target = Object.hasOwn(targets, forwardType) ? targets[forwardType] : undefined
   return target && pageAddress(target[0], target[1]?.(forwardObjectId))
 }

@@ -66,7 +66,8 @@ export function usePage() {
   const page = usePlatformPage()
   return {
     ...page,
-    open: (route: Route, query?: QueryValues, options?: OpenOptions) => page.unlessClosed(() => $navigateTo({ url: pageAddress(route, query), ...options })),
+    open: (route: Route, query?: QueryValues, options?: OpenOptions) =>
+      page.unlessClosed(() => $navigateTo({ url: pageAddress(route, query), ...options })),
     redirect: (route: Route, query?: QueryValues) => page.onceInFront(() => $redirectTo({ url: pageAddress(route, query) })),
     relaunch: (route: Route, query?: QueryValues) => page.onceInFront(() => $reLaunch({ url: pageAddress(route, query) })),
   }

@@ -41,5 +41,6 @@ test('of two quick taps on messages the later one is marked read and opened', as
   await vi.waitFor(() => expect(pageStack.top.value?.route).toBe('pagesSalesman/complaint/complaint-detail'), 3000)
 
   expect(pageStack.pages).toHaveLength(2)
-  expect(asked.filter(call => call.includes('pushIsRead'))).toEqual(['/businessServiceKvrn/lht/websiteMsg/pushIsRead {"transactionId":"7"}'])
+  expect(asked.filter(call => call.includes('pushIsRead')))
+    .toEqual(['/businessServiceKvrn/lht/websiteMsg/pushIsRead {"transactionId":"7"}'])
 })

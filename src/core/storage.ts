@@ -80,7 +80,10 @@ interface Kept {
   'formPathInfo': { url: PageAddress }
 
   /** The line of the cart that the gift page is about, and its gift that is changed, if one is. */
-  'current_affiliated_info': Pick<ShoppingCartItem, 'itemKey' | 'productId'> & { currentProduct?: ShoppingCartItem, similarProducts: ShoppingCartItem[] }
+  'current_affiliated_info': Pick<
+    ShoppingCartItem,
+    'itemKey' | 'productId'
+  > & { currentProduct?: ShoppingCartItem, similarProducts: ShoppingCartItem[] }
 }
 
 export type KeptName = keyof Kept

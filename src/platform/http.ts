@@ -41,7 +41,9 @@ export type Download = Pick<HttpRequest, 'url' | 'header' | 'timeout' | 'cookies
 export function request<Data = unknown>({ url, method = 'GET', data, header, timeout, cookies }: HttpRequest): HttpTask<Data> {
   const call = method.toUpperCase() === 'GET'
     ? { url: withQuery(url, data), header }
-    : isBody(data) ? { url, header, body: data } : { url, header: { 'Content-Type': 'application/json;charset=UTF-8', ...header }, body: JSON.stringify(data) }
+    : isBody(data)
+      ? { url, header, body: data }
+      : { url, header: { 'Content-Type': 'application/json;charset=UTF-8', ...header }, body: JSON.stringify(data) }
   const { promise, abort } = send({ ...call, method, timeout, cookies, answer: 'text' })
   return { promise: promise.then(readText<Data>), abort }
 }

@@ -9,12 +9,19 @@ export function mouseActsAsFinger() {
   function touch(type: string, { clientX, clientY, pageX, pageY, screenX, screenY }: PointerEvent): boolean {
     const finger = { identifier: 0, target: held, clientX, clientY, pageX, pageY, screenX, screenY }
     const touches = type === 'touchend' ? [] : [finger]
-    const event = Object.assign(new Event(type, { bubbles: true, cancelable: true }), { touches, targetTouches: touches, changedTouches: [finger] })
+    const event = Object.assign(new Event(type, { bubbles: true, cancelable: true }), {
+      touches,
+      targetTouches: touches,
+      changedTouches: [finger],
+    })
     return held!.dispatchEvent(event)
   }
 
   document.addEventListener('pointerdown', (event) => {
-    if (event.pointerType !== 'mouse' || event.button !== 0 || !(event.target instanceof Element) || event.target.closest('canvas, input, textarea'))
+    if (event.pointerType !== 'mouse'
+      || event.button !== 0
+      || !(event.target instanceof Element)
+      || event.target.closest('canvas, input, textarea'))
       return
     held = event.target
     touch('touchstart', event)

@@ -14,7 +14,8 @@ async function fetchPage(route: string): Promise<Component> {
   return page
 }
 
-const whenIdle = () => new Promise<unknown>(resolve => 'requestIdleCallback' in window ? requestIdleCallback(resolve) : setTimeout(resolve, 100))
+const whenIdle = () =>
+  new Promise<unknown>(resolve => 'requestIdleCallback' in window ? requestIdleCallback(resolve) : setTimeout(resolve, 100))
 
 /** Once the first page is there, what all others need may come. */
 export const prepareOtherPages = () => void whenIdle().then(() => import('./page-files')).catch(() => {})

@@ -11,12 +11,17 @@ async function salesman() {
     send,
     ask,
     cases,
-    stock: async () => (await ask('/lht/product/pageIndexProduct', { condition: { searchFiled: 'SP100005' } })).data.records[0].stockVo.salesStockQuantity,
+    stock: async () =>
+      (await ask('/lht/product/pageIndexProduct', { condition: { searchFiled: 'SP100005' } })).data.records[0].stockVo.salesStockQuantity,
     head: async (orderId: string) => (await ask(`/order/findDetail?orderId=${orderId}`)).data.orderVo,
     refundable: async (orderId: string) => (await ask(`/orderItem/getInvalidOrderItemList?orderId=${orderId}`)).data,
     /** A paid order of ten pieces, of which none has been invoiced. */
     async paidOrder() {
-      const { data: { orderId } } = await send('/operator/orders', { buyersId: 'b1002', lines: [{ productId: 'p1005', quantity: 10, price: 1000 }], paymentWayCode: 'CASH' })
+      const { data: { orderId } } = await send('/operator/orders', {
+        buyersId: 'b1002',
+        lines: [{ productId: 'p1005', quantity: 10, price: 1000 }],
+        paymentWayCode: 'CASH',
+      })
       await send(`/operator/orders/${orderId}/pay`, {})
       return orderId as string
     },
@@ -29,7 +34,11 @@ test('a refund moves from application to payment, and takes its goods out of the
   const orderId = await paidOrder()
   const apply = async (returnedQuantity: number) => {
     const [item] = (await refundable(orderId)).orderItemPageVoList
-    return (await ask('/refundOrder/buyersSaveRefundOrder', { orderId, remarkType: '不想要了', orderItemVoList: [{ ...item, returnedQuantity }] })).code
+    return (await ask('/refundOrder/buyersSaveRefundOrder', {
+      orderId,
+      remarkType: '不想要了',
+      orderItemVoList: [{ ...item, returnedQuantity }],
+    })).code
   }
   expect(await refundable(orderId)).toMatchObject({ totalReturnableQuantity: 10, totalReturnableAmount: '100.00' })
   expect([await apply(11), await apply(6)]).toEqual(['1', '0'])
@@ -37,7 +46,9 @@ test('a refund moves from application to payment, and takes its goods out of the
 
   const [found] = await cases({ returnedOrderStat: 'waitApprove' })
   expect(found).toMatchObject({ refundTotalAmount: '60.00', state: 'WAIT_APPROVE' })
-  const { refundOrderItemDetailVoList: [line] } = (await ask('/lht/order/getByReturnedOrderIdLht', { returnedOrderId: found!.returnsAndRefundsId })).data
+  const { refundOrderItemDetailVoList: [line] } = (await ask('/lht/order/getByReturnedOrderIdLht', {
+    returnedOrderId: found!.returnsAndRefundsId,
+  })).data
   const review = (approvedQuantity: number) => ask('/lht/order/changeOrderStatusLht', {
     returnedOrderId: found!.returnsAndRefundsId,
     type: 'REFUND',
@@ -57,10 +68,21 @@ test('a refund moves from application to payment, and takes its goods out of the
 
 test('a case tells alike, in its list and by itself, what was applied for and what was approved', async () => {
   const { send, ask, cases, refundable } = await salesman()
-  const { data: { orderId } } = await send('/operator/orders', { buyersId: 'b1002', lines: [{ productId: 'p1005', quantity: 200, price: 1000 }], paymentWayCode: 'CASH', freight: 800 })
+  const { data: { orderId } } = await send('/operator/orders', {
+    buyersId: 'b1002',
+    lines: [{ productId: 'p1005', quantity: 200, price: 1000 }],
+    paymentWayCode: 'CASH',
+    freight: 800,
+  })
   await send(`/operator/orders/${orderId}/pay`, {})
   const [item] = (await refundable(orderId)).orderItemPageVoList
-  await ask('/refundOrder/buyersSaveRefundOrder', { orderId, remarkType: '不想要了', refundRemark: '多订了', refundFreightAmount: '8', orderItemVoList: [{ ...item, returnedQuantity: 150 }] })
+  await ask('/refundOrder/buyersSaveRefundOrder', {
+    orderId,
+    remarkType: '不想要了',
+    refundRemark: '多订了',
+    refundFreightAmount: '8',
+    orderItemVoList: [{ ...item, returnedQuantity: 150 }],
+  })
   const { returnsAndRefundsId: id } = (await cases({ returnedOrderStat: 'waitApprove' }))[0]!
   const detail = async () => (await ask('/lht/order/getByReturnedOrderIdLht', { returnedOrderId: id })).data
   const { refundOrderItemDetailVoList: [line] } = await detail()
@@ -71,11 +93,24 @@ test('a case tells alike, in its list and by itself, what was applied for and wh
     refundCheckApprovedQuantityList: [{ approvedQuantity: 120, refundOrderItemId: line.refundOrderItemId }],
   })
 
-  const tabs = await Promise.all((['waitApprove', 'processing', 'record'] as const).map(async returnedOrderStat => (await cases({ returnedOrderStat })).find(found => found.returnsAndRefundsId === id)))
-  expect(tabs).toEqual([undefined, expect.objectContaining({ type: 'REFUND', state: 'WAIT_REFUND', refundTotalAmount: '1,205.00', isOtherOrder: 'N' }), undefined])
+  const tabs = await Promise.all((['waitApprove', 'processing', 'record'] as const).map(async returnedOrderStat =>
+    (await cases({ returnedOrderStat })).find(found => found.returnsAndRefundsId === id)))
+  expect(tabs).toEqual([
+    undefined,
+    expect.objectContaining({ type: 'REFUND', state: 'WAIT_REFUND', refundTotalAmount: '1,205.00', isOtherOrder: 'N' }),
+    undefined,
+  ])
   expect(tabs[1]!.returnOrderRecordsItemList).toMatchObject([{ settlePrice: '10.00', returnOrderQuntity: 150, approvedQuantity: 120 }])
   expect(await detail()).toMatchObject({
-    refundOrderItemInfoVo: { refundTotalAmount: '1,205.00', buyersAmount: '1,508.00', refundAmount: '1,500.00', freightAmount: '5.00', refundRemark: '多订了', salesManName: '沈知夏', isCancelRefund: 'Y' },
+    refundOrderItemInfoVo: {
+      refundTotalAmount: '1,205.00',
+      buyersAmount: '1,508.00',
+      refundAmount: '1,500.00',
+      freightAmount: '5.00',
+      refundRemark: '多订了',
+      salesManName: '沈知夏',
+      isCancelRefund: 'Y',
+    },
     refundOrderItemDetailVoList: [{ settlePrice: '10.00', returnedQuantity: 150, approvedQuantity: 120 }],
     refundOrderOperationLogVoList: [{ operationExplain: '业务员已审核通过，等待退款' }, { operationExplain: '已提交退款申请' }],
   })
@@ -88,7 +123,8 @@ test('who gives all back in parts gets all that he has paid', async () => {
   await send(`/operator/orders/${orderId}/pay`, {})
   expect((await refundable(orderId)).totalReturnableAmount).toBe('233.22')
   for (const pieces of [3, 13]) {
-    const orderItemVoList = (await refundable(orderId)).orderItemPageVoList.map((item: { notSendQuantity: number }) => ({ ...item, returnedQuantity: Math.min(pieces, item.notSendQuantity) }))
+    const orderItemVoList = (await refundable(orderId)).orderItemPageVoList.map((item: { notSendQuantity: number }) =>
+      ({ ...item, returnedQuantity: Math.min(pieces, item.notSendQuantity) }))
     await ask('/refundOrder/buyersSaveRefundOrder', { orderId, remarkType: '不想要了', orderItemVoList })
   }
   const amounts = (await cases({ returnedOrderStat: 'waitApprove' })).slice(0, 2).map(found => Number(found.refundTotalAmount))
@@ -112,7 +148,8 @@ test('a refund is held up by the invoicing and by what has been invoiced, but no
   const { send, ask, refundable, paidOrder } = await salesman()
   const orderId = await paidOrder()
   const { orderItemId } = (await refundable(orderId)).orderItemPageVoList[0]
-  const check = async (applyNum: number) => (await ask('/refundOrder/findOrderItemIsSend', { orderId, orderItemQuantityList: [{ applyNum, orderItemId }] })).data
+  const check = async (applyNum: number) =>
+    (await ask('/refundOrder/findOrderItemIsSend', { orderId, orderItemQuantityList: [{ applyNum, orderItemId }] })).data
   expect(await check(10)).toEqual([])
   await send(`/operator/orders/${orderId}/start-invoicing`, {})
   expect([await check(0), await check(1)]).toMatchObject([[], [{ isSend: 'Y' }]])
@@ -126,20 +163,28 @@ test('the served customer sends goods back, and the warehouse takes them in', as
   const orderId = await paidOrder()
   const happen = (step: string) => send(`/operator/orders/${orderId}/${step}`, {})
   await happen('ship')
-  const offered = async () => (await ask('/returnedOrder/pageApplyReturnOrderList', { pageNum: 1 })).data.records.find((order: { orderId: string }) => order.orderId === orderId)
+  const offered = async () => (await ask('/returnedOrder/pageApplyReturnOrderList', { pageNum: 1 })).data.records
+    .find((order: { orderId: string }) => order.orderId === orderId)
   expect(await offered(), 'nothing has arrived yet').toBeUndefined()
   await happen('receive')
   const order = await offered()
   const apply = async (quantity: number) =>
-    (await ask('/returnedOrder/saveReturnedOrder', { ...order, remark: '破损', fileIdList: ['f1'], returnedPurchaseOrderItemSaveVoList: [{ ...order.orderItemList[0], quantity }] })).code
+    (await ask('/returnedOrder/saveReturnedOrder', {
+      ...order,
+      remark: '破损',
+      fileIdList: ['f1'],
+      returnedPurchaseOrderItemSaveVoList: [{ ...order.orderItemList[0], quantity }],
+    })).code
   expect([await apply(11), await apply(4)]).toEqual(['1', '0'])
   expect((await offered()).orderItemList[0].returnableQuantity).toBe(6)
 
   const id = (await cases({ returnedOrderStat: 'waitApprove', type: 'RETURNED' }))[0]!.returnsAndRefundsId
-  expect((await ask('/lht/order/changeOrderStatusLht', { returnedOrderId: id, type: 'RETURNED', returnedOrderStat: 'WAIT_STOCK_IN' })).code).toBe('0')
+  expect((await ask('/lht/order/changeOrderStatusLht', { returnedOrderId: id, type: 'RETURNED', returnedOrderStat: 'WAIT_STOCK_IN' })).code)
+    .toBe('0')
   const before = await stock()
   await send(`/operator/after-sales/${id}/stock-in`, {})
   expect(await stock()).toBe(before + 4)
   await send(`/operator/after-sales/${id}/refund`, {})
-  expect((await ask('/returnedOrder/getByReturnedOrderId', { returnedOrderId: id })).data.returnedOrderVo).toMatchObject({ returnedOrderStat: 'FINSH', refundTotalAmount: '40.00' })
+  expect((await ask('/returnedOrder/getByReturnedOrderId', { returnedOrderId: id })).data.returnedOrderVo)
+    .toMatchObject({ returnedOrderStat: 'FINSH', refundTotalAmount: '40.00' })
 })

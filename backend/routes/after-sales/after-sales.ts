@@ -40,7 +40,11 @@ afterSales.post('/lht/order/changeOrderStatusLht', async (c) => {
   const { returnedOrderId, returnedOrderStat, returnReason = '', ...decision } = await bodyOf<ReviewVo>(c)
   const found = caseOf(c, returnedOrderId)
   if (returnedOrderStat === (found.kind === 'RETURNED' ? 'WAIT_STOCK_IN' : 'WAIT_REFUND')) {
-    approve(c.get('world'), found, { quantities: decision.refundCheckApprovedQuantityList, freight: decision.refundFreightAmount, total: decision.refundTotalAmount })
+    approve(c.get('world'), found, {
+      quantities: decision.refundCheckApprovedQuantityList,
+      freight: decision.refundFreightAmount,
+      total: decision.refundTotalAmount,
+    })
   }
   else if (returnedOrderStat === (found.kind === 'RETURNED' ? 'REFUSE' : 'SALESMAN_APPROVE_FAILURE')) {
     reject(found, returnReason)
@@ -79,6 +83,9 @@ const reasons = ['不想要了', '商品信息拍错', '长时间未发货', '�
 
 afterSales.get('/complaint/getComplaintTypeList', c => ok({
   oneLevelList: c.req.query('type') === 'SERVICE_REASON'
-    ? [...reasons.map((dictLabel, index): RefundReason => ({ dictLabel, dictValue: `REASON_${index + 1}` })), { dictLabel: '其他', dictValue: 'OTHER' }]
+    ? [
+        ...reasons.map((dictLabel, index): RefundReason => ({ dictLabel, dictValue: `REASON_${index + 1}` })),
+        { dictLabel: '其他', dictValue: 'OTHER' },
+      ]
     : [],
 }))

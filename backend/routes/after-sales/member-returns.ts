@@ -8,7 +8,13 @@ import { bodyOf, caller, family, servedCustomer } from '../../caller.ts'
 import { enterState } from '../../world/after-sales/after-sales.ts'
 import { afterSales } from '../../world/after-sales/after-sales-cases.ts'
 import { orderOf } from '../../world/after-sales/after-sales-review.ts'
-import { applyForReturn, memberReturnDetail, memberReturnRecord, memberState, returnableOrder } from '../../world/after-sales/member-returns.ts'
+import {
+  applyForReturn,
+  memberReturnDetail,
+  memberReturnRecord,
+  memberState,
+  returnableOrder,
+} from '../../world/after-sales/member-returns.ts'
 import { returnableOf } from '../../world/after-sales/returnable.ts'
 import { DAY } from '../../world/time.ts'
 
@@ -35,12 +41,16 @@ const returnOf = (c: Context<Env>, id = '') => returnsOf(c).find(found => found.
 /** Goods, lot or order number. */
 function fits(c: Context<Env>, order: Order, { searchField = '' }: Partial<MemberReturnCondition>) {
   const goods = c.get('world').goods
-  return [order.orderNum, ...order.lines.flatMap(line => [goods.get(line.productId)!.drugNm, line.batch])].some(text => text.includes(searchField.trim()))
+  return [order.orderNum, ...order.lines.flatMap(line => [goods.get(line.productId)!.drugNm, line.batch])]
+    .some(text => text.includes(searchField.trim()))
 }
 
 memberReturns.get('/returnedOrder/returnedOrderStatus', (c) => {
   const states = returnsOf(c).map(memberState)
-  return ok({ waitApprove: states.filter(state => state === 'WAIT_APPROVE').length, waitStockIn: states.filter(state => state === 'WAIT_STOCK_IN').length })
+  return ok({
+    waitApprove: states.filter(state => state === 'WAIT_APPROVE').length,
+    waitStockIn: states.filter(state => state === 'WAIT_STOCK_IN').length,
+  })
 })
 
 memberReturns.post('/returnedOrder/pageApplyReturnOrderList', async (c) => {

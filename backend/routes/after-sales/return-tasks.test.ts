@@ -6,7 +6,11 @@ import { phone } from '../../phone.ts'
 async function withSales(productIds: string[]) {
   const { send, session } = phone()
   const ask = await session('sales')
-  const { data: { orderId } } = await send('/operator/orders', { buyersId: 'b1002', lines: productIds.map(productId => ({ productId, quantity: 10 })), paymentWayCode: 'CREDIT' })
+  const { data: { orderId } } = await send('/operator/orders', {
+    buyersId: 'b1002',
+    lines: productIds.map(productId => ({ productId, quantity: 10 })),
+    paymentWayCode: 'CREDIT',
+  })
   await send(`/operator/orders/${orderId}/ship`, {})
   await send(`/operator/orders/${orderId}/receive`, {})
   const offered = async (): Promise<OrderReturnTaskDetailVo[]> => {
@@ -28,7 +32,8 @@ async function withSales(productIds: string[]) {
 
 test('a draft becomes a task once, and its goods go back into stock', async () => {
   const { send, ask, offered, task, submit } = await withSales(['p1005'])
-  const stock = async () => (await ask('/lht/product/pageIndexProduct', { condition: { searchFiled: 'SP100005' } })).data.records[0].stockVo.salesStockQuantity
+  const stock = async () =>
+    (await ask('/lht/product/pageIndexProduct', { condition: { searchFiled: 'SP100005' } })).data.records[0].stockVo.salesStockQuantity
   const { data: draft } = await ask('/orderReturnTask/addOrderReturnTaskDraft', task(await offered()))
   expect((await ask('/orderReturnTask/findOrderReturnTaskDraftList', {})).data[0].orderReturnTaskId).toBe(draft.orderReturnTaskId)
 
@@ -40,7 +45,8 @@ test('a draft becomes a task once, and its goods go back into stock', async () =
   const before = await stock()
   for (const step of ['approve', 'pick-up', 'stock-in']) await send(`/operator/return-tasks/${draft.orderReturnTaskId}/${step}`, {})
   expect(await stock()).toBe(before + 4)
-  expect((await ask(`/orderReturnTask/findOrderReturnTaskDetail?${new URLSearchParams(draft)}`)).data).toMatchObject({ orderStatusName: '完成', approveVoList: [{ order: 0 }, { isApproved: 'Y' }, { approveNode: 'End' }] })
+  expect((await ask(`/orderReturnTask/findOrderReturnTaskDetail?${new URLSearchParams(draft)}`)).data)
+    .toMatchObject({ orderStatusName: '完成', approveVoList: [{ order: 0 }, { isApproved: 'Y' }, { approveNode: 'End' }] })
 })
 
 test.each([

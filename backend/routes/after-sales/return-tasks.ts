@@ -29,7 +29,8 @@ function tasksInView(c: Context<Env>): ReturnTask[] {
 
 const taskOf = (c: Context<Env>, id = '') => tasksInView(c).find(task => task.taskId === id) ?? refuse('1', '没有这个退货任务')
 
-const includes = (texts: (string | undefined)[], search = '') => texts.some(text => text?.toLowerCase().includes(search.trim().toLowerCase()))
+const includes = (texts: (string | undefined)[], search = '') =>
+  texts.some(text => text?.toLowerCase().includes(search.trim().toLowerCase()))
 
 returnTasks.post('/orderReturnTask/pageOrderReturnTask', async (c) => {
   const query = await bodyOf<PageQuery<ReturnTaskCondition>>(c)
@@ -58,7 +59,10 @@ returnTasks.get('/orderReturnTask/getCarrierWayList', c => ok(carrierWaysOf(cust
 
 returnTasks.post('/orderReturnTask/refundOrderTaskEmployee', async (c) => {
   const query = await bodyOf<PageQuery<{ purchaserCode: string }>>(c)
-  return ok(pageOf(employees.filter(employee => includes([employee.purchaserCode, employee.employeeName], query.condition?.purchaserCode)), query))
+  return ok(pageOf(
+    employees.filter(employee => includes([employee.purchaserCode, employee.employeeName], query.condition?.purchaserCode)),
+    query,
+  ))
 })
 
 returnTasks.post('/orderReturnTask/pageOrderReturnTaskProduct', async (c) => {

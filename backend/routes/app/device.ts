@@ -16,7 +16,8 @@ device.get('/userRelevanceUid/saveCIdAndToken', (c) => {
 
 device.post('/userActiveLog/front/saveUserActiveLog', async (c) => {
   const { userActiveLogKey, logType = '' } = await bodyOf<UserActiveLog>(c)
-  if (userActiveLogKey) c.get('world').of(pageVisits).set(userActiveLogKey, { logType, loginId: c.get('caller')?.account.loginId, opened: Date.now() })
+  if (userActiveLogKey)
+    c.get('world').of(pageVisits).set(userActiveLogKey, { logType, loginId: c.get('caller')?.account.loginId, opened: Date.now() })
   return ok()
 })
 

@@ -18,7 +18,19 @@ dictionary.post('/dictData/findDictDataPage', async (c) => {
 })
 
 /** Dosage forms by the first letter of their Chinese names. */
-const dosageForms = { D: ['滴丸剂', '滴眼剂', '酊剂'], H: ['合剂'], J: ['胶囊剂'], K: ['颗粒剂', '口服溶液剂'], P: ['片剂', '喷雾剂'], Q: ['气雾剂'], R: ['乳膏剂', '软膏剂', '溶液剂'], S: ['散剂'], T: ['贴膏剂'], W: ['丸剂'], X: ['洗剂'] }
+const dosageForms = {
+  D: ['滴丸剂', '滴眼剂', '酊剂'],
+  H: ['合剂'],
+  J: ['胶囊剂'],
+  K: ['颗粒剂', '口服溶液剂'],
+  P: ['片剂', '喷雾剂'],
+  Q: ['气雾剂'],
+  R: ['乳膏剂', '软膏剂', '溶液剂'],
+  S: ['散剂'],
+  T: ['贴膏剂'],
+  W: ['丸剂'],
+  X: ['洗剂'],
+}
 
 dictionary.get('/dictData/getDosageFromInfo', () =>
   ok(Object.entries(dosageForms).map(([letter, names]) => ({ [letter]: entries('DOSAGE_FORM', names) }))))

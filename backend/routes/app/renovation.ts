@@ -5,7 +5,11 @@ import { caller, family } from '../../caller.ts'
 export const renovation = family()
 
 const picture = (forwardType: string, forwardObjectId: string, forwardObjectName: string): WindowPicture =>
-  ({ fileUrl: `/pictures/zone/${encodeURIComponent(forwardObjectName)}.png`, forwardType, routeInfo: { forwardObjectId, forwardObjectName } })
+  ({
+    fileUrl: `/pictures/zone/${encodeURIComponent(forwardObjectName)}.png`,
+    forwardType,
+    routeInfo: { forwardObjectId, forwardObjectName },
+  })
 
 const pictures = [
   picture('GOOD_LIST', 'zc1', '秋冬感冒备货'),
@@ -21,7 +25,11 @@ const styled = (timesort: number, styleType: PictureOrder['styleType'], title: s
   timesort,
 })
 
-const wide: RenovationWindow = { styleCode: 'APP_FIX_ACTIVITY_IMG_TWO_AND_SIX', jsonData: [{ typeInfo: pictures.slice(0, 3) }], timesort: 1 }
+const wide: RenovationWindow = {
+  styleCode: 'APP_FIX_ACTIVITY_IMG_TWO_AND_SIX',
+  jsonData: [{ typeInfo: pictures.slice(0, 3) }],
+  timesort: 1,
+}
 
 const weekly = styled(2, '1', '本周推荐', 3)
 // It stands beside two others and is as high as both.

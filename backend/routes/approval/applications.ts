@@ -2,7 +2,18 @@ import type { FormData, NodeData } from '../../../src/records/approval/approval-
 import type { KeptForm } from '../../world/approval/applications.ts'
 import { pageOf, refuse } from '../../answer.ts'
 import { bodyOf, family } from '../../caller.ts'
-import { accountOf, approvers, creditApplications, creditDrafts, nextApprover, progressOf, recordsOf, runningFor, stateOf, textOf } from '../../world/approval/applications.ts'
+import {
+  accountOf,
+  approvers,
+  creditApplications,
+  creditDrafts,
+  nextApprover,
+  progressOf,
+  recordsOf,
+  runningFor,
+  stateOf,
+  textOf,
+} from '../../world/approval/applications.ts'
 import { formNode, isCreditProcess } from '../../world/approval/form-nodes.ts'
 import { postOf } from '../../world/approval/posts.ts'
 import { organisationOf } from '../../world/people/organisations.ts'
@@ -15,13 +26,17 @@ export const applications = family()
 const viewSign = process.env.VITE_APPROVAL_VIEW_SIGN ?? '0123456789abcdef0123456789abcdef'
 
 applications.post('/mobileapprove/create-list', (c) => {
-  const processes = approvalCaller(c).orgIds.map(orgId => organisationOf(orgId).isUseMiddleground === 'Y' ? 'CDPApproveCreditProcess' : 'INCAPFApproveCreditProcess')
+  const processes = approvalCaller(c).orgIds.map(orgId => organisationOf(orgId).isUseMiddleground === 'Y'
+    ? 'CDPApproveCreditProcess'
+    : 'INCAPFApproveCreditProcess')
   return success([{ groupName: '财务类', children: [{ groupName: '资信', list: [...new Set(processes)].map(URLNAME => ({ URLNAME })) }] }])
 })
 
 applications.post('/mobileapprove/myapply/quick-query', async (c) => {
   const { erpCode } = approvalCaller(c)
-  const own = c.get('world').of(creditApplications).filter(({ userId }) => userId === erpCode).toSorted((one, other) => other.created - one.created)
+  const own = c.get('world').of(creditApplications)
+    .filter(({ userId }) => userId === erpCode)
+    .toSorted((one, other) => other.created - one.created)
   const { records, total } = pageOf(own, await bodyOf(c))
   return success({
     total,
@@ -44,7 +59,9 @@ applications.post('/mobileapprove/myapply/quick-query', async (c) => {
 
 applications.post('/mobileapprove/queryDraftBox', async (c) => {
   const { erpCode } = approvalCaller(c)
-  const own = c.get('world').of(creditDrafts).filter(({ userId }) => userId === erpCode).toSorted((one, other) => other.created - one.created)
+  const own = c.get('world').of(creditDrafts)
+    .filter(({ userId }) => userId === erpCode)
+    .toSorted((one, other) => other.created - one.created)
   const { records, total } = pageOf(own, await bodyOf(c))
   return success({
     total,
@@ -73,17 +90,32 @@ applications.post('/mobileapprove/start', async (c) => {
 applications.post('/mobileapprove/preview-approvers', async (c) => {
   const { processName } = await bodyOf<NodeData>(c)
   if (!isCreditProcess(processName)) refuse('1', '没有这个流程')
-  return success(approvers[processName].map(({ node, name }) => ({ processNode: { activityname: node }, userNames: name, noApprovalUser: false })))
+  return success(approvers[processName]
+    .map(({ node, name }) => ({ processNode: { activityname: node }, userNames: name, noApprovalUser: false })))
 })
 
 interface SentForm { bizData: FormData, processName: string, subject: string, draftName: string }
 
 applications.post('/mobileapprove/started', async (c) => {
-  const { bizData = {}, processName, subject = '', positionId = '', draftId } = await bodyOf<SentForm & { positionId: string, draftId: string }>(c)
+  const {
+    bizData = {},
+    processName,
+    subject = '',
+    positionId = '',
+    draftId,
+  } = await bodyOf<SentForm & { positionId: string, draftId: string }>(c)
   const world = c.get('world')
   const caller = approvalCaller(c)
   if (!isCreditProcess(processName)) refuse('1', '没有这个流程')
-  const form: KeptForm = { id: `sl${Date.now()}`, processName, userId: caller.erpCode, postId: postOf(caller, positionId).id, subject, created: Date.now(), data: bizData }
+  const form: KeptForm = {
+    id: `sl${Date.now()}`,
+    processName,
+    userId: caller.erpCode,
+    postId: postOf(caller, positionId).id,
+    subject,
+    created: Date.now(),
+    data: bizData,
+  }
   if (!textOf(form, 'CLIENTCODE')) refuse('1', '请选择客户')
   if (runningFor(world, textOf(form, 'CLIENTCODE'), accountOf(form))) refuse('1', '该资信账户已有审批中的超信申请')
   const all = world.of(creditApplications)
@@ -95,10 +127,25 @@ applications.post('/mobileapprove/started', async (c) => {
 })
 
 applications.post('/bpm/process/saveDraft', async (c) => {
-  const { bizData = {}, processName, subject = '', draftName = '', id, createPositionId = '' } = await bodyOf<SentForm & { id: string, createPositionId: string }>(c)
+  const {
+    bizData = {},
+    processName,
+    subject = '',
+    draftName = '',
+    id,
+    createPositionId = '',
+  } = await bodyOf<SentForm & { id: string, createPositionId: string }>(c)
   const caller = approvalCaller(c)
   if (!isCreditProcess(processName)) refuse('1', '没有这个流程')
-  const content = { processName, userId: caller.erpCode, postId: postOf(caller, createPositionId).id, subject, name: draftName, created: Date.now(), data: bizData }
+  const content = {
+    processName,
+    userId: caller.erpCode,
+    postId: postOf(caller, createPositionId).id,
+    subject,
+    name: draftName,
+    created: Date.now(),
+    data: bizData,
+  }
   const drafts = c.get('world').of(creditDrafts)
   const known = drafts.find(draft => draft.id === id && draft.userId === caller.erpCode)
   if (known) Object.assign(known, content)
@@ -108,7 +155,8 @@ applications.post('/bpm/process/saveDraft', async (c) => {
 
 applications.post('/mobileapprove/withDrawInstance', async (c) => {
   const { instanceId } = await bodyOf<NodeData>(c)
-  const application = c.get('world').of(creditApplications).find(({ id, userId }) => id === instanceId && userId === approvalCaller(c).erpCode)
+  const application = c.get('world').of(creditApplications)
+    .find(({ id, userId }) => id === instanceId && userId === approvalCaller(c).erpCode)
   if (!application || !nextApprover(application)) refuse('1', '该申请不能撤销')
   application.isWithdrawn = true
   return success()
@@ -132,6 +180,7 @@ applications.post('/mobileapprove/getFlowType/:id', c => success(`credit;p-${c.r
 applications.post('/mobileapprove/progressNode', async (c) => {
   const { bizData } = await bodyOf<{ bizData: { bpmid: string } }>(c)
   const caller = approvalCaller(c)
-  const application = c.get('world').of(creditApplications).find(({ id, userId }) => `p-${id}` === bizData?.bpmid && userId === caller.erpCode) ?? refuse('1', '未查到审批进度')
+  const application = c.get('world').of(creditApplications)
+    .find(({ id, userId }) => `p-${id}` === bizData?.bpmid && userId === caller.erpCode) ?? refuse('1', '未查到审批进度')
   return success({ nodelist: progressOf(application, caller.salesmanName) })
 })

@@ -13,9 +13,17 @@ import { approvalCaller, success } from './service.ts'
 export const creditQueries = family()
 
 const grab = '/openApi/process/credit/grabData'
-const response = (content: object, fault?: string) => success({ RESPONSE: { HEAD: fault ? { COMMENTS: '失败', RESULT: '1', ERRORINFO: fault } : { COMMENTS: '成功', RESULT: '0' }, ...content } })
+const response = (content: object, fault?: string) =>
+  success({ RESPONSE: { HEAD: fault ? { COMMENTS: '失败', RESULT: '1', ERRORINFO: fault } : { COMMENTS: '成功', RESULT: '0' }, ...content } })
 
-interface Question { company: string, clientName: string, clientCode: string, creditAccountType: string, type: string | number, orgId: string }
+interface Question {
+  company: string
+  clientName: string
+  clientCode: string
+  creditAccountType: string
+  type: string | number
+  orgId: string
+}
 
 /** The customers of the branch company that the question names. */
 function customersAsked(c: Context<Env>, company = '') {
@@ -42,7 +50,10 @@ creditQueries.post(`${grab}/getCDPCreditInfo`, async (c) => {
   const customer = customerAsked(c, question)
   const accounts = accountsOf(world, customer)
   if (String(question.type) === '2') {
-    return response({ LIST: [{ ISOPENED: accounts.length ? '是' : '否', CHILD_TABLE_LIST: accounts.map(({ code, name }) => ({ CREDITACCOUNTCODE: code, CREDITACCOUNTNAME: name })) }] })
+    return response({ LIST: [{
+      ISOPENED: accounts.length ? '是' : '否',
+      CHILD_TABLE_LIST: accounts.map(({ code, name }) => ({ CREDITACCOUNTCODE: code, CREDITACCOUNTNAME: name })),
+    }] })
   }
   const account = accounts.find(({ code }) => code === question.creditAccountType)
   return account ? response({ LIST: [figuresOf(world, customer, account)] }) : response({}, '没有查到该资信账户')

@@ -32,12 +32,18 @@ people.get('/processNodeConfig/getFormNodeOrgs', (c) => {
 })
 
 people.post('/userModel/getUserList', async (c) => {
-  const { attr, filters = [], pageNum = 1, pageSize = 20 } = await bodyOf<{ attr?: { orgIds?: string }, filters: { value: string }[], pageNum: number, pageSize: number }>(c)
+  const { attr, filters = [], pageNum = 1, pageSize = 20 } = await bodyOf<{
+    attr?: { orgIds?: string }
+    filters: { value: string }[]
+    pageNum: number
+    pageSize: number
+  }>(c)
   const text = filters[0]?.value ?? ''
   const asked = attr?.orgIds?.split(',')
   const found = c.get('world').salesmen.filter(({ salesmanName, erpCode, orgIds }) =>
     (salesmanName.includes(text) || erpCode.includes(text)) && (!asked || orgIds.some(orgId => asked.includes(orgId))))
-  return success({ list: found.slice((pageNum - 1) * pageSize, pageNum * pageSize).map(({ salesmanName, erpCode }) => ({ displayname: salesmanName, empuid: erpCode })) })
+  return success({ list: found.slice((pageNum - 1) * pageSize, pageNum * pageSize)
+    .map(({ salesmanName, erpCode }) => ({ displayname: salesmanName, empuid: erpCode })) })
 })
 
 people.post('/attach/upload', async (c) => {

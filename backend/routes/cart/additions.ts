@@ -15,7 +15,10 @@ import { basket, cartKind, flow } from './lines.ts'
 flow.post('/batchAddItem', async (c) => {
   const { itemList = [], shoppingCartType } = await bodyOf<BatchAddition>(c)
   const { world } = basket(c)
-  addGoods(basket(c, cartKind(shoppingCartType)), itemList.map(item => ({ product: goodsOfSku(world, item.skuId), quantity: item.quantity, lot: lotOf(item) })))
+  addGoods(
+    basket(c, cartKind(shoppingCartType)),
+    itemList.map(item => ({ product: goodsOfSku(world, item.skuId), quantity: item.quantity, lot: lotOf(item) })),
+  )
   return ok()
 })
 
@@ -28,7 +31,13 @@ flow.post('/lht/priceAddItem', async (c) => {
   if (bought!.length) {
     addGoods(asked, bought!.map((item) => {
       const product = goodsOfSku(asked.world, item.skuId)
-      return { product, quantity: item.quantity ?? 0, lot: lotOf(item), agreed: agreedPrice(asked, product, item, rights), covers: item.coverQuantity }
+      return {
+        product,
+        quantity: item.quantity ?? 0,
+        lot: lotOf(item),
+        agreed: agreedPrice(asked, product, item, rights),
+        covers: item.coverQuantity,
+      }
     }))
   }
   if (gifts!.length && !rights.includes('CartAppointProduct')) refuse('1', '您没有添加附赠商品的权限')
@@ -43,7 +52,11 @@ flow.post('/addItem', async (c) => {
   let currentItemKey = ''
   if (item.itemType === 'ADDITIONAL') redeem(asked, item)
   else if (item.itemType === 'FIX_DISCOUNT_PACKAGE' || item.itemType === 'COLLOCATE_DISCOUNT_PACKAGE') addSetMeal(asked, item)
-  else currentItemKey = addGoods(asked, [{ product: goodsOfSku(asked.world, item.objId), quantity: item.quantity ?? 0, lot: lotOf({}) }])[0]!
+  else currentItemKey = addGoods(asked, [{
+    product: goodsOfSku(asked.world, item.objId),
+    quantity: item.quantity ?? 0,
+    lot: lotOf({}),
+  }])[0]!
   return ok({ currentItemKey, itemList: cartView(asked).itemList })
 })
 

@@ -7,7 +7,9 @@ test('every spelling of the paths means the cart of the customer who is served',
   const serve = (index: number) => ask(`/app/member/user/selectBranch?ettleAccountId=e${index}&buyersUserId=b${index}-u1`)
   const kinds = (items: ShoppingCartItem[]) => items.map(item => [item.skuId, item.quantity, item.batch])
   await serve(1003)
-  await ask('/app/member/normalShoppingFlow/removeItem', { itemKeyList: (await ask('/app/member/normalShoppingFlow/getCart')).data.itemList.map((item: ShoppingCartItem) => item.itemKey) })
+  await ask('/app/member/normalShoppingFlow/removeItem', {
+    itemKeyList: (await ask('/app/member/normalShoppingFlow/getCart')).data.itemList.map((item: ShoppingCartItem) => item.itemKey),
+  })
   const product = { skuId: 'k1006', quantity: 5 }
   for (const itemList of [[product], [product], [{ ...product, batch: null }]]) {
     expect((await ask('/app/member/normalShoppingFlow/batchAddItem', { itemList, shoppingCartType: 'NORMAL_CART' })).code).toBe('0')
@@ -25,9 +27,13 @@ test('every spelling of the paths means the cart of the customer who is served',
 test('lines are ticked, changed and removed, and no other line with them', async () => {
   const ask = await phone().session('sales')
   await ask('/app/member/user/selectBranch?ettleAccountId=e1001&buyersUserId=b1001-u1')
-  const flow = async (path: string, body?: unknown): Promise<ShoppingCartItem[]> => (await ask(`/app/member/normalShoppingFlow/${path}`, body)).data.itemList
+  const flow = async (path: string, body?: unknown): Promise<ShoppingCartItem[]> =>
+    (await ask(`/app/member/normalShoppingFlow/${path}`, body)).data.itemList
   await flow('removeItem', { itemKeyList: (await flow('getCart')).map(item => item.itemKey) })
-  await ask('/app/member/normalShoppingFlow/batchAddItem', { itemList: ['k1006', 'k1010', 'k1014'].map(skuId => ({ skuId, quantity: 5 })), shoppingCartType: 'NORMAL_CART' })
+  await ask('/app/member/normalShoppingFlow/batchAddItem', {
+    itemList: ['k1006', 'k1010', 'k1014'].map(skuId => ({ skuId, quantity: 5 })),
+    shoppingCartType: 'NORMAL_CART',
+  })
   const keys = Object.fromEntries((await flow('getCart')).map(item => [item.skuId, item.itemKey]))
   const shown = (items: ShoppingCartItem[]) => Object.fromEntries(items.map(item => [item.skuId, `${item.selected} ${item.quantity}`]))
 

@@ -3,7 +3,14 @@ import type { CarrierModeVo, PaymentWayVo } from '../../../src/records/cart/sett
 import { ok } from '../../answer.ts'
 import { bodyOf, caller } from '../../caller.ts'
 import { settlementAfterWay, settlementOf } from '../../world/cart/settlement/settlement.ts'
-import { chooseAddress, chooseCarrier, chooseCoupons, choosePaymentWay, givableCoupons, giveAndUse } from '../../world/cart/settlement/choices.ts'
+import {
+  chooseAddress,
+  chooseCarrier,
+  chooseCoupons,
+  choosePaymentWay,
+  givableCoupons,
+  giveAndUse,
+} from '../../world/cart/settlement/choices.ts'
 import { basket, cartKind, flow } from './lines.ts'
 
 flow.get('/getSettlement', c => ok(settlementOf(basket(c, cartKind(c.req.query('shoppingCartType'))))))
@@ -37,7 +44,10 @@ flow.get('/updateCoupons', (c) => {
 
 flow.get('/lht/findSalesmanCouponList', (c) => {
   const found = givableCoupons(basket(c), caller(c).account.salesmanId)
-  return ok({ couponList: found.filter(coupon => coupon.channelType === 'GOODS'), exchangeCouponList: found.filter(coupon => coupon.channelType === 'EXCHANGE') })
+  return ok({
+    couponList: found.filter(coupon => coupon.channelType === 'GOODS'),
+    exchangeCouponList: found.filter(coupon => coupon.channelType === 'EXCHANGE'),
+  })
 })
 
 flow.post('/lht/provideAndUpdateCoupons', async (c) => {

@@ -17,10 +17,17 @@ test('a new order shows in every figure of its customer', async () => {
     return [Number(detail.procurementCycle), online.orderCount, Math.round(online.orderAmount * 100)]
   }
   const before = await figures()
-  const { data: order } = await send('/operator/orders', { buyersId: 'b1002', lines: [{ productId: 'p1002', quantity: 10, price: 1250 }], freight: 0 })
+  const { data: order } = await send('/operator/orders', {
+    buyersId: 'b1002',
+    lines: [{ productId: 'p1002', quantity: 10, price: 1250 }],
+    freight: 0,
+  })
   expect(await figures()).toEqual([before[0]! + 1, before[1]! + 1, before[2]! + 12_500])
   await send(`/operator/orders/${order.orderId}/pay`, {})
-  const { data: { records } } = await ask('/lht/customer/last30OrderPage', { pageSize: 200, condition: { buyersId: 'b1002', type: 'ONLINE_ORDER' } })
+  const { data: { records } } = await ask('/lht/customer/last30OrderPage', {
+    pageSize: 200,
+    condition: { buyersId: 'b1002', type: 'ONLINE_ORDER' },
+  })
   expect(records[0]).toMatchObject({ orderNo: order.orderNum, orderAmount: '125.00' })
 })
 
@@ -31,5 +38,6 @@ test('a profile changes where it is told to, and nobody changes that of a foreig
   const before = await profile()
   expect((await stranger('/lht/customer/updateBuyersDetails', { buyersId: 'b1002', buyersVibe: '药店多' })).code).toBe('1')
   expect((await ask('/lht/customer/updateBuyersDetails', { buyersId: 'b1002', buyersPortrait: 'l103,l101' })).code).toBe('0')
-  expect(await profile()).toEqual({ ...before, customerLabelVo: [{ labelId: 'l103', labelNm: '价格敏感' }, { labelId: 'l101', labelNm: '重点客户' }] })
+  expect(await profile())
+    .toEqual({ ...before, customerLabelVo: [{ labelId: 'l103', labelNm: '价格敏感' }, { labelId: 'l101', labelNm: '重点客户' }] })
 })

@@ -9,7 +9,8 @@ async function asked(account: string) {
   const ask = await app.session(account)
   const around = async (condition: Partial<DistanceCondition> = {}): Promise<DistanceBuyer[]> =>
     (await ask('/lht/customer/pageDistanceBuyersIndex', { pageSize: 300, pageNum: 1, condition: { ...centre, ...condition } })).data.records
-  const card = async (buyersId: string) => (await ask(`/lht/customer/getCardByBuyersId?buyersId=${buyersId}&latitude=30.2741&longitude=120.1551`)).data
+  const card = async (buyersId: string) =>
+    (await ask(`/lht/customer/getCardByBuyersId?buyersId=${buyersId}&latitude=30.2741&longitude=120.1551`)).data
   return { ...app, ask, around, card }
 }
 
@@ -21,7 +22,8 @@ test('customers come by their distance, and last who is on no map', async () => 
   expect(all.at(-1)).toMatchObject({ buyersId: 'b1022' })
   expect(all.at(-1)).not.toHaveProperty('latitude')
   expect(all.filter(customer => customer.lastSellDate)).toEqual([])
-  expect((await around({ buyerTypeCodes: ['1', '3'] })).every(({ customerTypeName }) => ['诊所', '连锁公司'].includes(customerTypeName))).toBe(true)
+  expect((await around({ buyerTypeCodes: ['1', '3'] })).every(({ customerTypeName }) => ['诊所', '连锁公司'].includes(customerTypeName)))
+    .toBe(true)
 })
 
 test('the last purchase is that of the asked goods, without pieces that will not come', async () => {
@@ -29,7 +31,11 @@ test('the last purchase is that of the asked goods, without pieces that will not
   const bought = async (productId: string) =>
     (await around({ productIdList: [productId], searchTime: 'MARCH' })).find(({ buyersId }) => buyersId === 'b1002')?.lastSellQuantity
   const others = await bought('p1030')
-  const { data: { orderId } } = await send('/operator/orders', { buyersId: 'b1002', lines: [{ productId: 'p1002', quantity: 100_000 }], waits: 'PART' })
+  const { data: { orderId } } = await send('/operator/orders', {
+    buyersId: 'b1002',
+    lines: [{ productId: 'p1002', quantity: 100_000 }],
+    waits: 'PART',
+  })
   expect([await bought('p1002'), await bought('p1030')]).toEqual([100_000, others])
   const { data: [shortage] } = await send(`/operator/out-of-stock?orderId=${orderId}`)
   await send(`/operator/out-of-stock/${shortage.shortageId}/end`, {})

@@ -29,7 +29,9 @@ customerMoney.get('/lht/paymentClearingDocument/consumptionSumAmountAppLht', (c)
 })
 
 customerMoney.get('/lht/paymentClearingDocument/consumptionDetailsByIdLht', (c) => {
-  const found = ownCustomers(c).flatMap(({ buyersId }) => transactionsOf(c.get('world'), buyersId)).find(({ id }) => id === c.req.query('consumptionId'))
+  const found = ownCustomers(c)
+    .flatMap(({ buyersId }) => transactionsOf(c.get('world'), buyersId))
+    .find(({ id }) => id === c.req.query('consumptionId'))
   return ok(transactionRecord(found ?? refuse('1', '没有这笔交易')))
 })
 
@@ -39,7 +41,10 @@ customerMoney.get('/lht/paymentClearingDocument/findByOnlineAndOrgId', () =>
 customerMoney.post('/lht/order/findRecentProcurement', async (c) => {
   const query = await bodyOf<PageQuery<RecentProcurementCondition>>(c)
   const { buyersId } = customerOf(c, query.condition?.buyersId)
-  return ok(pageOf(recentGoods(c.get('world'), buyersId, query.condition?.isBreed === 'Y' ? caller(c).account.salesmanId : undefined), query))
+  return ok(pageOf(
+    recentGoods(c.get('world'), buyersId, query.condition?.isBreed === 'Y' ? caller(c).account.salesmanId : undefined),
+    query,
+  ))
 })
 
 customerMoney.get('/lht/order/findRecentProcurementLists', c =>

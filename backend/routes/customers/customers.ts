@@ -16,18 +16,33 @@ customers.post('/lht/customer/pageSelectEttleAccount', async (c) => {
 /** The settlement accounts of those that can be ordered for. */
 customers.post('/app/myClient/pageMyClient', async (c) => {
   const query = await bodyOf<PageQuery<{ buyersNm: string }>>(c)
-  const page = pageOf(ownCustomers(c).filter(customer => fitsCondition(customer, { searchField: query.condition?.buyersNm, approveStat: 'APPROVE_SUCCESS' })), query)
+  const page = pageOf(
+    ownCustomers(c).filter(customer => fitsCondition(customer, { searchField: query.condition?.buyersNm, approveStat: 'APPROVE_SUCCESS' })),
+    query,
+  )
   return ok({
     ...page,
-    records: page.records.map(({ buyersId, buyersNm, ettleAccountId, userName, userMobile, province, city, district, customerTypeName }): MyClientVo =>
-      ({ buyersId, buyersNm, ettleAccountId, ettleAccountNm: `${buyersNm}（总店）`, legalPersonMember: userName, userMobile, province, city, district, customerTypeName })),
+    records: page.records
+      .map(({ buyersId, buyersNm, ettleAccountId, userName, userMobile, province, city, district, customerTypeName }): MyClientVo => ({
+        buyersId,
+        buyersNm,
+        ettleAccountId,
+        ettleAccountNm: `${buyersNm}（总店）`,
+        legalPersonMember: userName,
+        userMobile,
+        province,
+        city,
+        district,
+        customerTypeName,
+      })),
   })
 })
 
 /** Those whose account is open, by name or number. */
 customers.post('/lht/customer/pageBuyersIndex', async (c) => {
   const query = await bodyOf<PageQuery<{ searchText: string }>>(c)
-  const found = ownCustomers(c).filter(customer => fitsCondition(customer, { searchField: query.condition?.searchText, approveStat: 'APPROVE_SUCCESS' }))
+  const found = ownCustomers(c)
+    .filter(customer => fitsCondition(customer, { searchField: query.condition?.searchText, approveStat: 'APPROVE_SUCCESS' }))
   const page = pageOf(found, query)
   return ok({ ...page, records: page.records.map(customer => customerRecord(c.get('world'), customer)) })
 })

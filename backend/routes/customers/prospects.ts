@@ -12,7 +12,8 @@ prospects.post('/lht/talk/findListTalkRecord', async (c) => {
   const query = await bodyOf<PageQuery<{ buyersNm: string }>>(c)
   const { account, session } = caller(c)
   const name = query.condition?.buyersNm?.trim() ?? ''
-  const own = c.get('world').of(kept).filter(({ salesmanId, orgId, shop }) => salesmanId === account.salesmanId && orgId === session.orgId && shop.buyersNm.includes(name))
+  const own = c.get('world').of(kept).filter(({ salesmanId, orgId, shop }) =>
+    salesmanId === account.salesmanId && orgId === session.orgId && shop.buyersNm.includes(name))
   const page = pageOf(own, query)
   return ok({ ...page, records: page.records.map(prospect => prospectRecord(c.get('world'), prospect)) })
 })
@@ -23,7 +24,8 @@ prospects.post('/lht/talk/findListTalkRecordLht', async (c) => {
   const { buyersNm = '', approveStat = '' } = query.condition ?? {}
   const sent = c.get('world').of(applications)
   const found = ownCustomers(c)
-    .filter(customer => sent.has(customer.buyersId) && customer.buyersNm.includes(buyersNm.trim()) && (!approveStat || customer.approveStat === approveStat))
+    .filter(customer =>
+      sent.has(customer.buyersId) && customer.buyersNm.includes(buyersNm.trim()) && (!approveStat || customer.approveStat === approveStat))
     .reverse()
   const page = pageOf(found, query)
   return ok({ ...page, records: page.records.map(customer => customerRecord(c.get('world'), customer)) })

@@ -9,7 +9,11 @@ test('photographed licences are read, and a customer is filed from them', async 
     const picture = await (await app.request(encodeURI(path), { headers: { cookie: 'world=test' } })).blob()
     const body = new FormData()
     body.append('files', new File([picture], 'licence.png', { type: 'image/png' }))
-    return (await (await app.request(`${prefix}/app/front/buyers/batchRegisterUploadFile`, { method: 'POST', body, headers: { cookie: 'world=test' } })).json()).data.fileUrl as string
+    return (await (await app.request(`${prefix}/app/front/buyers/batchRegisterUploadFile`, {
+      method: 'POST',
+      body,
+      headers: { cookie: 'world=test' },
+    })).json()).data.fileUrl as string
   }
   const read = async (url: string, sign: number) => (await ask(`/pc/front/buyersRegister/ocrImageRecognize?url=${url}&sign=${sign}`)).data
 

@@ -27,7 +27,9 @@ quickFiling.get('/lht/customer/front/fastCheckBuyersInfo', (c) => {
 })
 
 /** Pictures of other organisations come without ids, so that the two lists may differ in length. */
-function filedLicence({ licenseNo, fileUrl, fileId, isForever, customerLicenseStartDate = '', customerLicenseEndDate = '', purchaserName }: FastLicense): FiledLicense {
+function filedLicence(
+  { licenseNo, fileUrl, fileId, isForever, customerLicenseStartDate = '', customerLicenseEndDate = '', purchaserName }: FastLicense,
+): FiledLicense {
   const [urls, ids] = [fileUrl.split(','), fileId.split(',')]
   return {
     buyersLicenseRelId: '',
@@ -50,7 +52,8 @@ quickFiling.post('/lht/customer/front/fastSaveBuyersRegister', async (c) => {
   checkName(world, { orgId }, asked.buyersNm)
   checkCreditCode(world, { orgId }, asked.socialCreditCode)
   const licences = asked.licenseData ?? []
-  if (![businessLicence, powerOfAttorney].every(value => licences.some(({ licenseNo, fileUrl }) => licenseNo === value && fileUrl))) refuse('1', '请上传营业执照和委托人信息')
+  if (![businessLicence, powerOfAttorney].every(value => licences.some(({ licenseNo, fileUrl }) => licenseNo === value && fileUrl)))
+    refuse('1', '请上传营业执照和委托人信息')
 
   const { merchantId, merchantNm } = organisationOf(orgId)
   const code = [asked.districtId, asked.cityId, asked.provinceId].find(code => code && code !== '0')

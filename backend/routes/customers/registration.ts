@@ -44,8 +44,26 @@ registration.post('/lht/customer/checkRegisterBuyersInfo', async (c) => {
   return ok()
 })
 
-const licence = ({ value = '', imgFiles = [], customerLicenseEndDate = '', isForever, customerLicenseStartDate, purchaserName, certNum, proxyScope }: Partial<FiledLicense>): FiledLicense =>
-  ({ buyersLicenseRelId: '', value, imgFiles, customerLicenseEndDate, isForever, customerLicenseStartDate, purchaserName, certNum, proxyScope })
+const licence = ({
+  value = '',
+  imgFiles = [],
+  customerLicenseEndDate = '',
+  isForever,
+  customerLicenseStartDate,
+  purchaserName,
+  certNum,
+  proxyScope,
+}: Partial<FiledLicense>): FiledLicense => ({
+  buyersLicenseRelId: '',
+  value,
+  imgFiles,
+  customerLicenseEndDate,
+  isForever,
+  customerLicenseStartDate,
+  purchaserName,
+  certNum,
+  proxyScope,
+})
 
 /** Only what an application holds is kept, and its region by our own list. */
 function applicationFrom(c: Context<Env>, asked: Partial<BuyersInformation>): Application {

@@ -26,9 +26,14 @@ test('the price in an activity zone is the one that the goods gets in the cart',
 test('a group buy that is settled at once replaces what its cart held', async () => {
   const ask = await serving('b1002')
   const { data } = await ask('/lht/activity/front/findGroupProductRelDetailList', { pageSize: 50 })
-  const offers = (data.records as GroupBuyProduct[]).filter(product => product.tagList.some(tag => tag.settlementMethod === 'SETTLEMENT' && tag.activityId === product.groupActivityRuleId) && product.stockQuantity >= product.minOrderQuantity)
+  const offers = (data.records as GroupBuyProduct[]).filter(product =>
+    product.tagList.some(tag => tag.settlementMethod === 'SETTLEMENT' && tag.activityId === product.groupActivityRuleId)
+    && product.stockQuantity >= product.minOrderQuantity)
   for (const { skuId, minOrderQuantity } of offers.slice(0, 2)) {
-    expect((await ask('/app/member/normalShoppingFlow/batchAddItem', { itemList: [{ skuId, quantity: minOrderQuantity }], shoppingCartType: 'GROUP_ACTIVITY_CART' })).msg).toBe('操作成功')
+    expect((await ask('/app/member/normalShoppingFlow/batchAddItem', {
+      itemList: [{ skuId, quantity: minOrderQuantity }],
+      shoppingCartType: 'GROUP_ACTIVITY_CART',
+    })).msg).toBe('操作成功')
   }
   const settlement = await ask('/app/member/normalShoppingFlow/getSettlement?shoppingCartType=GROUP_ACTIVITY_CART')
   expect(settlement.data.itemList).toMatchObject([{ skuId: offers[1]!.skuId, originalUnitPrice: offers[1]!.groupMoneyStr.slice(1) }])
@@ -41,7 +46,8 @@ test('who may not join an activity buys its goods at the ordinary price, as he i
   for (const { productId } of records) {
     const { data: { isPrompt, price } } = await ask('/lht/activity/checkActivityProduct', { activityId: 'a105', productId })
     expect(isPrompt).toBe('Y')
-    expect((await ask(`/lht/product/getProductPriceList?productId=${productId}`)).data[0]).toMatchObject({ priceType: 'SALE_PRICE', isUse: 'Y', price })
+    expect((await ask(`/lht/product/getProductPriceList?productId=${productId}`)).data[0])
+      .toMatchObject({ priceType: 'SALE_PRICE', isUse: 'Y', price })
   }
 })
 
@@ -62,18 +68,31 @@ test('a price, its range and its margin belong together, in a zone and on the pa
 
 test('a coupon is received for the served customer until its limit', async () => {
   const ask = await serving('b1002')
-  const offered = async (): Promise<CouponVo[]> => (await ask('/app/front/coupon/pageCouponList', { pageSize: 100, condition: { notEnd: 'Y', isShow: 'Y', couponStatus: '进行中' } })).data.records
-  const { couponId, limitNumber, userReceivedQuantity = 0 } = (await offered()).find(coupon => coupon.isReciever === 'Y' && coupon.remainQuantity > 5)!
-  const receive = async () => (await ask('/app/couponReceiveSituation/saveCouponReceiveSituation', { ettleAccountId: 'anybody', couponId })).code
+  const offered = async (): Promise<CouponVo[]> => (await ask('/app/front/coupon/pageCouponList', {
+    pageSize: 100,
+    condition: { notEnd: 'Y', isShow: 'Y', couponStatus: '进行中' },
+  })).data.records
+  const { couponId, limitNumber, userReceivedQuantity = 0 } = (await offered()).find(coupon =>
+    coupon.isReciever === 'Y' && coupon.remainQuantity > 5)!
+  const receive = async () =>
+    (await ask('/app/couponReceiveSituation/saveCouponReceiveSituation', { ettleAccountId: 'anybody', couponId })).code
   for (let received = userReceivedQuantity; received < limitNumber; received++) expect(await receive()).toBe('0')
   expect(await receive()).toBe('1')
-  expect((await offered()).find(coupon => coupon.couponId === couponId)).toMatchObject({ userReceivedQuantity: limitNumber, isReciever: 'N' })
+  expect((await offered()).find(coupon => coupon.couponId === couponId))
+    .toMatchObject({ userReceivedQuantity: limitNumber, isReciever: 'N' })
 })
 
 test('goods of a coupon tell what the cart holds of them', async () => {
   const ask = await serving('b1002')
-  const list = async (): Promise<CouponGoods[]> => (await ask('/coupon/getProductByCouponId', { condition: { couponId: 'c103' } })).data.records
-  const product = (await list()).find(product => product.shoppingNum === null && product.stockQuantity! > 50 && product.isPermission === 'Y' && product.price)!
-  const { data } = await ask('/pc/member/normalShoppingFlow/addItem', { itemType: 'NORMAL', objId: product.skuId, quantity: product.minOrderQuantity })
-  expect((await list()).find(entry => entry.skuId === product.skuId)).toMatchObject({ shoppingNum: product.minOrderQuantity, shoppingItemKey: data.currentItemKey })
+  const list = async (): Promise<CouponGoods[]> =>
+    (await ask('/coupon/getProductByCouponId', { condition: { couponId: 'c103' } })).data.records
+  const product = (await list()).find(product =>
+    product.shoppingNum === null && product.stockQuantity! > 50 && product.isPermission === 'Y' && product.price)!
+  const { data } = await ask('/pc/member/normalShoppingFlow/addItem', {
+    itemType: 'NORMAL',
+    objId: product.skuId,
+    quantity: product.minOrderQuantity,
+  })
+  expect((await list()).find(entry => entry.skuId === product.skuId))
+    .toMatchObject({ shoppingNum: product.minOrderQuantity, shoppingItemKey: data.currentItemKey })
 })

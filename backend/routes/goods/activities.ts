@@ -21,7 +21,9 @@ export const activities = family()
 activities.post('/lht/activity/pageActivityList', async (c) => {
   const query = await bodyOf<PageQuery<{ activityType: string }>>(c)
   const type = query.condition?.activityType
-  const found = c.get('world').of(promotions).filter(activity => !isSetMeal(activity)).filter(activity => !isOver(activity) && (!type || activity.activityType === type))
+  const found = c.get('world').of(promotions)
+    .filter(activity => !isSetMeal(activity))
+    .filter(activity => !isOver(activity) && (!type || activity.activityType === type))
   return ok(pageOf(found.flatMap(activityVo), query))
 })
 
@@ -71,7 +73,9 @@ activities.get('/app/front/product/getAdditionalActivityByProductId', (c) => {
   const world = c.get('world')
   const productId = c.req.query('productId') ?? ''
   return ok(world.of(promotions).flatMap(activity =>
-    activity.activityType === 'ADDITIONAL_ACTIVITY' && isRunning(activity) && activity.productIds.includes(productId) ? additionalActivity(world, activity) : []))
+    activity.activityType === 'ADDITIONAL_ACTIVITY' && isRunning(activity) && activity.productIds.includes(productId)
+      ? additionalActivity(world, activity)
+      : []))
 })
 
 activities.get('/lht/product/getProductPriceList', (c) => {

@@ -12,8 +12,10 @@ test('a salesman gives coupons away to his own customers, as many as he has', as
     (await ask('/app/couponReceiveSituation/pageCouponList', { pageSize: 100, condition: { couponNm } })).data.records
   const before = (await held()).length
 
-  const give = async (ettleAccountId: string, num: number) => (await ask('/lht/salesmanCoupon/salesmanProvideCoupon', { ettleAccountId, couponId, num })).code
-  for (const [account, num] of [['e1036', 1], ['e1002', remainQuantity + 1], ['e1002', 0], ['e1002', 0.5]] as const) expect(await give(account, num)).toBe('1')
+  const give = async (ettleAccountId: string, num: number) =>
+    (await ask('/lht/salesmanCoupon/salesmanProvideCoupon', { ettleAccountId, couponId, num })).code
+  for (const [account, num] of [['e1036', 1], ['e1002', remainQuantity + 1], ['e1002', 0], ['e1002', 0.5]] as const)
+    expect(await give(account, num)).toBe('1')
   expect(await left()).toBe(remainQuantity)
 
   expect(await give('e1002', remainQuantity - 1)).toBe('0')

@@ -25,7 +25,12 @@ coupons.post('/lht/salesmanCoupon/salesmanCouponList', async c =>
 
 coupons.post('/lht/salesmanCoupon/salesmanProvideCoupon', async (c) => {
   const { salesmanId } = caller(c).account
-  const { ettleAccountId, couponId = '', num = 1 } = await bodyOf<{ ettleAccountId: string, couponId: string, buyersUserId: string, num: number }>(c)
+  const { ettleAccountId, couponId = '', num = 1 } = await bodyOf<{
+    ettleAccountId: string
+    couponId: string
+    buyersUserId: string
+    num: number
+  }>(c)
   const customer = ownCustomer(c, customer => customer.ettleAccountId === ettleAccountId)
   giveCoupons(c.get('world'), salesmanId, customer.buyersId, couponId, num)
   return ok()
@@ -46,7 +51,12 @@ coupons.post('/app/couponReceiveSituation/pageCouponList', async (c) => {
   const { couponNm = '', couponStatus, couponType } = query.condition ?? {}
   const customer = servedCustomer(c)
   const held = customer ? heldRecords(c.get('world'), customer.buyersId) : []
-  return ok(pageOf(held.filter(coupon => coupon.couponNm.includes(couponNm) && (!couponStatus || coupon.couponStatus === couponStatus) && (!couponType || coupon.couponType === couponType)), query))
+  return ok(pageOf(
+    held.filter(coupon => coupon.couponNm.includes(couponNm)
+      && (!couponStatus || coupon.couponStatus === couponStatus)
+      && (!couponType || coupon.couponType === couponType)),
+    query,
+  ))
 })
 
 /** The app sends the salesman's own id; the coupon is for the customer whom he serves. */
@@ -58,7 +68,8 @@ coupons.post('/app/couponReceiveSituation/saveCouponReceiveSituation', async (c)
 
 coupons.get('/app/front/product/getCouponByProductId', (c) => {
   const now = Date.now()
-  const found = c.get('world').of(allCoupons).filter(coupon => coupon.usableUntil > now && coupon.receivable <= now && isGoodFor(coupon, c.req.query('productId') ?? ''))
+  const found = c.get('world').of(allCoupons)
+    .filter(coupon => coupon.usableUntil > now && coupon.receivable <= now && isGoodFor(coupon, c.req.query('productId') ?? ''))
   return ok(found.map(shown(c)))
 })
 
@@ -72,5 +83,8 @@ coupons.post('/coupon/getProductByCouponId', async (c) => {
   const { orgId } = caller(c).session
   const found = promotionGoods(world, orgId, condition).filter(product => !productIds.includes(product.productId))
   const page = pageOf(found, query)
-  return ok({ ...page, records: page.records.map(couponGoods(world, orgId, findCoupon(world, condition.couponId ?? ''), servedCustomer(c))) })
+  return ok({
+    ...page,
+    records: page.records.map(couponGoods(world, orgId, findCoupon(world, condition.couponId ?? ''), servedCustomer(c))),
+  })
 })

@@ -11,7 +11,11 @@ test('an order shows in every figure of the comparison', async () => {
       (await ask(`/lht/product/productDetailStatistics${name}`, question)).data[0]))
     const shops = format.salesChannelList.find((part: { salesFormat: string }) => part.salesFormat === '终端')
     const { orderNum, orderAmount } = time.statisticsList.at(-1)
-    return [all.salesNumber, orderNum, ...[all.salesAmount, orderAmount, shops.salesChannelList.at(-1).orderAmount].map(text => Number(text.replaceAll(',', '')) * 100)].map(Math.round)
+    return [
+      all.salesNumber,
+      orderNum,
+      ...[all.salesAmount, orderAmount, shops.salesChannelList.at(-1).orderAmount].map(text => Number(text.replaceAll(',', '')) * 100),
+    ].map(Math.round)
   }
   const before = await look()
   await send('/operator/orders', { buyersId: 'b1002', lines: [{ productId: 'p1005', quantity: 5, price: 1000 }] })
@@ -21,7 +25,8 @@ test('an order shows in every figure of the comparison', async () => {
 test('of several listed prices the same one is shown on a product\'s page and in the comparison', async () => {
   const ask = await phone().session('sales')
   for (const productId of ['p1003', 'p1004', 'p1007', 'p1008']) {
-    const [page, compared] = await Promise.all(['getProductDetail', 'getProductPkDetail'].map(async name => (await ask(`/lht/product/${name}?productId=${productId}`)).data))
+    const [page, compared] = await Promise.all(['getProductDetail', 'getProductPkDetail']
+      .map(async name => (await ask(`/lht/product/${name}?productId=${productId}`)).data))
     expect(compared.skuPrice).toBe(page.skuPrice)
   }
 })

@@ -29,7 +29,10 @@ goodsComparison.post('/lht/product/productDetailStatisticsBySalesFormat', figure
 
 goodsComparison.post('/lht/product/appProductPkPageIndex', async (c) => {
   const query = await bodyOf<PageQuery<PkCandidateCondition>>(c)
-  return ok(pageOf(candidates({ world: c.get('world'), orgId: caller(c).session.orgId, customer: servedCustomer(c), condition: query.condition ?? {} }), query))
+  return ok(pageOf(
+    candidates({ world: c.get('world'), orgId: caller(c).session.orgId, customer: servedCustomer(c), condition: query.condition ?? {} }),
+    query,
+  ))
 })
 
 const compared = (c: Context<Env>) => c.get('world').of(comparisons).get(caller(c).account.loginId) ?? []

@@ -31,7 +31,8 @@ goodsPrices.get('/lht/product/getProductMinPriceLine', c =>
 
 goodsPrices.get('/lht/product/getProductActivity180HisRecord', c => ok(promotionRecords(c.get('world'), goodsAsked(c))))
 
-goodsPrices.get('/lht/external/purchase/productOnlinePricing', c => ok(listedPriceHistory(c.var.world, goodsAsked(c), c.req.query('type') ?? 'ALL')))
+goodsPrices.get('/lht/external/purchase/productOnlinePricing', c =>
+  ok(listedPriceHistory(c.var.world, goodsAsked(c), c.req.query('type') ?? 'ALL')))
 
 goodsPrices.get('/lht/product/productPriceCheckCount', (c) => {
   const isRight = c.req.query('isTrue') === 'true'

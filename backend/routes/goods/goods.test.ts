@@ -54,17 +54,23 @@ test.each<[string, string, (product: ProductDetail, check: ProductCheckInfo) => 
   ['p1029', 'is in a flash sale', product => inActivity('DISCOUNT')(product) && Number(product.price) < Number(product.salePrice)],
   ['p1002', 'has a fixed price', inActivity('FIXED')],
   ['p1101', 'is in a fixed set meal', product => inActivity('FIXED_PACKAGE')(product) && product.discountPackageList?.[0]?.packagePrice],
-  ['p1052', 'is in a set meal to be put together', product => product.discountPackageList?.[0]?.discountPackageType === 'COLLOCATION_PACKAGE'],
+  [
+    'p1052',
+    'is in a set meal to be put together',
+    product => product.discountPackageList?.[0]?.discountPackageType === 'COLLOCATION_PACKAGE',
+  ],
   ['p1281', 'is a device', product => product.isDevice === 'Y' && product.packageTagManualScanList?.length],
 ])('%s %s', async (productId, _, holds) => {
   const ask = await serving('b1002')
-  const [goods, check] = await Promise.all(['getProductDetail', 'queryControlledSales'].map(name => ask(`/lht/product/${name}?productId=${productId}`)))
+  const [goods, check] = await Promise.all(['getProductDetail', 'queryControlledSales']
+    .map(name => ask(`/lht/product/${name}?productId=${productId}`)))
   expect(holds(goods!.data, check!.data)).toBeTruthy()
 })
 
 test('lots come page by page; what they cost is told to those who may know', async () => {
   const query = { pageNum: 2, pageSize: 20, condition: { productId: 'p1016' } }
-  const [chief, beginner] = await Promise.all(['sales', 'fresh'].map(async name => (await phone().session(name))('/lht/product/pageBatchInfo', query)))
+  const [chief, beginner] = await Promise.all(['sales', 'fresh']
+    .map(async name => (await phone().session(name))('/lht/product/pageBatchInfo', query)))
   expect(chief!.data).toMatchObject({ total: 25, records: { length: 5 } })
   const costOf = ({ data }: typeof chief) => data.records[0].batchFactoryList[0].batchPriceList[0].batchPurchasePriceDesc
   expect(Number(costOf(chief))).toBeGreaterThan(0)

@@ -3,7 +3,12 @@ import { phone } from '../../phone.ts'
 
 test('a registration names the customer who is served, whatever the request says', async () => {
   const ask = await phone().session('sales')
-  const register = () => ask('/lht/productSearchRegistration/saveOutStockRegistration', { productId: 'p1012', enquiryNumber: 30, buyersId: 'b1001', buyersName: '浙江沐溪' })
+  const register = () => ask('/lht/productSearchRegistration/saveOutStockRegistration', {
+    productId: 'p1012',
+    enquiryNumber: 30,
+    buyersId: 'b1001',
+    buyersName: '浙江沐溪',
+  })
   expect((await register()).code, 'nobody is served').toBe('1')
   await ask('/app/member/user/selectBranch?ettleAccountId=e1002&buyersUserId=b1002-u1')
   await register()

@@ -19,7 +19,13 @@ missingGoods.post('/lht/productSearchRegistration/saveOutStockRegistration', asy
   const { buyersId } = servedCustomer(c) ?? refuse('1', '请先选择您要服务的客户')
   if (!(Number(enquiryNumber) >= 1)) refuse('1', '登记数量不正确')
   c.get('world').of(registrations).unshift(
-    { buyersId, productId: product.productId, enquiryNumber: Number(enquiryNumber), salesmanId: caller(c).account.salesmanId, created: Date.now() },
+    {
+      buyersId,
+      productId: product.productId,
+      enquiryNumber: Number(enquiryNumber),
+      salesmanId: caller(c).account.salesmanId,
+      created: Date.now(),
+    },
   )
   return ok()
 })

@@ -5,13 +5,20 @@ import { phone } from '../../phone.ts'
 test('what is short waits for goods, and can be sent once they have come', async () => {
   const { send, session } = phone()
   const ask = await session('sales')
-  const stock = async () => (await ask('/lht/product/pageIndexProduct', { condition: { searchFiled: 'SP100005' } })).data.records[0].stockVo.salesStockQuantity
+  const stock = async () =>
+    (await ask('/lht/product/pageIndexProduct', { condition: { searchFiled: 'SP100005' } })).data.records[0].stockVo.salesStockQuantity
   const count = async (handleStatus: HandleStatus) => (await ask('/outOfStock/orderCount', { handleStatus })).data
   const seeded = await Promise.all(([0, 1, 2, 3, 4] as const).map(count))
   const there = await stock()
-  const { data: { orderId, orderNum } } = await send('/operator/orders', { buyersId: 'b1002', lines: [{ productId: 'p1005', quantity: there + 7 }], paymentWayCode: 'CREDIT', waits: 'PART' })
+  const { data: { orderId, orderNum } } = await send('/operator/orders', {
+    buyersId: 'b1002',
+    lines: [{ productId: 'p1005', quantity: there + 7 }],
+    paymentWayCode: 'CREDIT',
+    waits: 'PART',
+  })
   expect(await stock()).toBe(0)
-  const list = async (condition: OutOfStockCondition) => (await ask('/outOfStock/pageList', { pageNum: 1, pageSize: 10, condition })).data.records
+  const list = async (condition: OutOfStockCondition) =>
+    (await ask('/outOfStock/pageList', { pageNum: 1, pageSize: 10, condition })).data.records
   const [found] = await list({ orderNum, handleStatus: 0 })
   expect(found).toMatchObject({ outOfStockNum: 7, satisfyNum: there, handleStatus: '未处理' })
 

@@ -9,13 +9,17 @@ import { visibility } from '../orders/order-views.ts'
 /** Ordered lines for which goods were missing. */
 export const outOfStock = family()
 
-const fits = ({ handleStatus: wanted }: OutOfStockCondition, status: number) => wanted === undefined || wanted === null || Number(wanted) === status
+const fits = ({ handleStatus: wanted }: OutOfStockCondition, status: number) =>
+  wanted === undefined || wanted === null || Number(wanted) === status
 
 outOfStock.post('/outOfStock/pageList', async (c) => {
   const query = await bodyOf<PageQuery<OutOfStockCondition>>(c)
   const condition = query.condition ?? {}
   const world = c.get('world')
-  const page = pageOf(findShortages(world, condition, visibility(c)).reverse().filter(shortage => fits(condition, handleStatus(world, shortage))), query)
+  const page = pageOf(
+    findShortages(world, condition, visibility(c)).reverse().filter(shortage => fits(condition, handleStatus(world, shortage))),
+    query,
+  )
   return ok({ ...page, records: page.records.map(shortage => outOfStockRecord(world, shortage)) })
 })
 

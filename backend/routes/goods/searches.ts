@@ -22,7 +22,10 @@ const keep = (c: Context<Env>, entries: SearchHistoryEntry[], scope?: Scope) => 
 }
 
 /** A repeated search moves to the front. */
-function remember(entries: SearchHistoryEntry[], { searchFiled = '', searchKey = '', searchLabel = '', searchValue = '' }: Partial<SearchHistoryEntry>) {
+function remember(
+  entries: SearchHistoryEntry[],
+  { searchFiled = '', searchKey = '', searchLabel = '', searchValue = '' }: Partial<SearchHistoryEntry>,
+) {
   if (!searchFiled && !searchKey) return entries
   const others = entries.filter(entry => entry.searchFiled !== searchFiled || entry.searchValue !== searchValue)
   return [{ userProductHistoryId: randomUUID(), searchFiled, searchKey, searchLabel, searchValue }, ...others]

@@ -9,7 +9,9 @@ import { organisationOf } from '../../world/people/organisations.ts'
 export const stockQuery = family()
 
 stockQuery.get('/product/handleStockParamRecords', c =>
-  ok(ownerEntries.filter(owner => owner.dictName === organisationOf(caller(c).session.orgId).merchantCode).map(owner => ({ ...owner, isChoose: 'Y' }))))
+  ok(ownerEntries
+    .filter(owner => owner.dictName === organisationOf(caller(c).session.orgId).merchantCode)
+    .map(owner => ({ ...owner, isChoose: 'Y' }))))
 
 stockQuery.post('/lht/warehouse/findWarehouseList', () => ok(warehouses))
 

@@ -17,7 +17,8 @@ test('only what a customer has bought is tracked, and only once', async () => {
   const { ask, operator, find, save } = await tracking()
   await operator('orders', { buyersId: 'b1002', lines: [{ productId: 'p1005', quantity: 10 }] })
   const { data } = await ask('/lht/product/pageIndexProduct', { pageSize: 300, condition: { interestBuyersId: 'b1002' } })
-  expect(data.records.find((goods: SalesmanInterestProduct) => goods.productId === 'p1005')).toMatchObject({ erpLastNum: 10, daysBetween: 0 })
+  expect(data.records.find((goods: SalesmanInterestProduct) => goods.productId === 'p1005'))
+    .toMatchObject({ erpLastNum: 10, daysBetween: 0 })
   const unbought = data.records.find((goods: SalesmanInterestProduct) => !goods.erpLastNum)
 
   const wish = { buyersId: 'b1002', productId: 'p1005', days: 30, frequency: 0 }
@@ -33,7 +34,8 @@ test('a frozen customer makes his subscriptions invalid; what is deleted is gone
   await operator(`customers/${buyersId}/freeze`, {})
   expect((await save({ salesmanInterestProductId, isStop: 'N' })).msg).toMatch('冻结')
   await save({ salesmanInterestProductId, isDelete: 'Y' })
-  expect(await ask(`/salesmanInterestProduct/interestProductDetails?salesmanInterestProductId=${salesmanInterestProductId}`)).toMatchObject({ code: '3' })
+  expect(await ask(`/salesmanInterestProduct/interestProductDetails?salesmanInterestProductId=${salesmanInterestProductId}`))
+    .toMatchObject({ code: '3' })
 })
 
 test('nobody sees or changes what another salesman tracks', async () => {

@@ -35,7 +35,9 @@ varietySubscriptions.post('/salesmanInterestProduct/pageInterestProduct', async 
 varietySubscriptions.get('/salesmanInterestProduct/interestProductDetails', c =>
   ok(subscriptionRecord(c.get('world'), subscriptionAsked(c, c.req.query('salesmanInterestProductId')))))
 
-type Change = Partial<Record<'salesmanInterestProductId' | 'buyersId' | 'productId' | 'isStop' | 'isDelete', string>> & { days?: unknown, frequency?: unknown }
+type Change =
+  & Partial<Record<'salesmanInterestProductId' | 'buyersId' | 'productId' | 'isStop' | 'isDelete', string>>
+  & { days?: unknown, frequency?: unknown }
 
 function reminderIn({ days, frequency }: Change) {
   if (!Number.isSafeInteger(days) || !Number.isSafeInteger(frequency) || Number(days) < 1 || Number(frequency) < 0)
@@ -70,6 +72,15 @@ function subscribe(c: Context<Env>, change: Change) {
   if (!lastPurchases(world, buyersId).has(productId)) refuse('1', '客户从未采购，无法添加跟踪')
   if (ownSubscriptions(c).some(known => known.buyersId === buyersId && known.productId === productId)) refuse('1', '您已订阅该客户的此品种，请勿重复添加')
   const { account: { salesmanId } } = caller(c)
-  world.of(kept).unshift({ subscriptionId: `dy${Date.now()}`, salesmanId, buyersId, productId, ...reminderIn(change), isStopped: false, since: Date.now(), skips: [] })
+  world.of(kept).unshift({
+    subscriptionId: `dy${Date.now()}`,
+    salesmanId,
+    buyersId,
+    productId,
+    ...reminderIn(change),
+    isStopped: false,
+    since: Date.now(),
+    skips: [],
+  })
   return ok()
 }

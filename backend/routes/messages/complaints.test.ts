@@ -9,7 +9,8 @@ test('a complaint is new until it is opened, and answered until it is closed', a
   const listed = async (): Promise<ComplaintVo> =>
     (await ask('/lht/complaint/pageComplaintList', { pageSize: 1 })).data.records[0]
   const open = async (): Promise<ComplaintInfo> => (await ask(`/lht/complaint/getComplaintInfo?complaintId=${complaintId}`)).data
-  const reply = async (replyContent: string) => (await ask('/lht/complaint/replyComplaint', { complaintId, replyContent, operateType: 'ACCEPT_REPLY' })).code
+  const reply = async (replyContent: string) =>
+    (await ask('/lht/complaint/replyComplaint', { complaintId, replyContent, operateType: 'ACCEPT_REPLY' })).code
 
   expect(await listed()).toMatchObject({ complaintId, newComplaintSign: 'Y', complaintStatus: '待受理' })
   await send(`/operator/complaints/${complaintId}/transfer`, {})

@@ -42,7 +42,9 @@ messages.post('/lht/websiteMsg/pageWebsiteMsgs', async (c) => {
   const isNewest = (message: WebsiteMsg) => all.find(other => other.transactionId === message.transactionId) === message
   const isAlone = (message: WebsiteMsg) => all.filter(other => other.transactionId === message.transactionId).length < 2
   const page = pageOf(found, query)
-  return ok({ ...page, records: page.records.map(message => message.type === 'ORDER' ? { ...message, orderIsMore: isNewest(message) && !isAlone(message) ? 'Y' : 'N' } : message) })
+  return ok({ ...page, records: page.records.map(message => message.type === 'ORDER'
+    ? { ...message, orderIsMore: isNewest(message) && !isAlone(message) ? 'Y' : 'N' }
+    : message) })
 })
 
 messages.get('/lht/websiteMsg/getTransactionMsgs', c =>

@@ -13,12 +13,13 @@ import { needRight } from './order-views.ts'
 /** Where goods came from and went, for those who may see it of the whole organisation. */
 export const dataFlow = family()
 
-const pageFlow = <Condition, Row>(flow: (world: World, orgId: string, condition: Partial<Condition>) => (() => Row)[]) => async (c: Context<Env>) => {
-  needRight(c, 'IndexDataFlow')
-  const query = await bodyOf<PageQuery<Partial<Condition>>>(c)
-  const page = pageOf(flow(c.get('world'), caller(c).session.orgId, query.condition ?? {}), query)
-  return ok({ ...page, records: page.records.map(write => write()) })
-}
+const pageFlow = <Condition, Row>(flow: (world: World, orgId: string, condition: Partial<Condition>) => (() => Row)[]) =>
+  async (c: Context<Env>) => {
+    needRight(c, 'IndexDataFlow')
+    const query = await bodyOf<PageQuery<Partial<Condition>>>(c)
+    const page = pageOf(flow(c.get('world'), caller(c).session.orgId, query.condition ?? {}), query)
+    return ok({ ...page, records: page.records.map(write => write()) })
+  }
 
 dataFlow.post('/dataFlow/pageSalesDataFlow', pageFlow(salesFlow))
 dataFlow.post('/dataFlow/pagePurchaseDataFlow', pageFlow(purchaseFlow))
@@ -26,9 +27,13 @@ dataFlow.post('/dataFlow/pageStockDataFlow', pageFlow(stockFlow))
 
 /** Suppliers carry their code behind the name. */
 const choices: { [Type in keyof DataFlowBasicInfo]: (world: World, orgId: string) => DataFlowBasicInfo[Type][] } = {
-  supplier: world => suppliersOf(world).map(({ supplierCode, supplierName }) => ({ supplierCode, supplierName: `${supplierName}(${supplierCode})` })),
-  product: ({ goods }) => [...goods.values()].filter(product => product.isExist).map(({ productCode, drugNm }) => ({ goodsId: productCode, goodsName: drugNm })),
-  customer: ({ customers }, orgId) => [...customers.values()].filter(customer => customer.orgId === orgId).map(({ buyersNo, buyersNm }) => ({ customId: buyersNo, customName: buyersNm })),
+  supplier: world =>
+    suppliersOf(world).map(({ supplierCode, supplierName }) => ({ supplierCode, supplierName: `${supplierName}(${supplierCode})` })),
+  product: ({ goods }) =>
+    [...goods.values()].filter(product => product.isExist).map(({ productCode, drugNm }) => ({ goodsId: productCode, goodsName: drugNm })),
+  customer: ({ customers }, orgId) => [...customers.values()]
+    .filter(customer => customer.orgId === orgId)
+    .map(({ buyersNo, buyersNm }) => ({ customId: buyersNo, customName: buyersNm })),
 }
 
 const isChoice = (type: string): type is keyof DataFlowBasicInfo => Object.hasOwn(choices, type)

@@ -26,8 +26,11 @@ orderPapers.post('/lht/order/downloadDrugReportOfflineOrder', async (c) => {
 orderPapers.get('/lht/order/:paper{getSellLpzReportDataOfflineOrder|getInvoiceOfflineOrder}', (c) => {
   const orderNo = c.req.query('orderNo')
   const customers = new Set(ownCustomers(c).map(customer => customer.buyersId))
-  const order = [...c.get('world').orders.values()].find(order => customers.has(order.buyersId) && order.salesDocuments.some(document => document.number === orderNo))
+  const order = [...c.get('world').orders.values()]
+    .find(order => customers.has(order.buyersId) && order.salesDocuments.some(document => document.number === orderNo))
   if (!order) return ok([])
-  const addresses = c.req.param('paper') === 'getInvoiceOfflineOrder' ? invoicesOf(order).map(invoice => invoice.invoiceUrl) : notesOf(order).map(note => note.weburl)
+  const addresses = c.req.param('paper') === 'getInvoiceOfflineOrder'
+    ? invoicesOf(order).map(invoice => invoice.invoiceUrl)
+    : notesOf(order).map(note => note.weburl)
   return ok(addresses.length ? [{ weburl: addresses.join(';') }] : [])
 })

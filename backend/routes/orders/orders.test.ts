@@ -8,7 +8,8 @@ async function salesman() {
   const ask = await session('sales')
   const stock = async (productCode: string) =>
     (await ask('/lht/product/pageIndexProduct', { condition: { searchFiled: productCode } })).data.records[0].stockVo.salesStockQuantity
-  const place = async (wish: object) => (await send('/operator/orders', { buyersId: 'b1002', lines: [{ productId: 'p1005', quantity: 3 }], ...wish })).data
+  const place = async (wish: object) =>
+    (await send('/operator/orders', { buyersId: 'b1002', lines: [{ productId: 'p1005', quantity: 3 }], ...wish })).data
   const detail = async (orderId: string) => (await ask(`/order/findDetail?orderId=${orderId}`)).data
   return {
     ask,
@@ -18,7 +19,8 @@ async function salesman() {
     happen: (orderId: string, step: string, options = {}) => send(`/operator/orders/${orderId}/${step}`, options),
     state: async (orderId: string) => (await detail(orderId)).orderVo.processStatCode,
     total: async (condition: OrderQueryCondition) => (await ask('/lht/order/queryOrder', { pageSize: 20, condition })).data.total,
-    counts: async (condition: OrderQueryCondition = {}): Promise<OrderNumberVo> => (await ask('/lht/order/myPageOrderNumber', condition)).data,
+    counts: async (condition: OrderQueryCondition = {}): Promise<OrderNumberVo> =>
+      (await ask('/lht/order/myPageOrderNumber', condition)).data,
   }
 }
 
@@ -42,12 +44,21 @@ test('an order that is placed shows in stock, sales and counts alike, and a canc
 
 test('every tab holds as many orders as its count says, whatever state and sub-state the count is asked with', async () => {
   const { total, counts } = await salesman()
-  const tabs = { UNREVIEWED: 'unreviewedCount', WAIT_APPROVE: 'waitApproveCount', WAIT_PAY: 'waitPayCount', WAIT_SEND: 'waitSendCount', SEND: 'sendCount', FINISH: 'finishCount' } as const
+  const tabs = {
+    UNREVIEWED: 'unreviewedCount',
+    WAIT_APPROVE: 'waitApproveCount',
+    WAIT_PAY: 'waitPayCount',
+    WAIT_SEND: 'waitSendCount',
+    SEND: 'sendCount',
+    FINISH: 'finishCount',
+  } as const
   for (const narrowed of [{}, { leaderAudit: 'Y' }, { searchField: '药', productInfo: '胶囊' }] satisfies OrderQueryCondition[]) {
     const numbers = await counts({ ...narrowed, processStatCode: 'SEND', childState: 'PART_SEND' })
-    for (const [processStatCode, count] of Object.entries(tabs)) expect(await total({ ...narrowed, processStatCode: processStatCode as keyof typeof tabs })).toBe(numbers[count])
+    for (const [processStatCode, count] of Object.entries(tabs))
+      expect(await total({ ...narrowed, processStatCode: processStatCode as keyof typeof tabs })).toBe(numbers[count])
   }
-  const parts = await Promise.all((['WAIT_DISTRIBUTION', 'PART_DISTRIBUTION', 'FINISH_DISTRIBUTION'] as const).map(childState => total({ processStatCode: 'WAIT_SEND', childState })))
+  const parts = await Promise.all((['WAIT_DISTRIBUTION', 'PART_DISTRIBUTION', 'FINISH_DISTRIBUTION'] as const).map(childState =>
+    total({ processStatCode: 'WAIT_SEND', childState })))
   expect(parts.reduce((one, other) => one + other)).toBe((await counts()).waitSendCount)
 })
 
@@ -62,7 +73,8 @@ test('goods travel in parcels, and what is left can still be stopped', async () 
     orderItemVoList: [{ notSendQuantity: 6 }],
     packageVos: [{ isBuyerSigned: 'N', itemDetailVos: [{ num: 10, sendQuantity: 4 }] }],
   })
-  expect((await ask(`/order/findWmsLogisticsByApp?packageId=${sending.packageVos[0].packageId}`)).data).toMatchObject([{ result: [{ logisticsStat: '已揽收' }] }])
+  expect((await ask(`/order/findWmsLogisticsByApp?packageId=${sending.packageVos[0].packageId}`)).data)
+    .toMatchObject([{ result: [{ logisticsStat: '已揽收' }] }])
 
   expect((await ask('/order/cancelDistribution', { orderId, refundRemark: '客户不要了', state: 'NOT_REFUND' })).code).toBe('0')
   expect(await stock('SP100005')).toBe(before - 4)
@@ -98,7 +110,11 @@ test('the figures follow an order on its way', async () => {
   const before = await figures()
   await happen(orderId, 'ship')
   const after = await figures()
-  expect(after.orderTopVo).toEqual({ ...before.orderTopVo, sendNum: before.orderTopVo.sendNum + 1, waitDistributionNum: before.orderTopVo.waitDistributionNum - 1 })
+  expect(after.orderTopVo).toEqual({
+    ...before.orderTopVo,
+    sendNum: before.orderTopVo.sendNum + 1,
+    waitDistributionNum: before.orderTopVo.waitDistributionNum - 1,
+  })
   expect(after.dayTop).toEqual(before.dayTop)
 })
 

@@ -21,7 +21,11 @@ async function list(c: Context<Env>, adapt = (condition: OrderQueryCondition = {
   const query = await bodyOf<PageQuery<OrderQueryCondition>>(c)
   const condition = adapt(query.condition)
   const world = c.get('world')
-  const page = pageOf(findOrders(world, ordersInView(c, condition), condition).filter(order => inState(order, condition) && (!condition.settlementState || settlementState(world, order) === condition.settlementState)), query)
+  const page = pageOf(
+    findOrders(world, ordersInView(c, condition), condition).filter(order =>
+      inState(order, condition) && (!condition.settlementState || settlementState(world, order) === condition.settlementState)),
+    query,
+  )
   return ok({ ...page, records: page.records.map(order => orderRecord(world, order)) })
 }
 

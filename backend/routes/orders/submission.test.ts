@@ -12,11 +12,16 @@ test('a cart with every kind of line becomes an order', async () => {
     return answer.data
   }
   const check = async () => (await ask('/member/normalShoppingFlow/checkSettlement')).data as CheckSettlementResult
-  const kinds = async () => new Set((await flow<ShoppingCart>('getCart')).itemList.flatMap(item => [item, ...item.itemDetailList ?? []]).map(item => item.shoppingCartItemType))
-  expect([...await kinds()].sort()).toEqual(['ADDITIONAL', 'APPOINT_PRESENT', 'COLLOCATE_DISCOUNT_PACKAGE', 'FIX_DISCOUNT_PACKAGE', 'NORMAL', 'VALIDITY'])
+  const kinds = async () => new Set((await flow<ShoppingCart>('getCart')).itemList
+    .flatMap(item => [item, ...item.itemDetailList ?? []])
+    .map(item => item.shoppingCartItemType))
+  expect([...await kinds()].sort())
+    .toEqual(['ADDITIONAL', 'APPOINT_PRESENT', 'COLLOCATE_DISCOUNT_PACKAGE', 'FIX_DISCOUNT_PACKAGE', 'NORMAL', 'VALIDITY'])
 
   const short = (await check()).normalShoppingCartSkuMap!.SKU_LIMIT!
-  await flow('batchUpdateItemNum', { batchItemNumList: short.map(({ itemKey, skuMaxBuyQuantity }) => ({ itemKey, quantity: skuMaxBuyQuantity })) })
+  await flow('batchUpdateItemNum', {
+    batchItemNumList: short.map(({ itemKey, skuMaxBuyQuantity }) => ({ itemKey, quantity: skuMaxBuyQuantity })),
+  })
   expect((await check()).isCheckSettlement).toBe('Y')
 
   await flow('updatePaymentWay', { paymentWayCode: 'CORPORATE_PAYMENT' })

@@ -37,7 +37,8 @@ submission.get('/userEttleAccountRel/findBuyersProxyList', c =>
   ok(customerOf(c).proxies satisfies BuyersProxy[]))
 
 submission.get('/erpUserDocking/getCarrierModeList', (c) => {
-  const proxyCarrierModeList = customerOf(c).proxies.filter(isValid).map(({ name, ipNum }) => ({ selfPickupName: name, selfPickupIdentityCard: ipNum }))
+  const proxyCarrierModeList = customerOf(c).proxies.filter(isValid)
+    .map(({ name, ipNum }) => ({ selfPickupName: name, selfPickupIdentityCard: ipNum }))
   return ok({ staffCarrierModeList: [], proxyCarrierModeList } satisfies CarrierModeListVo)
 })
 

@@ -30,7 +30,8 @@ test('another phone is bound by who has the present one, to his own account only
   const { send, session } = phone()
   const ask = await session('sales')
   const { data: { userId } } = await ask('/app/member/user/userInfo')
-  const bind = async (loginMobileId: string, user = userId) => (await ask('/app/front/user/bindMobile', { userId: user, loginMobileId })).msg
+  const bind = async (loginMobileId: string, user = userId) =>
+    (await ask('/app/front/user/bindMobile', { userId: user, loginMobileId })).msg
   const verify = async (mobile: string) => {
     await ask('/smsQueue/front/savePlatformSmsQueue', { mobile })
     const { data: { code } } = await send(`/operator/sms/${mobile}`)

@@ -7,7 +7,13 @@ describe('signing in', () => {
     ['an unknown account', 'nobody', '123456', undefined, { code: '1', msg: '账号或密码错误' }],
     ['an expired account', 'expired', '123456', undefined, { code: '3', msg: '您的账号已超过服务期限，请联系管理员' }],
     ['no verification', 'sales', '123456', {}, { code: '1', msg: '安全验证已失效，请重新验证' }],
-    ['a made-up verification', 'sales', '123456', { 'x-validate-ticket': 'terror_1001_1700000000', 'x-random-str': '@x' }, { code: '1', msg: '安全验证未能加载，请检查网络后重试' }],
+    [
+      'a made-up verification',
+      'sales',
+      '123456',
+      { 'x-validate-ticket': 'terror_1001_1700000000', 'x-random-str': '@x' },
+      { code: '1', msg: '安全验证未能加载，请检查网络后重试' },
+    ],
   ])('is refused with %s', async (_, loginId, password, proof, refusal) => {
     const answer = await phone().logIn(loginId, password, proof)
     expect(answer).toMatchObject({ ...refusal, token: '' })

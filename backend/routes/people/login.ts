@@ -35,7 +35,12 @@ login.get('/lht/user/front/checkLogin', (c) => {
   const { loginId, loginType } = c.req.query()
   const account = c.get('world').accounts.find(account => (loginType === 'PHONE' ? account.mobile : account.loginId) === loginId)
   if (!account?.invitedBy) return ok({ isLogin: 'Y', orgNm: '' } satisfies LoginCheckInfo)
-  return ok({ isLogin: 'N', orgNm: organisationOf(account.invitedBy).merchantNm, loginId: account.loginId, mOrgId: account.invitedBy } satisfies LoginCheckInfo)
+  return ok({
+    isLogin: 'N',
+    orgNm: organisationOf(account.invitedBy).merchantNm,
+    loginId: account.loginId,
+    mOrgId: account.invitedBy,
+  } satisfies LoginCheckInfo)
 })
 
 interface Digests { password: string, password2: string }
@@ -63,7 +68,8 @@ login.post('/lht/user/front/login', async (c) => {
   const { loginId, password = '', password2 = '' } = await bodyOf<{ loginId: string } & Digests>(c)
   checkCaptcha(c)
   const account = accounts.find(account => account.loginId === loginId)
-  const isRight = account && (isPasswordOf(account, { password, password2 }) || (password === password2 && door.usePass(account.loginId, password)))
+  const isRight = account
+    && (isPasswordOf(account, { password, password2 }) || (password === password2 && door.usePass(account.loginId, password)))
   return isRight ? enter(c, account) : refuse('1', '账号或密码错误')
 })
 

@@ -23,7 +23,8 @@ test.each([
   expect(await codeOf(ask(`/team/findTeamUserBasicInfo?salesmanId=${salesmanId}`)) === '0').toBe(sees)
   expect(await codeOf(ask('/team/pageBuyersLastOrderTime', { condition: { salesmanId } })) === '0').toBe(sees)
   expect(await codeOf(ask('/lht/user/updateCooperateTime', { salesmanId, cooperateTime: dateText(midnight(-5)) })) === '0').toBe(manages)
-  expect(await codeOf(ask('/team/updateTeamResourceByUserId', { userIds, resId: 'SubmitOrder', resourceStatus: 'Y' })) === '0').toBe(manages)
+  expect(await codeOf(ask('/team/updateTeamResourceByUserId', { userIds, resId: 'SubmitOrder', resourceStatus: 'Y' })) === '0')
+    .toBe(manages)
 })
 
 test('who is frozen is signed out at once and cannot return until he is enabled', async () => {
@@ -54,9 +55,15 @@ test('a leader sees and reviews the orders of the teams below his own, and each 
   const members: TeamMember[] = (await sales('/team/findTeamMember', { teamId: 't2' })).data
   const served = (await cloud('/lht/customer/pageSelectEttleAccount', { pageSize: 100, condition: { salesmanId: 's8' } })).data.records[0]
   // Far below the lowest price.
-  const { data: { orderId } } = await send('/operator/orders', { buyersId: served.buyersId, lines: [{ productId: 'p1005', quantity: 1, price: 1 }] })
+  const { data: { orderId } } = await send('/operator/orders', {
+    buyersId: served.buyersId,
+    lines: [{ productId: 'p1005', quantity: 1, price: 1 }],
+  })
   const listed = async (condition: object): Promise<string[]> =>
-    (await sales('/lht/order/myPageOrder', { pageSize: 20, condition: { processStatCode: 'UNREVIEWED', leaderAudit: 'Y', orderSourceChannel: 'ALL', ...condition } })).data.records.map((order: OrderPageVo) => order.orderId)
+    (await sales('/lht/order/myPageOrder', {
+      pageSize: 20,
+      condition: { processStatCode: 'UNREVIEWED', leaderAudit: 'Y', orderSourceChannel: 'ALL', ...condition },
+    })).data.records.map((order: OrderPageVo) => order.orderId)
 
   expect(members.map(member => member.memberSalesmanId)).toEqual(['s7', 's8', 's9'])
   expect(await listed({ isAll: 'Y' })).toHaveLength(4)
@@ -90,8 +97,14 @@ test('what a member sold stays with the team that he leaves, and what he sells l
   const served = (await leader('/lht/customer/pageSelectEttleAccount', { pageSize: 100, condition: { salesmanId } })).data.records[0]
   const sell = () => send('/operator/orders', { buyersId: served.buyersId, lines: [{ productId: 'p1001', quantity: 10 }] })
   const team = async () => {
-    const { records } = (await leader('/lht/app/analysis/salesTeamSalesmanOrderDetailPage', { pageSize: 100, condition: { timeFrameCode: 'MONTH' } })).data
-    return { row: records.find((row: TeamSalesmanSalesVo) => row.salesmanName === salesmanName), total: (await leader('/lht/app/analysis/teamSalesTotal', { timeFrameCode: 'MONTH' })).data }
+    const { records } = (await leader('/lht/app/analysis/salesTeamSalesmanOrderDetailPage', {
+      pageSize: 100,
+      condition: { timeFrameCode: 'MONTH' },
+    })).data
+    return {
+      row: records.find((row: TeamSalesmanSalesVo) => row.salesmanName === salesmanName),
+      total: (await leader('/lht/app/analysis/teamSalesTotal', { timeFrameCode: 'MONTH' })).data,
+    }
   }
   await sell()
   await leader('/lht/user/updateSalesmanIsFreeze', { salesmanId, isStop: 'Y' })

@@ -99,7 +99,10 @@ teamMembers.post('/team/pageBuyersLastOrderTime', async (c) => {
   const { salesmanId, buyersNm = '', ...areas } = query.condition ?? {}
   const world = c.get('world')
   const served = customersServedBy(world, caller(c).session.orgId, memberSeen(c, salesmanId).salesmanId)
-  const page = pageOf(served.filter(customer => liesIn(customer, areas) && `${customer.buyersNm}\n${customer.buyersNo}`.includes(buyersNm.trim())), query)
+  const page = pageOf(
+    served.filter(customer => liesIn(customer, areas) && `${customer.buyersNm}\n${customer.buyersNo}`.includes(buyersNm.trim())),
+    query,
+  )
   return ok({ ...page, records: page.records.map(customer => lastOrderRecord(world, customer)) })
 })
 

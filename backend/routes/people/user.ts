@@ -35,7 +35,9 @@ function userInfo(world: World, { account, session }: Caller): UserInfo {
     orgSalesmanVo: salesman && !isMakers
       ? { salesmanId: salesman.salesmanId, userSexCode: salesman.userSexCode, erpCode: salesman.erpCode, employeeNo: salesman.erpCode }
       : undefined,
-    manufacturerSalesmanVo: salesman && isMakers ? { manufacturerSalesmanId: salesman.salesmanId, manufacturerNm: salesman.manufacturer } : undefined,
+    manufacturerSalesmanVo: salesman && isMakers
+      ? { manufacturerSalesmanId: salesman.salesmanId, manufacturerNm: salesman.manufacturer }
+      : undefined,
   }
 }
 

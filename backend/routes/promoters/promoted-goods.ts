@@ -1,6 +1,11 @@
 import type { Context } from 'hono'
 import type { PageQuery } from '../../../src/records/app/page.ts'
-import type { DistrictNode, PopularizeApplication, PopularizeDistrict, PromotedGoodsCondition } from '../../../src/records/promoters/promoted-goods.ts'
+import type {
+  DistrictNode,
+  PopularizeApplication,
+  PopularizeDistrict,
+  PromotedGoodsCondition,
+} from '../../../src/records/promoters/promoted-goods.ts'
 import type { Env } from '../../caller.ts'
 import { ok, pageOf } from '../../answer.ts'
 import { bodyOf, caller, family } from '../../caller.ts'
@@ -48,4 +53,5 @@ promotedGoods.post('/app/productPopularize/saveProductPopularizeApp', async (c) 
 })
 
 promotedGoods.get('/district/listByParentCode', c =>
-  ok(regionsBelow(c.req.query('parentCode') ?? '').map((node): DistrictNode => ({ ...node, districtTypeName: partOfCountry(node.districtId) }))))
+  ok(regionsBelow(c.req.query('parentCode') ?? '')
+    .map((node): DistrictNode => ({ ...node, districtTypeName: partOfCountry(node.districtId) }))))

@@ -6,10 +6,12 @@ const cart = '/app/productPopularize/cart'
 test('a promoter applies for two of three cities, sells there, and earns until the goods come back', async () => {
   const { send, session } = phone()
   const ask = await session('promoter')
-  const applyFor = (sellZoneIds: string) => ask('/app/productPopularize/saveProductPopularizeApp', { popularizeId: 'tg1005', sellZoneIds, explain: '有客户', phone: '13800000000' })
+  const applyFor = (sellZoneIds: string) =>
+    ask('/app/productPopularize/saveProductPopularizeApp', { popularizeId: 'tg1005', sellZoneIds, explain: '有客户', phone: '13800000000' })
   const add = (buyersId: string, quantity = 10) => ask(`${cart}/addItem`, { objId: 'tg1005', buyersId, quantity })
 
-  expect((await ask('/app/productPopularize/getPopularizeDistrict?popularizeId=tg1005')).data.districtIdList).toEqual(['330100', '330200', '330400'])
+  expect((await ask('/app/productPopularize/getPopularizeDistrict?popularizeId=tg1005')).data.districtIdList)
+    .toEqual(['330100', '330200', '330400'])
   expect((await applyFor('330100,440100')).code, 'beyond the area').toBe('1')
   expect((await applyFor('330100,330200')).code).toBe('0')
   expect((await add('b1039')).code, 'before the approval').toBe('1')
@@ -21,13 +23,22 @@ test('a promoter applies for two of three cities, sells there, and earns until t
   await ask(`${cart}/updateAllSelected`, { buyersId: 'b1039', isAllSelected: 'N' })
   expect((await add('b1039')).data.productTotalAmount).toBe('251.80')
   const { data: settlement } = await ask(`${cart}/getCart`, { buyersId: 'b1039', isSettle: 'Y' })
-  const order = { buyersId: 'b1039', itemKeyList: settlement.cartItemList.map((item: { itemKey: string }) => item.itemKey), settleAmount: settlement.settleAmount, orderProductList: [] }
+  const order = {
+    buyersId: 'b1039',
+    itemKeyList: settlement.cartItemList.map((item: { itemKey: string }) => item.itemKey),
+    settleAmount: settlement.settleAmount,
+    orderProductList: [],
+  }
   expect((await ask(`${cart}/saveOrder`, { ...order, settleAmount: '1.00' })).msg).toContain('金额已变化')
   const saved = await ask(`${cart}/saveOrder`, order)
   expect((await ask(`${cart}/saveOrder`, order)).data, 'sent again after a lost answer').toEqual(saved.data)
 
   const { orderId } = saved.data
-  const listed = async (settlementState = '') => (await ask('/lht/order/myPageOrder', { pageNum: 1, pageSize: 500, condition: { isPopularizeOrder: 'Y', settlementState } })).data.records.find((found: { orderId: string }) => found.orderId === orderId)
+  const listed = async (settlementState = '') => (await ask('/lht/order/myPageOrder', {
+    pageNum: 1,
+    pageSize: 500,
+    condition: { isPopularizeOrder: 'Y', settlementState },
+  })).data.records.find((found: { orderId: string }) => found.orderId === orderId)
   const { serviceChargeSubtotal } = await listed('NO_SETTLEMENT')
   expect(await mine() - before).toBeCloseTo(Number(serviceChargeSubtotal))
   await ask(`/app/member/order/cancelOrder?orderId=${orderId}&reason=x`)

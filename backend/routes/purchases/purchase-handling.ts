@@ -1,5 +1,10 @@
 import type { Context } from 'hono'
-import type { ErrorConfirmation, LineTermination, MatchCandidate, PurchaseOrderSaveVo } from '../../../src/records/purchases/purchase-handling.ts'
+import type {
+  ErrorConfirmation,
+  LineTermination,
+  MatchCandidate,
+  PurchaseOrderSaveVo,
+} from '../../../src/records/purchases/purchase-handling.ts'
 import type { Env } from '../../caller.ts'
 import type { Purchase } from '../../world/purchases/purchases.ts'
 import { ok, refuse } from '../../answer.ts'
@@ -43,7 +48,8 @@ purchaseHandling.get('/lht/purchase/handleNext', (c) => {
   const { userId } = caller(c).account
   const present = purchaseAsked(c)
   const isOther = (purchase: Purchase) => purchase.buyersId === present.buyersId ? 0 : 1
-  const next = ownPurchases(c).filter(purchase => purchase !== present && purchase.salesmanId && isWaiting(purchase) && !isHeldByOther(purchase, userId))
+  const next = ownPurchases(c).filter(purchase =>
+    purchase !== present && purchase.salesmanId && isWaiting(purchase) && !isHeldByOther(purchase, userId))
     .sort((one, other) => isOther(one) - isOther(other) || one.created - other.created)[0] ?? refuse('1', '没有其他待处理的采购单')
   take(next, userId)
   return ok({ orderVo: purchaseRecord(c.get('world'), next) })
@@ -54,7 +60,9 @@ purchaseHandling.post('/lht/purchase/checkExternalPurchaseHandle', async (c) => 
   const world = c.get('world')
   const purchase = purchaseAsked(c, wish.purchaseOrderId)
   const customer = world.customers.get(purchase.buyersId)!
-  const lines = placesOf(purchase, (wish.orderItemList ?? []).map(line => line.purchaseOrderDetailId)).map(place => purchase.lines[place]!).filter(isOpen)
+  const lines = placesOf(purchase, (wish.orderItemList ?? []).map(line => line.purchaseOrderDetailId))
+    .map(place => purchase.lines[place]!)
+    .filter(isOpen)
   return ok(checkHandling(world, customer, lines, customer.proxies.find(proxy => proxy.ipNum === wish.ipNum)))
 })
 
@@ -109,7 +117,11 @@ purchaseHandling.get('/lht/external/purchase/findProductMatch', c =>
   ok({ productVoList: candidates(c.get('world'), purchaseAsked(c), c.req.query('externalProductCode') ?? ''), strategyStr: '优先匹配有库存的商品' }))
 
 purchaseHandling.post('/lht/external/purchase/patchProductMatchCode', async (c) => {
-  const { purchaseOrderId, purchaseOrderDetailId = '', convertProduct } = await bodyOf<{ purchaseOrderId: string, purchaseOrderDetailId: string, convertProduct: MatchCandidate }>(c)
+  const { purchaseOrderId, purchaseOrderDetailId = '', convertProduct } = await bodyOf<{
+    purchaseOrderId: string
+    purchaseOrderDetailId: string
+    convertProduct: MatchCandidate
+  }>(c)
   const purchase = ownToChange(c, purchaseOrderId)
   const [place = refuse('1', '采购单中没有该商品')] = placesOf(purchase, [purchaseOrderDetailId])
   changeMatch(c.get('world'), purchase, purchase.lines[place]!, convertProduct?.productCode, caller(c).account.name)

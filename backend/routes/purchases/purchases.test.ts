@@ -25,7 +25,11 @@ const save = (purchaseOrderId: string, orderItemList: PurchaseOrderItemVo[], mor
   ask('/lht/purchase/saveOrder', { purchaseOrderId, orderItemList, remark: '', submitType: 'SUBMIT', isConfirmFlag: 'N', ...more })
 
 test('plan, order, out-of-stock record and sales flow tell the same quantities', async () => {
-  const id = await send('b1001', 'HOSPITAL', [{ productId: 'p1002', quantity: 10 }, { productId: 'p1012', quantity: 4 }, { productId: 'p1003', quantity: 5 }])
+  const id = await send('b1001', 'HOSPITAL', [
+    { productId: 'p1002', quantity: 10 },
+    { productId: 'p1012', quantity: 4 },
+    { productId: 'p1003', quantity: 5 },
+  ])
   const lines = (await detail(id)).orderItemVoList!
   expect((await save(id, lines.slice(0, 2))).data).toEqual({ isErpsuccess: 'Y' })
 
@@ -38,7 +42,9 @@ test('plan, order, out-of-stock record and sales flow tell the same quantities',
 
   await outside(`/operator/orders/${submitOrderId}/ship`, {})
   expect((await detail(id)).orderItemVoList![0]).toMatchObject({ executeNum: 10, lackNum: 0, cancelNum: 0 })
-  const flow = await ask('/dataFlow/pageSalesDataFlow', { condition: { customId: submitted.orderVo.buyersNo, goodsId: lines[0]!.productCode } })
+  const flow = await ask('/dataFlow/pageSalesDataFlow', {
+    condition: { customId: submitted.orderVo.buyersNo, goodsId: lines[0]!.productCode },
+  })
   expect(flow.data.records[0]).toMatchObject({ outStcQuantity: 10, sellPriTax: lines[0]!.originalUnitPrice })
 })
 
@@ -53,7 +59,11 @@ test('who handles an order keeps colleagues out until he leaves it', async () =>
     await take(ask),
     await save(id, orderItemVoList!),
     await ask('/lht/purchase/cancelPurchaseOrder', { purchaseOrderId: id, cancelMsg: '其他' }),
-    await ask('/lht/purchase/cancelPurchaseOrderDetail', { purchaseOrderId: id, purchaseDetailIds: [orderItemVoList![0]!.purchaseOrderDetailId], cancelMsg: '其他' }),
+    await ask('/lht/purchase/cancelPurchaseOrderDetail', {
+      purchaseOrderId: id,
+      purchaseDetailIds: [orderItemVoList![0]!.purchaseOrderDetailId],
+      cancelMsg: '其他',
+    }),
   ]
   expect(refused.map(answer => answer.code)).toEqual(['1', '1', '1', '1'])
 
@@ -80,7 +90,11 @@ test('an order of the house\'s own system is submitted as it was reworked', asyn
   const [first, second] = (await detail(id)).orderItemVoList!
   await save(id, [{ ...first!, originalUnitPrice: '1,234.50', quantity: 20 }, second!], { freightAmount: '8.5' })
   const { orderVo, orderItemVoList } = await detail(id)
-  expect(orderItemVoList).toMatchObject([{ originalTotalPrice: '24,690.00', detailStatus: 'SUBMIT_SUCCESS' }, { detailStatus: 'SUBMIT_SUCCESS' }, { detailStatus: 'CANCEL' }])
+  expect(orderItemVoList).toMatchObject([
+    { originalTotalPrice: '24,690.00', detailStatus: 'SUBMIT_SUCCESS' },
+    { detailStatus: 'SUBMIT_SUCCESS' },
+    { detailStatus: 'CANCEL' },
+  ])
   expect(orderVo).toMatchObject({ orderStatusCode: 'SUBMIT_SUCCESS', freightAmount: '8.50' })
   await outside(`/operator/purchases/${id}/refuse`, {})
   expect((await detail(id)).orderVo.freightAmount, 'to be charged again').toBe('8.50')
@@ -89,7 +103,8 @@ test('an order of the house\'s own system is submitted as it was reworked', asyn
 test('old debts stop a plan until the customer has paid', async () => {
   const id = await send('b1005')
   const lines = (await detail(id)).orderItemVoList!
-  const check = async (): Promise<PurchaseHandleCheckVo> => (await ask('/lht/purchase/checkExternalPurchaseHandle', { purchaseOrderId: id, orderItemList: lines })).data
+  const check = async (): Promise<PurchaseHandleCheckVo> =>
+    (await ask('/lht/purchase/checkExternalPurchaseHandle', { purchaseOrderId: id, orderItemList: lines })).data
   expect(await check()).toMatchObject({ creditMustCheck: 'Y', creditCheckList: [{ creditState: '存在超账期欠款' }] })
   expect((await save(id, lines, { isConfirmFlag: 'Y' })).code, 'without the check').toBe('1')
 
@@ -108,7 +123,12 @@ test('invoiced lines that the platform has ended are settled one after the other
   const left = async () => (await detail(id, 'CANCEL_FAIL')).orderItemVoList!
   const [first, ...others] = await left()
   const confirm = (lines: PurchaseOrderItemVo[], cancelMsg: string) =>
-    ask('/lht/purchase/errorConfirm', { purchaseOrderId: id, errorState: 'CANCEL_FAIL', purchaseDetailIds: lines.map(line => line.purchaseOrderDetailId), cancelMsg })
+    ask('/lht/purchase/errorConfirm', {
+      purchaseOrderId: id,
+      errorState: 'CANCEL_FAIL',
+      purchaseDetailIds: lines.map(line => line.purchaseOrderDetailId),
+      cancelMsg,
+    })
   await confirm([first!], '停止发货')
   expect(await left()).toHaveLength(others.length)
   expect((await detail(id)).orderItemVoList![0], 'stays in the warehouse').toMatchObject({ executeNum: 0, cancelNum: first!.quantity })
@@ -121,7 +141,8 @@ test('what the ERP sends back can be submitted again, what nobody confirms is or
   const lines = (await detail(id)).orderItemVoList!
   await save(id, lines)
   await outside(`/operator/purchases/${id}/refuse`, {})
-  expect((await detail(id)).orderVo).toMatchObject({ orderStatusCode: 'SUBMIT_ERROR', errorStateInfoList: [{ errorStateCode: 'SUBMIT_ERROR' }] })
+  expect((await detail(id)).orderVo)
+    .toMatchObject({ orderStatusCode: 'SUBMIT_ERROR', errorStateInfoList: [{ errorStateCode: 'SUBMIT_ERROR' }] })
 
   await outside(`/operator/purchases/${id}/hurry`, { seconds: 60 })
   expect((await detail(id)).orderVo.confirmFlag).toBe('1')
@@ -130,7 +151,10 @@ test('what the ERP sends back can be submitted again, what nobody confirms is or
 })
 
 test('the list holds every state, and the counts agree with it', async () => {
-  const list = async (orderStatus: string, more = {}) => (await ask('/lht/purchase/pageList', { pageSize: 500, condition: { orderStatus, ...more } })).data as { total: number, records: PurchaseOrderRow[] }
+  const list = async (orderStatus: string, more = {}) => (await ask('/lht/purchase/pageList', {
+    pageSize: 500,
+    condition: { orderStatus, ...more },
+  })).data as { total: number, records: PurchaseOrderRow[] }
   const counts = (await ask('/lht/purchase/pageListCount', {})).data
   for (const status of ['WAIT_APPROVE', 'EDITING', 'EXCEPTION', 'SUBMIT_SUCCESS', 'CANCEL']) {
     const { total } = await list(status)
@@ -138,6 +162,7 @@ test('the list holds every state, and the counts agree with it', async () => {
     expect(counts[status], status).toBe(total)
   }
   const all = (await list('')).records
-  expect(new Set(all.flatMap(row => row.errorStateInfoList!.map(entry => entry.errorStateCode)))).toEqual(new Set(['SUBMIT_ERROR', 'CANCEL_FAIL', 'PRODUCT_CODE']))
+  expect(new Set(all.flatMap(row => row.errorStateInfoList!.map(entry => entry.errorStateCode))))
+    .toEqual(new Set(['SUBMIT_ERROR', 'CANCEL_FAIL', 'PRODUCT_CODE']))
   expect(Math.max(...all.map(row => row.orderItemVoList!.length))).toBe(300)
 })

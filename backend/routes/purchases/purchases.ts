@@ -35,7 +35,8 @@ purchases.post('/lht/purchase/pageList', async (c) => {
   const world = c.get('world')
   const query = await bodyOf<PageQuery<PurchaseCondition>>(c)
   const page = pageOf(findPurchases(world, ownPurchases(c), query.condition ?? {}), query)
-  return ok({ ...page, records: page.records.map((purchase): PurchaseOrderRow => ({ ...purchaseRecord(world, purchase), orderItemVoList: purchase.lines.map(lineRecords(world, purchase)) })) })
+  return ok({ ...page, records: page.records.map((purchase): PurchaseOrderRow =>
+    ({ ...purchaseRecord(world, purchase), orderItemVoList: purchase.lines.map(lineRecords(world, purchase)) })) })
 })
 
 purchases.post('/lht/purchase/pageListCount', async (c) => {
@@ -54,7 +55,8 @@ purchases.get('/lht/purchase/getDetailById', (c) => {
   const record = lineRecords(world, purchase)
   const isForConfirmation = c.req.query('errorState') === 'CANCEL_FAIL'
   const lines = purchase.lines.filter(line => !isForConfirmation || line.isEndedOutside)
-  const proxies = customer.proxies.map((proxy, index) => ({ ...proxy, isLast: index ? 'N' as const : 'Y' as const, isCheck: isValid(proxy) ? 'Y' as const : 'N' as const }))
+  const proxies = customer.proxies.map((proxy, index) =>
+    ({ ...proxy, isLast: index ? 'N' as const : 'Y' as const, isCheck: isValid(proxy) ? 'Y' as const : 'N' as const }))
   return ok({
     orderVo: purchaseRecord(world, purchase),
     orderItemVoList: lines.filter(line => line.productId).map(record),

@@ -16,7 +16,11 @@ test('the sales of the whole organisation are for those who have the right', asy
 test('a ranking follows its sort, and tells who buys period after period', async () => {
   const ask = await phone().session('sales')
   const value = (text: string, unit: string) => Number(text) * (unit ? 10_000 : 1)
-  const { data: { records } } = await ask(asked('pageBuyersRankingRecord'), { pageNum: 1, pageSize: 20, condition: { timeFrameCode: 'MONTH', rankingType: 'CASHAMOUNT' } })
+  const { data: { records } } = await ask(asked('pageBuyersRankingRecord'), {
+    pageNum: 1,
+    pageSize: 20,
+    condition: { timeFrameCode: 'MONTH', rankingType: 'CASHAMOUNT' },
+  })
   const amounts = records.map((row: { productCashAmount: string, cashUnit: string }) => value(row.productCashAmount, row.cashUnit))
   expect(amounts).toEqual([...amounts].sort((one, other) => other - one))
   expect(Math.max(...records.map((row: { number: number }) => row.number))).toBeGreaterThan(1)

@@ -7,7 +7,14 @@ import type { SoldLine } from '../../world/sales/sold-lines.ts'
 import type { World } from '../../world/world.ts'
 import { ok, pageOf, refuse } from '../../answer.ts'
 import { bodyOf, caller, family } from '../../caller.ts'
-import { buyersRanking, countFigures, orderTotals, productRanking, salesmanRanking, streaks } from '../../world/sales/organisation-figures.ts'
+import {
+  buyersRanking,
+  countFigures,
+  orderTotals,
+  productRanking,
+  salesmanRanking,
+  streaks,
+} from '../../world/sales/organisation-figures.ts'
 import { buyersIn, goodsIn } from '../../world/sales/sales-figures.ts'
 import { soldLines } from '../../world/sales/sold-lines.ts'
 import { isTimeFrame, periodOf } from '../../world/sales/time-frames.ts'

@@ -8,7 +8,10 @@ test('the cart takes exactly what is called buyable', async () => {
     await ask(`/app/member/user/selectBranch?ettleAccountId=e${customer}&buyersUserId=b${customer}-u1`)
     for (const product of ['1005', '1257', '1264', '1273', '1293', '1008']) {
       const { data } = await ask(`/lht/product/findControlSalesDetails?buyersId=b${customer}&productId=p${product}`)
-      const { code } = await ask('/app/member/normalShoppingFlow/batchAddItem', { itemList: [{ skuId: `k${product}`, quantity: 10 }], shoppingCartType: 'NORMAL_CART' })
+      const { code } = await ask('/app/member/normalShoppingFlow/batchAddItem', {
+        itemList: [{ skuId: `k${product}`, quantity: 10 }],
+        shoppingCartType: 'NORMAL_CART',
+      })
       const isBuyable = data.purchaseStatus === '可见可购买'
       expect([customer, product, code === '0']).toEqual([customer, product, isBuyable])
       outcomes.add(isBuyable)

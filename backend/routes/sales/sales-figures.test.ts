@@ -17,10 +17,23 @@ test('an order adds the same amount to every figure, and a finished return takes
       ask('/lht/app/analysis/salesTeam', {}),
       ask('/lht/app/workBench/getOrderTotalInfo', { timeFrameCode: 'TODAY' }),
     ])
-    return [home.data.dayTop.totalSalesAmount, progress.data.todaySales, months.data.at(-1).orderAmount, goods.data.orderAmount, provinces.data.orderAmount, channels.data.orderAmount, team.data.orderAmountDay, panel.data.todayOrderAmount].map(amount)
+    return [
+      home.data.dayTop.totalSalesAmount,
+      progress.data.todaySales,
+      months.data.at(-1).orderAmount,
+      goods.data.orderAmount,
+      provinces.data.orderAmount,
+      channels.data.orderAmount,
+      team.data.orderAmountDay,
+      panel.data.todayOrderAmount,
+    ].map(amount)
   }
   const before = await figures()
-  const { data: order } = await send('/operator/orders', { buyersId: 'b1001', lines: [{ productId: 'p1001', quantity: 10, price: 1000 }], freight: 800 })
+  const { data: order } = await send('/operator/orders', {
+    buyersId: 'b1001',
+    lines: [{ productId: 'p1001', quantity: 10, price: 1000 }],
+    freight: 800,
+  })
   const since = (now: number[]) => now.map((value, index) => value - before[index]!)
   expect(since(await figures())).toEqual(Array(8).fill(10_000))
   await send(`/operator/orders/${order.orderId}/pay`, {})
@@ -30,7 +43,8 @@ test('an order adds the same amount to every figure, and a finished return takes
 test('the rows of the provinces and the others make up the year', async () => {
   const ask = await phone().session('sales')
   const { data: { records } } = await ask('/lht/app/analysis/pageYearAreaSales', { pageNum: 1, pageSize: 100, condition: { isYear: 'N' } })
-  const total = async (question: object) => amount((await ask('/lht/app/analysis/yearAreaSalesTotal', { isYear: 'N', ...question })).data.orderAmount)
+  const total = async (question: object) =>
+    amount((await ask('/lht/app/analysis/yearAreaSalesTotal', { isYear: 'N', ...question })).data.orderAmount)
   expect(records.length).toBeGreaterThan(1)
   const rows = records.reduce((sum: number, row: { orderAmount: string }) => sum + amount(row.orderAmount), 0)
   expect(rows + await total({ isProvince: 'Y' })).toBe(await total({}))

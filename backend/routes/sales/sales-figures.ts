@@ -6,7 +6,26 @@ import type { Period } from '../../world/sales/time-frames.ts'
 import { ok, pageOf, refuse } from '../../answer.ts'
 import { bodyOf, caller, family, ownOrders } from '../../caller.ts'
 import { fenOf, yuan } from '../../world/money.ts'
-import { amountOf, areaRanking, buyerOf, buyersIn, channelRanking, countsOf, dailyTrend, daysOf, goodsIn, goodsRanking, groupBy, months, piecesIn, provinceOf, ranked, totalsOf, trendOf, yearGrowth } from '../../world/sales/sales-figures.ts'
+import {
+  amountOf,
+  areaRanking,
+  buyerOf,
+  buyersIn,
+  channelRanking,
+  countsOf,
+  dailyTrend,
+  daysOf,
+  goodsIn,
+  goodsRanking,
+  groupBy,
+  months,
+  piecesIn,
+  provinceOf,
+  ranked,
+  totalsOf,
+  trendOf,
+  yearGrowth,
+} from '../../world/sales/sales-figures.ts'
 import { soldLines } from '../../world/sales/sold-lines.ts'
 import { isTimeFrame, periodOf, yearPeriod } from '../../world/sales/time-frames.ts'
 import { subject } from '../../world/subject.ts'
@@ -59,15 +78,29 @@ salesFigures.post('/lht/app/analysis/salesmanAnalysisOrderDetail', c => ok(daily
 salesFigures.post('/lht/app/analysis/pageMySalesGoods', async (c) => {
   const { query, condition } = await asked(c)
   const { goods } = c.get('world')
-  return ok(pageOf(ranked(groupBy(own(c, periodOf(frameOf(condition.timeFrameCode))), line => line.productId)).map(([productId, sold]) =>
-    ({ productNm: goods.get(productId)!.drugNm, orderNum: piecesIn(sold), orderAmount: yuan(amountOf(sold)), buyersCount: buyersIn(sold) })), query))
+  return ok(pageOf(
+    ranked(groupBy(own(c, periodOf(frameOf(condition.timeFrameCode))), line => line.productId)).map(([productId, sold]) => ({
+      productNm: goods.get(productId)!.drugNm,
+      orderNum: piecesIn(sold),
+      orderAmount: yuan(amountOf(sold)),
+      buyersCount: buyersIn(sold),
+    })),
+    query,
+  ))
 })
 
 salesFigures.post('/lht/app/analysis/pageMySalesCustomers', async (c) => {
   const { query, condition } = await asked(c)
   const { customers } = c.get('world')
-  return ok(pageOf(ranked(groupBy(own(c, periodOf(frameOf(condition.timeFrameCode))), line => line.order.buyersId)).map(([buyersId, sold]) =>
-    ({ buyersNm: customers.get(buyersId)!.buyersNm, orderAmount: yuan(amountOf(sold)), orderNum: piecesIn(sold), productCount: goodsIn(sold) })), query))
+  return ok(pageOf(
+    ranked(groupBy(own(c, periodOf(frameOf(condition.timeFrameCode))), line => line.order.buyersId)).map(([buyersId, sold]) => ({
+      buyersNm: customers.get(buyersId)!.buyersNm,
+      orderAmount: yuan(amountOf(sold)),
+      orderNum: piecesIn(sold),
+      productCount: goodsIn(sold),
+    })),
+    query,
+  ))
 })
 
 salesFigures.post('/lht/app/analysis/salesmanAnalysisOrderYear', async (c) => {
@@ -124,7 +157,8 @@ salesFigures.post('/lht/app/analysis/pageYearAreaSales', async (c) => {
 salesFigures.post('/lht/app/analysis/yearAreaSalesTotal', async (c) => {
   const { provinceIds, provinceId, isProvince, isDistrict, ...year } = await bodyOf<AreaQuestion>(c)
   const world = c.get('world')
-  const within = yearOf(c, year).filter(line => !(provinceIds ?? provinceId) || (provinceIds ?? provinceId)!.split(',').includes(provinceOf(world, line)))
+  const within = yearOf(c, year)
+    .filter(line => !(provinceIds ?? provinceId) || (provinceIds ?? provinceId)!.split(',').includes(provinceOf(world, line)))
   // The others are those who are in no row of the table.
   const isOther = (line: typeof within[number]) => isDistrict === 'Y' ? !buyerOf(world, line).district : !provinceOf(world, line)
   return ok(totalsOf(isProvince === 'Y' || isDistrict === 'Y' ? within.filter(isOther) : within))
@@ -134,7 +168,10 @@ salesFigures.post('/lht/app/analysis/salesmanAreaOrderPageDetail', async (c) => 
   const { query, condition } = await asked(c)
   const world = c.get('world')
   const inProvince = yearOf(c, condition).filter(line => provinceOf(world, line) === condition.provinceId)
-  return ok(pageOf(ranked(groupBy(inProvince, line => buyerOf(world, line).district)).map(([district, sold]) => ({ district, ...totalsOf(sold) })), query))
+  return ok(pageOf(
+    ranked(groupBy(inProvince, line => buyerOf(world, line).district)).map(([district, sold]) => ({ district, ...totalsOf(sold) })),
+    query,
+  ))
 })
 
 salesFigures.post('/lht/app/analysis/pageYearChannelSales', async (c) => {

@@ -20,5 +20,6 @@ test('a member\'s sales are for those who lead him', async () => {
   const { session } = phone()
   const codeFor = async (loginId: string, salesManId: string) =>
     (await (await session(loginId))('/lht/product/salesProductPage', { condition: { dateType: 'MONTH', salesManId } })).code
-  expect([await codeFor('sales', 's2'), await codeFor('sales', 's8'), await codeFor('fresh', 's2'), await codeFor('fresh', 's1')]).toEqual(['0', '0', '0', '403'])
+  expect([await codeFor('sales', 's2'), await codeFor('sales', 's8'), await codeFor('fresh', 's2'), await codeFor('fresh', 's1')])
+    .toEqual(['0', '0', '0', '403'])
 })

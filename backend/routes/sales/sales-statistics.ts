@@ -28,14 +28,23 @@ function sold(c: Context<Env>, condition: Condition) {
   const { account, session } = caller(c)
   const salesmanId = condition.salesManId || account.salesmanId
   if (!salesmenUnder(world, account.salesmanId).includes(salesmanId)) refuse('403', '您不是该队员的负责人')
-  return soldLines(world, [...world.orders.values()].filter(order => order.salesmanId === salesmanId && order.orgId === session.orgId), periodAsked(condition))
+  return soldLines(
+    world,
+    [...world.orders.values()].filter(order => order.salesmanId === salesmanId && order.orgId === session.orgId),
+    periodAsked(condition),
+  )
 }
 
 async function asked(c: Context<Env>) {
   const query = await bodyOf<PageQuery<Condition>>(c)
   const condition = query.condition ?? {}
   const keyword = (condition.keyword ?? '').trim().toLowerCase()
-  return { query, condition, lines: sold(c, condition), fits: (...texts: string[]) => texts.some(text => text.toLowerCase().includes(keyword)) }
+  return {
+    query,
+    condition,
+    lines: sold(c, condition),
+    fits: (...texts: string[]) => texts.some(text => text.toLowerCase().includes(keyword)),
+  }
 }
 
 const byPieces = (one: { totalNum: number }, other: { totalNum: number }) => other.totalNum - one.totalNum
@@ -53,9 +62,10 @@ salesStatistics.post('/lht/product/salesProductPage', async (c) => {
 salesStatistics.post('/lht/product/salesBuyersProductPage', async (c) => {
   const { query, condition, lines, fits } = await asked(c)
   const { customers } = c.get('world')
-  const rows = [...groupBy(lines.filter(line => line.productId === condition.productId), line => line.order.buyersId)].flatMap(([buyersId, own]): ProductBuyer[] => {
-    const { buyersNm, buyersNo } = customers.get(buyersId)!
-    return fits(buyersNm, buyersNo) ? [{ buyersNm, totalNum: piecesIn(own) }] : []
-  })
+  const rows = [...groupBy(lines.filter(line => line.productId === condition.productId), line => line.order.buyersId)]
+    .flatMap(([buyersId, own]): ProductBuyer[] => {
+      const { buyersNm, buyersNo } = customers.get(buyersId)!
+      return fits(buyersNm, buyersNo) ? [{ buyersNm, totalNum: piecesIn(own) }] : []
+    })
   return ok(pageOf(rows.sort(byPieces), query))
 })

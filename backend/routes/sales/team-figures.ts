@@ -41,11 +41,16 @@ teamFigures.post('/lht/app/analysis/salesTeam', async (c) => {
   const condition = await bodyOf<Condition>(c)
   const { salesmen } = c.get('world')
   const { salesmanId } = caller(c).account
-  if (!ownTeams(c).length) return ok({ isLeader: 'N', isTeam: salesmen.find(salesman => salesman.salesmanId === salesmanId)?.teamId ? 'Y' : 'N' } satisfies SalesTeamVo)
+  if (!ownTeams(c).length)
+    return ok({
+      isLeader: 'N',
+      isTeam: salesmen.find(salesman => salesman.salesmanId === salesmanId)?.teamId ? 'Y' : 'N',
+    } satisfies SalesTeamVo)
   const { teamId, teamName } = teamAsked(c, condition)
   const [year, month, day] = (['THISYEAR', 'MONTH', 'TODAY'] as const).map(frame => soldBy(c, condition, periodOf(frame)))
   const members = membersOf(c.get('world'), teamId)
-  const active = (lines: ReturnType<typeof soldBy>) => members.filter(({ salesmanId }) => lines.some(line => line.order.salesmanId === salesmanId)).length
+  const active = (lines: ReturnType<typeof soldBy>) =>
+    members.filter(({ salesmanId }) => lines.some(line => line.order.salesmanId === salesmanId)).length
   return ok({
     isLeader: 'Y',
     isTeam: 'Y',
@@ -65,13 +70,21 @@ teamFigures.post('/lht/app/analysis/salesTeamOrderInfo', async (c) => {
   return ok(countsOf(soldBy(c, condition, periodAsked(condition)), soldBy(c, condition, periodAsked(condition, 1))))
 })
 
-teamFigures.post('/lht/app/analysis/salesTeamOrderDetail', async c => ok(dailyTrend(soldBy(c, await bodyOf<Condition>(c), { from: midnight(14), until: Infinity }))))
+teamFigures.post('/lht/app/analysis/salesTeamOrderDetail', async c =>
+  ok(dailyTrend(soldBy(c, await bodyOf<Condition>(c), { from: midnight(14), until: Infinity }))))
 
-teamFigures.post('/lht/app/analysis/allTeamList', c => ok(ownTeams(c).map(({ teamId, teamName, teamCompanyName, leaderId }): AnalysisTeamVo =>
-  ({ teamId, teamName, teamCompanyName, isMeTeam: leaderId === caller(c).account.salesmanId ? 'Y' : 'N', isDeleted: 'N' }))))
+teamFigures.post('/lht/app/analysis/allTeamList', c =>
+  ok(ownTeams(c).map(({ teamId, teamName, teamCompanyName, leaderId }): AnalysisTeamVo =>
+    ({ teamId, teamName, teamCompanyName, isMeTeam: leaderId === caller(c).account.salesmanId ? 'Y' : 'N', isDeleted: 'N' }))))
 
 const totals = (lines: ReturnType<typeof soldBy>) =>
-  ({ orderAmount: yuan(amountOf(lines)), orderNum: String(piecesIn(lines)), productCount: goodsIn(lines), orderCount: ordersIn(lines), buyersCount: buyersIn(lines) })
+  ({
+    orderAmount: yuan(amountOf(lines)),
+    orderNum: String(piecesIn(lines)),
+    productCount: goodsIn(lines),
+    orderCount: ordersIn(lines),
+    buyersCount: buyersIn(lines),
+  })
 
 async function asked(c: Context<Env>) {
   const query = await bodyOf<PageQuery<Condition>>(c)

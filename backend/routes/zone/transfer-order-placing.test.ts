@@ -14,7 +14,8 @@ let proxies: ZoneProxy[]
 let addresses: ZoneAddress[]
 
 const sellerWhere = (fits: (offer: LcOrgProduct) => boolean) => offers.find(fits)!
-const isOpen = ({ isDocumentation, licenseStatus, lcPrice }: LcOrgProduct) => isDocumentation === 'Y' && licenseStatus === 'NORMAL' && Boolean(lcPrice)
+const isOpen = ({ isDocumentation, licenseStatus, lcPrice }: LcOrgProduct) =>
+  isDocumentation === 'Y' && licenseStatus === 'NORMAL' && Boolean(lcPrice)
 
 beforeAll(async () => {
   ask = await session('cloud')
@@ -24,10 +25,19 @@ beforeAll(async () => {
 })
 
 async function place(changed: Partial<TransferOrderSaveVo>) {
-  const order: TransferOrderSaveVo = { saveType: 'PRODUCT', skuId: sellerWhere(isOpen).skuId, quantity: '1.5', ipNum: proxies.at(-1)!.ipNum, buyersReceiverAddrId: addresses[0]!.buyersReceiverAddrId, remark: '', ...changed }
+  const order: TransferOrderSaveVo = {
+    saveType: 'PRODUCT',
+    skuId: sellerWhere(isOpen).skuId,
+    quantity: '1.5',
+    ipNum: proxies.at(-1)!.ipNum,
+    buyersReceiverAddrId: addresses[0]!.buyersReceiverAddrId,
+    remark: '',
+    ...changed,
+  }
   return (await ask(`${base}/saveUserTransferOrder`, order)).code
 }
-const newest = async (): Promise<TransferOrderVo> => (await ask(`${base}/findTransferOrderList`, { condition: { orderType: 'PURCHASE' } })).data.records[0]
+const newest = async (): Promise<TransferOrderVo> =>
+  (await ask(`${base}/findTransferOrderList`, { condition: { orderType: 'PURCHASE' } })).data.records[0]
 
 test('an order at the company\'s own price, whatever the request says of it', async () => {
   const { lcPrice, orgName } = sellerWhere(isOpen)
@@ -54,14 +64,24 @@ test('what stands against an order', async () => {
 
 test('an order at the newest price that a company has answered, and at no other\'s', async () => {
   const [seller, other] = [sellerWhere(isOpen), sellerWhere(offer => isOpen(offer) && offer !== sellerWhere(isOpen))]
-  const { inquirePriceId } = (await send('/operator/zone-inquiries', { orgId: '1001', orgIds: [seller.orgId, other.orgId], productCode })).data
+  const { inquirePriceId } = (await send('/operator/zone-inquiries', {
+    orgId: '1001',
+    orgIds: [seller.orgId, other.orgId],
+    productCode,
+  })).data
   const answered = async (price: string) => {
     await send(`/operator/zone-inquiries/${inquirePriceId}/answer`, { orgId: seller.orgId, price })
-    const inquiry: InquirePrice = (await ask(`/lcWeb/inquirePrice/findInquirePriceDetails?inquirePriceId=${inquirePriceId}&inquirePriceType=MY`)).data
+    const inquiry: InquirePrice = (await ask(
+      `/lcWeb/inquirePrice/findInquirePriceDetails?inquirePriceId=${inquirePriceId}&inquirePriceType=MY`,
+    )).data
     return inquiry.detailsVos.find(({ orgId }) => orgId === seller.orgId)!.replyId!
   }
   const [first, last] = [await answered('9.9'), await answered('8.8')]
   const wish = { saveType: 'INQUIRY', skuId: seller.skuId } as const
-  expect([await place({ ...wish, replyId: first }), await place({ ...wish, skuId: other.skuId, replyId: last }), await place({ ...wish, replyId: last })]).toEqual(['1', '1', '0'])
+  expect([
+    await place({ ...wish, replyId: first }),
+    await place({ ...wish, skuId: other.skuId, replyId: last }),
+    await place({ ...wish, replyId: last }),
+  ]).toEqual(['1', '1', '0'])
   expect(await newest()).toMatchObject({ productVoList: [{ originalUnitPrice: '8.80' }] })
 })

@@ -20,7 +20,8 @@ test('lists hold orders in each state, and the counts are those of all states', 
 
 test('an order belongs to two companies, each on its side, and to nobody else', async () => {
   const [order] = await list(cloud, 'SALES', { purchaseOrgIdList: ['1002'] })
-  const asked = async (ask: typeof cloud, type: TransferOrderType) => (await ask(`${base}/getTransferOrderByOrderId?orderId=${order!.orderId}&orderType=${type}`)).data?.merchantNm
+  const asked = async (ask: typeof cloud, type: TransferOrderType) =>
+    (await ask(`${base}/getTransferOrderByOrderId?orderId=${order!.orderId}&orderType=${type}`)).data?.merchantNm
   expect([await asked(cloud, 'SALES'), await asked(twoorgs, 'PURCHASE')]).toEqual(['江西沐溪医药有限公司', '浙江沐溪医药有限公司'])
   expect([await asked(cloud, 'PURCHASE'), await asked(twoorgs, 'SALES')]).toEqual([undefined, undefined])
 })
@@ -28,7 +29,8 @@ test('an order belongs to two companies, each on its side, and to nobody else', 
 test('an order is sent in parts, received, and no longer closed', async () => {
   const waiting = (await list(cloud, 'SALES', { processStatCode: 'WAIT_SEND' })).at(-1)!
   const happen = async (step: string, body = {}) => (await send(`/operator/transfer-orders/${waiting.orderNum}/${step}`, body)).code
-  const detail = async (): Promise<TransferOrderDetailVo> => (await cloud(`${base}/getTransferOrderByOrderId?orderId=${waiting.orderId}&orderType=SALES`)).data
+  const detail = async (): Promise<TransferOrderDetailVo> =>
+    (await cloud(`${base}/getTransferOrderByOrderId?orderId=${waiting.orderId}&orderType=SALES`)).data
   expect([await happen('ship', { share: 0.5 }), await happen('receive')]).toEqual(['0', '1'])
   expect(await detail()).toMatchObject({ processStatCode: 'SEND', packageVos: [{ isBuyerSigned: 'N' }] })
   expect([await happen('ship'), await happen('receive'), await happen('close')]).toEqual(['0', '0', '1'])

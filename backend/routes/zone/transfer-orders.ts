@@ -1,5 +1,11 @@
 import type { PageQuery } from '../../../src/records/app/page.ts'
-import type { OrderNumberVo, TradingCompany, TransferOrderCondition, TransferOrderSaveVo, TransferOrderType } from '../../../src/records/zone/transfer-order.ts'
+import type {
+  OrderNumberVo,
+  TradingCompany,
+  TransferOrderCondition,
+  TransferOrderSaveVo,
+  TransferOrderType,
+} from '../../../src/records/zone/transfer-order.ts'
 import type { Context } from 'hono'
 import type { Env } from '../../caller.ts'
 import type { TransferOrder } from '../../world/zone/transfer-orders.ts'
@@ -19,7 +25,18 @@ const path = '/lcWeb/userTransferOrder'
 const typeOf = (type?: string): TransferOrderType => type === 'SALES' || type === 'PURCHASE' ? type : refuse('1', '订单类型不正确')
 
 /** Those that fit, whatever their state. */
-function find(c: Context<Env>, { orderType, orderNum = '', productSearch = '', startTime, endTime, purchaseOrgIdList = [], salesOrgIdList = [] }: Partial<TransferOrderCondition>): TransferOrder[] {
+function find(
+  c: Context<Env>,
+  {
+    orderType,
+    orderNum = '',
+    productSearch = '',
+    startTime,
+    endTime,
+    purchaseOrgIdList = [],
+    salesOrgIdList = [],
+  }: Partial<TransferOrderCondition>,
+): TransferOrder[] {
   const world = c.get('world')
   const isIn = (ids: string[], orgId: string) => !ids.length || ids.includes(orgId)
   const isTimely = within(startTime, endTime)
@@ -46,12 +63,15 @@ transferOrders.post('/lht/order/getOrderPageCount', async (c) => {
 })
 
 transferOrders.get(`${path}/findAllCompany`, c =>
-  ok(zoneCompanies.filter(({ orgId }) => orgId !== caller(c).session.orgId).map(({ orgId, name }): TradingCompany => ({ orgId, merchantNm: name }))))
+  ok(zoneCompanies
+    .filter(({ orgId }) => orgId !== caller(c).session.orgId)
+    .map(({ orgId, name }): TradingCompany => ({ orgId, merchantNm: name }))))
 
 transferOrders.get(`${path}/getTransferOrderByOrderId`, (c) => {
   const type = typeOf(c.req.query('orderType'))
   const world = c.get('world')
-  const order = ordersOf(world, caller(c).session.orgId, type).find(({ orderId }) => orderId === c.req.query('orderId')) ?? refuse('1', '订单不存在')
+  const order = ordersOf(world, caller(c).session.orgId, type).find(({ orderId }) => orderId === c.req.query('orderId'))
+    ?? refuse('1', '订单不存在')
   return ok(detailRecord(world, order, type))
 })
 

@@ -11,9 +11,16 @@ async function twoCompanies() {
   await twoorgs('/lht/user/changeOrg?mOrgId=1002')
   const newest = async (ask: typeof cloud, inquirePriceType: InquirePriceType): Promise<InquirePrice> =>
     (await ask('/lcWeb/inquirePrice/pageInquirePriceToApp', { pageNum: 1, pageSize: 1, condition: { inquirePriceType } })).data.records[0]
-  const save = async (orgIds: string[]) => (await cloud('/lcWeb/inquirePrice/saveInquirePrice', { ...goods, purchaseQuantity: '10', purchasePrice: '1234.5', orgIds })).code
+  const save = async (orgIds: string[]) =>
+    (await cloud('/lcWeb/inquirePrice/saveInquirePrice', { ...goods, purchaseQuantity: '10', purchasePrice: '1234.5', orgIds })).code
   const answer = (executablePrice: string | null, content = '') => newest(twoorgs, 'TO_ME').then(({ inquirePriceId, detailsVos }) =>
-    twoorgs('/lcWeb/inquirePrice/feedback', { inquirePriceId, inquireDetailId: detailsVos[0]!.inquireDetailId, executablePrice, content, isBuyerRead: 'Y' }))
+    twoorgs('/lcWeb/inquirePrice/feedback', {
+      inquirePriceId,
+      inquireDetailId: detailsVos[0]!.inquireDetailId,
+      executablePrice,
+      content,
+      isBuyerRead: 'Y',
+    }))
   return { send, cloud, twoorgs, newest, save, answer }
 }
 
@@ -22,7 +29,8 @@ test('an asked company learns nothing of the others, and its newest price is the
   expect(await save(['2001', '1002'])).toBe('0')
   const { inquirePriceId } = await newest(cloud, 'MY')
   await send(`/operator/zone-inquiries/${inquirePriceId}/answer`, { orgId: '2001', price: '9' })
-  expect(await newest(twoorgs, 'TO_ME')).toMatchObject({ inquirePriceId, replyStatus: 'PENDING', isRead: 'N', detailsVos: [{ orgId: '1002', replyVos: [] }] })
+  expect(await newest(twoorgs, 'TO_ME'))
+    .toMatchObject({ inquirePriceId, replyStatus: 'PENDING', isRead: 'N', detailsVos: [{ orgId: '1002', replyVos: [] }] })
 
   await answer('1300')
   await answer('1250.5')

@@ -36,8 +36,12 @@ zoneInquiries.post('/lcWeb/inquirePrice/pageInquirePriceToApp', async (c) => {
   const query = await bodyOf<PageQuery<InquirePriceCondition>>(c)
   const { productKeyword = '', inquirePriceType, replyStatus } = query.condition ?? {}
   const keyword = productKeyword.trim().toLowerCase()
-  return ok(pageOf(seen(c, inquirePriceType).filter(inquiry =>
-    `${inquiry.productName} ${inquiry.productCode}`.toLowerCase().includes(keyword) && (!replyStatus || inquiry.replyStatus === replyStatus)), query))
+  return ok(pageOf(
+    seen(c, inquirePriceType).filter(inquiry =>
+      `${inquiry.productName} ${inquiry.productCode}`.toLowerCase().includes(keyword)
+      && (!replyStatus || inquiry.replyStatus === replyStatus)),
+    query,
+  ))
 })
 
 zoneInquiries.get('/lcWeb/inquirePrice/findInquirePriceDetails', (c) => {
@@ -98,7 +102,18 @@ zoneInquiries.get('/user/front/findOrgSortAndStock', (c) => {
 })
 
 zoneInquiries.post('/lcWeb/inquirePrice/saveInquirePrice', async (c) => {
-  const { productName = '', productCode = '', specification = '', unit = '', purchaseQuantity, purchasePrice = '', contactName = '', contactPhone = '', remark = '', orgIds = [] } = await bodyOf<InquirePriceSaveVo>(c)
+  const {
+    productName = '',
+    productCode = '',
+    specification = '',
+    unit = '',
+    purchaseQuantity,
+    purchasePrice = '',
+    contactName = '',
+    contactPhone = '',
+    remark = '',
+    orgIds = [],
+  } = await bodyOf<InquirePriceSaveVo>(c)
   const { account, session } = caller(c)
   const [quantity, price] = [Number(purchaseQuantity), fenOf(purchasePrice)]
   const offering = new Set(offersFor(c.get('world'), session.orgId, productCode).map(offer => offer.orgId))
@@ -107,6 +122,19 @@ zoneInquiries.post('/lcWeb/inquirePrice/saveInquirePrice', async (c) => {
   if (asked.length > 5) refuse('1', '最多可向5家公司询价')
   if (!(quantity > 0 && price > 0)) refuse('1', '采购数量或单价不正确')
   if (contactPhone && !/^1[3-9]\d{9}$/.test(contactPhone)) refuse('1', '请填写正确联系电话')
-  ask(c.get('world').of(inquiries), { orgId: session.orgId, operatorName: account.name, productCode, productName, specification, unit, quantity, price, contactName, contactPhone, remark, orgIds: asked })
+  ask(c.get('world').of(inquiries), {
+    orgId: session.orgId,
+    operatorName: account.name,
+    productCode,
+    productName,
+    specification,
+    unit,
+    quantity,
+    price,
+    contactName,
+    contactPhone,
+    remark,
+    orgIds: asked,
+  })
   return ok()
 })

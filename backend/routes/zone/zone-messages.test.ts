@@ -7,7 +7,10 @@ test('two users of a company hear the same, and each reads for himself', async (
   const [cloud, twoorgs] = [await session('cloud'), await session('twoorgs')]
   const unread = async (ask: typeof cloud): Promise<LcMsgCounts> => (await ask('/lht/websiteMsg/countLcMsgNum')).data
   const list = async (condition: Partial<LcMsgCondition>): Promise<LcMsg[]> =>
-    (await cloud('/lht/websiteMsg/pageLcMsgs', { pageSize: 1000, condition: { type: 'ORDER', dateType: 'SIX_MONTH', ...condition } })).data.records
+    (await cloud('/lht/websiteMsg/pageLcMsgs', {
+      pageSize: 1000,
+      condition: { type: 'ORDER', dateType: 'SIX_MONTH', ...condition },
+    })).data.records
 
   const [recent, older] = [await list({}), await list({ dateType: 'ALL' })]
   expect(new Set([...recent, ...older].map(({ msgId }) => msgId)).size).toBe(recent.length + older.length)

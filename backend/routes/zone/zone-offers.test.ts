@@ -3,7 +3,11 @@ import { expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 
 const offersOf = async (condition: object): Promise<LcOrgProduct[]> =>
-  (await (await phone().session('cloud'))('/lc/app/product/appOrgProductPage', { pageNum: 1, pageSize: 100, condition: { productCode: 'SP100001', ...condition } })).data.records
+  (await (await phone().session('cloud'))('/lc/app/product/appOrgProductPage', {
+    pageNum: 1,
+    pageSize: 100,
+    condition: { productCode: 'SP100001', ...condition },
+  })).data.records
 
 test('companies with stock come first, whatever they are sorted by', async () => {
   const offers = await offersOf({ allOrgSort: 'Y', lcPriceSort: 'N' })
@@ -26,11 +30,21 @@ test('an order needs a company that accepts the buyer, and an attorney whose pow
   const base = '/lcWeb/userTransferOrder'
   const [{ buyersReceiverAddrId }] = (await cloud(`${base}/getBuyersAddressList`)).data
   const attorneys = async (skuId: string): Promise<Record<string, string>> =>
-    Object.fromEntries((await cloud(`${base}/findBuyersProxyList?skuId=${skuId}`)).data.map(({ name, ipNum }: { name: string, ipNum: string }) => [name, ipNum]))
+    Object.fromEntries((await cloud(`${base}/findBuyersProxyList?skuId=${skuId}`)).data
+      .map(({ name, ipNum }: { name: string, ipNum: string }) => [name, ipNum]))
   const own = await attorneys('1002-p1001')
   const order = async (skuId: string, ipNum?: string, answer = {}) =>
-    (await cloud(`${base}/saveUserTransferOrder`, { saveType: 'PRODUCT', skuId, ipNum, buyersReceiverAddrId, quantity: '1', remark: '', ...answer })).code
-  expect([await order('2001-p1001', own.尹嘉木), await order('2001-p1001', own.阮怀瑾), await order('2001-p1001', own.程书瑶)]).toEqual(['0', '1', '1'])
+    (await cloud(`${base}/saveUserTransferOrder`, {
+      saveType: 'PRODUCT',
+      skuId,
+      ipNum,
+      buyersReceiverAddrId,
+      quantity: '1',
+      remark: '',
+      ...answer,
+    })).code
+  expect([await order('2001-p1001', own.尹嘉木), await order('2001-p1001', own.阮怀瑾), await order('2001-p1001', own.程书瑶)])
+    .toEqual(['0', '1', '1'])
 
   const { data: inquiry } = await send('/operator/zone-inquiries', { orgId: '1001', orgIds: ['2005'], productCode: 'SP100001' })
   await send(`/operator/zone-inquiries/${inquiry.inquirePriceId}/answer`, { orgId: '2005', price: '8' })

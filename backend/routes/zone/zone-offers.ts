@@ -10,7 +10,8 @@ import { zoneGoodsDetail } from '../../world/zone/zone-goods-detail.ts'
 /** One product of the cloud-procurement zone, and what each company asks for it. */
 export const zoneOffers = family()
 
-zoneOffers.get('/lc/app/product/getInfoByCode', c => ok(zoneGoodsDetail(c.get('world'), caller(c).session.orgId, c.req.query('productCode') ?? '')))
+zoneOffers.get('/lc/app/product/getInfoByCode', c =>
+  ok(zoneGoodsDetail(c.get('world'), caller(c).session.orgId, c.req.query('productCode') ?? '')))
 
 zoneOffers.get('/lc/app/product/getLicenseListByProductCode', (c) => {
   const product = [...c.get('world').goods.values()].find(({ productCode }) => productCode === c.req.query('productCode'))

@@ -49,7 +49,10 @@ function formOf(world: World, customer: Customer, age: number): KeptForm {
 }
 
 const withCredit = (world: World) =>
-  [...world.customers.values()].filter(customer => customer.orgId === '1001' && customer.salesmanIds[0] === 's1' && customer.credit && !['b1001', 'b1002', 'b1003'].includes(customer.buyersId))
+  [...world.customers.values()].filter(customer => customer.orgId === '1001'
+    && customer.salesmanIds[0] === 's1'
+    && customer.credit
+    && !['b1001', 'b1002', 'b1003'].includes(customer.buyersId))
 
 /** One in every state, of the first customers with credit that nothing else is the matter with. */
 starts(creditApplications, (world) => {
@@ -62,7 +65,8 @@ starts(creditApplications, (world) => {
   return withCredit(world).slice(0, 3).map((customer, index) => ({
     ...formOf(world, customer, index * 9 + 2),
     number: `CX${String(index + 1).padStart(6, '0')}`,
-    decisions: decisions[index]!.map((decision, step) => ({ ...decision, time: Date.now() - (index * 9 + 2) * DAY + (step + 1) * DAY / 3 })),
+    decisions: decisions[index]!
+      .map((decision, step) => ({ ...decision, time: Date.now() - (index * 9 + 2) * DAY + (step + 1) * DAY / 3 })),
   }))
 })
 

@@ -39,13 +39,25 @@ function licencesOf(random: Random, buyerTypeCode: string, index: number): Licen
 
 /** Licences that nobody needs to have; every eleventh customer has let one expire. */
 const optionalLicences = (index: number): Licence[] => [
-  { value: '20', name: '医疗器械经营许可证', require: false, kind: 'business', ends: midnight(index % 11 === 3 ? 30 : index % 5 === 4 ? -20 : -700) },
+  {
+    value: '20',
+    name: '医疗器械经营许可证',
+    require: false,
+    kind: 'business',
+    ends: midnight(index % 11 === 3 ? 30 : index % 5 === 4 ? -20 : -700),
+  },
   { value: '1', name: '第二类医疗器械经营备案凭证', require: false, kind: 'business', waits: index % 4 === 1 },
   { value: '5', name: '药品经营质量管理规范认证证书', require: false, ends: midnight(-900), extension: 'pdf' },
   { value: '106', name: '开户许可证', require: false, extension: 'docx' },
 ]
 
-function addressesOf(random: Random, buyersId: string, place: readonly [string, string, string], receiverName: string, receiverMobile: string): BuyersReceiverAddr[] {
+function addressesOf(
+  random: Random,
+  buyersId: string,
+  place: readonly [string, string, string],
+  receiverName: string,
+  receiverMobile: string,
+): BuyersReceiverAddr[] {
   const [province, city, district] = place
   return Array.from({ length: random.between(1, 3) }, (_, index) => ({
     buyersReceiverAddrId: `${buyersId}-a${index + 1}`,
@@ -87,7 +99,8 @@ function stateOf(index: number): ApproveStat {
 }
 
 export function customer(random: Random, index: number, orgId: string, salesmanIds: string[]): Customer {
-  const [province, city, district, districtCode, latitude, longitude] = random.pick(districts.filter(([place]) => (place === '江西省') === (orgId === '1002')))
+  const [province, city, district, districtCode, latitude, longitude] = random.pick(districts.filter(([place]) =>
+    (place === '江西省') === (orgId === '1002')))
   const { buyerTypeCode, buyerTypeName } = cycle(typesInTurn, index)
   const buyersId = `b${1001 + index}`
   const ettleAccountId = `e${1001 + index}`
@@ -144,7 +157,8 @@ function withThreeProxies(customer: Customer): Customer {
 
 export function customers(random: Random, salesmen: Salesman[]): Customer[] {
   const idOf = (name: string) => salesmen.find(salesman => salesman.salesmanName === name)!.salesmanId
-  const owners = shares.flatMap(({ orgId, counts }) => Object.entries(counts).flatMap(([name, count]) => Array<[string, string]>(count).fill([orgId, name])))
+  const owners = shares.flatMap(({ orgId, counts }) =>
+    Object.entries(counts).flatMap(([name, count]) => Array<[string, string]>(count).fill([orgId, name])))
   const all = owners.map(([orgId, name], index) => {
     // The manufacturer's salesman works alongside the house's own, with every third customer.
     const others = name === '沈知夏' && index % 3 === 0 ? [idOf('顾景行')] : []
@@ -163,7 +177,10 @@ export function customers(random: Random, salesmen: Salesman[]): Customer[] {
 }
 
 /** Most customers are near; some are elsewhere in the country. */
-function moveTo(customer: Customer, [province, city, district, districtCode, latitude, longitude]: [string, string, string, string, number, number]) {
+function moveTo(
+  customer: Customer,
+  [province, city, district, districtCode, latitude, longitude]: [string, string, string, string, number, number],
+) {
   const region = { province, city, district }
   Object.assign(customer, {
     ...region,

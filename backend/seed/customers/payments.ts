@@ -8,7 +8,8 @@ const late: Partial<Record<string, number>> = { b1005: 60, b1006: 45, b1026: 30 
 
 /** Pays for what was delivered: at once, or when the credit period ends. Late payers have paid a third by then. */
 export function payInTime(order: Order, { buyersId, creditDays }: Customer) {
-  if (order.paymentWayCode !== 'CREDIT' || !creditDays) return pay(order, order.created + DAY / (order.paymentWayCode === 'PAY_DELIVERY' ? 1 : 24))
+  if (order.paymentWayCode !== 'CREDIT' || !creditDays)
+    return pay(order, order.created + DAY / (order.paymentWayCode === 'PAY_DELIVERY' ? 1 : 24))
   const end = order.created + creditDays * DAY
   const delay = late[buyersId]
   if (delay && end <= Date.now()) pay(order, end, Math.floor(openAmount(order) / 3))

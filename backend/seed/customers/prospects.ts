@@ -14,8 +14,20 @@ starts(prospects, ({ customers }) => {
     const visitor = { orgId: customer.orgId, salesmanId: customer.salesmanIds[0]! }
     const created = midnight(index * 5 + 2) + random.between(9 * 60, 17 * 60) * 60_000
     return [
-      { ...visitor, created, shop: { ...place, buyersNm: `${placeName(index + 7)}便民药房`, receiverAddr: streetAddress(random), userName: personName(random), userMobile: phoneNumber(index + 701) } },
-      { ...visitor, created: created - DAY, buyersId: customer.buyersId, shop: { ...place, buyersNm: customer.buyersNm, receiverAddr: customer.addresses[0]!.receiverAddr, userName: customer.userName, userMobile: customer.userMobile } },
+      { ...visitor, created, shop: {
+        ...place,
+        buyersNm: `${placeName(index + 7)}便民药房`,
+        receiverAddr: streetAddress(random),
+        userName: personName(random),
+        userMobile: phoneNumber(index + 701),
+      } },
+      { ...visitor, created: created - DAY, buyersId: customer.buyersId, shop: {
+        ...place,
+        buyersNm: customer.buyersNm,
+        receiverAddr: customer.addresses[0]!.receiverAddr,
+        userName: customer.userName,
+        userMobile: customer.userMobile,
+      } },
     ]
   })
 })

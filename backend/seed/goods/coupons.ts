@@ -45,5 +45,8 @@ starts(heldCoupons, (world) => {
   const hold = (holderId: string, pieces: () => number) => random.some(usable, random.between(1, 3)).flatMap(({ couponId }) =>
     Array.from({ length: pieces() }, (_, index): HeldCoupon =>
       ({ receiveRecordId: `${holderId}-${couponId}-${index + 1}`, couponId, holderId, received: midnight(random.between(1, 6)) })))
-  return [...[...world.customers.values()].flatMap(({ buyersId }) => hold(buyersId, () => 1)), ...world.salesmen.flatMap(({ salesmanId }) => hold(salesmanId, () => random.between(1, 8)))]
+  return [
+    ...[...world.customers.values()].flatMap(({ buyersId }) => hold(buyersId, () => 1)),
+    ...world.salesmen.flatMap(({ salesmanId }) => hold(salesmanId, () => random.between(1, 8))),
+  ]
 })

@@ -90,7 +90,15 @@ export interface Drug {
 }
 
 export const drugs: Drug[] = list.trim().split('\n').map((line) => {
-  const [name, dosageForm, otcType, category, specs, unit, price] = line.split('|') as [string, string, string, string, string, string, string]
+  const [name, dosageForm, otcType, category, specs, unit, price] = line.split('|') as [
+    string,
+    string,
+    string,
+    string,
+    string,
+    string,
+    string,
+  ]
   return { name, dosageForm, otcType, category, specs: specs.split(','), unit, yuan: Number(price) }
 })
 

@@ -16,7 +16,9 @@ function factsOf(random: Random, { drugNm, productNm, category, otcType, spec, i
     shown: {
       brandNm: productNm,
       medicareType: isMedicare ? random.pick(['甲', '乙']) : '',
-      medicareNum: isMedicare ? `X${random.pick(['A', 'B', 'C', 'J', 'N'])}${random.between(10, 99)}ZZ${random.between(100_000, 999_999)}` : '',
+      medicareNum: isMedicare
+        ? `X${random.pick(['A', 'B', 'C', 'J', 'N'])}${random.between(10, 99)}ZZ${random.between(100_000, 999_999)}`
+        : '',
       basicVariety: isBasic ? '1' : '0',
       basicVarietyName: isBasic ? '国家基药' : '',
       quantityPurchase: otcType === 'RX' && random.chance(0.2) ? '01' : '00',

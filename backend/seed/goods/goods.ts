@@ -50,7 +50,8 @@ function goods(random: Random, drug: Drug, index: number, variant: number): Prod
 }
 
 export function goodsList(random: Random): Product[] {
-  const list = drugs.flatMap((drug, place) => Array.from({ length: variants }, (_, variant) => goods(random, drug, place * variants + variant, variant)))
+  const list = drugs.flatMap((drug, place) =>
+    Array.from({ length: variants }, (_, variant) => goods(random, drug, place * variants + variant, variant)))
   return list.map(entry => noteworthy[entry.productId]?.(entry) ?? entry)
 }
 

@@ -41,6 +41,7 @@ export function lot(random: Random, { productId, index, age, years, cost, purcha
 export function lotsOf(random: Random, productId: string, cost: number): Lot[] {
   const purchaser = personName(random)
   const years = random.pick([2, 2, 3])
-  const ages = Array.from({ length: random.between(1, 3) }, () => Math.round(random.between(20, years * 365 - 60) * 0.75)).sort((one, other) => other - one)
+  const ages = Array.from({ length: random.between(1, 3) }, () => Math.round(random.between(20, years * 365 - 60) * 0.75))
+    .sort((one, other) => other - one)
   return ages.map((age, index) => lot(random, { productId, index, age, years, cost, purchaser }))
 }

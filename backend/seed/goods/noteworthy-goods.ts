@@ -6,7 +6,8 @@ import { Random } from '../random.ts'
 /** Deliveries of two years. Some batches are kept back, which shows on the stock pages. */
 function manyLots({ productId, cost }: Product): Lot[] {
   const random = new Random(21)
-  const lots = Array.from({ length: 25 }, (_, index) => lot(random, { productId, index, age: 660 - index * 26, years: 3, cost, purchaser: '程书瑶' }))
+  const lots = Array.from({ length: 25 }, (_, index) =>
+    lot(random, { productId, index, age: 660 - index * 26, years: 3, cost, purchaser: '程书瑶' }))
   const batches = lots.flatMap(entry => entry.batches)
   Object.assign(batches[0]!, { hold: 'RESERVED', remark: '为江西沐溪缺货订单预留' })
   Object.assign(batches[2]!, { hold: 'CONTROLLED' })

@@ -10,7 +10,10 @@ import { cycle } from '../random.ts'
 
 const purchaser = '卢亦安'
 const handled = (created: number, opinion: string) => ({ who: '销售内勤', time: Math.min(Date.now(), created + DAY), opinion })
-const planned = (created: number, days: number) => ({ planned: created + days * DAY, byPurchasing: { who: purchaser, time: Math.min(Date.now(), created + DAY / 4), opinion: '厂家排产中，到货后优先安排' } })
+const planned = (created: number, days: number) => ({
+  planned: created + days * DAY,
+  byPurchasing: { who: purchaser, time: Math.min(Date.now(), created + DAY / 4), opinion: '厂家排产中，到货后优先安排' },
+})
 
 /** What has become of lines that are still open, each in turn. */
 const ways: ((created: number) => Pick<Shortage, 'state'> & Partial<Shortage>)[] = [
@@ -30,22 +33,30 @@ starts(shortages, (world) => {
 
   const arrived = own.filter(order => order.processStatCode === 'FINISH').slice(0, 24).map((order): Shortage => {
     const { quantity, batch } = order.lines[0]!
-    return { ...note(order, 0, quantity), state: 1, arrived: { quantity, batch }, ...planned(order.created, 1), bySales: handled(order.created, '货已到，安排开票') }
+    return {
+      ...note(order, 0, quantity),
+      state: 1,
+      arrived: { quantity, batch },
+      ...planned(order.created, 1),
+      bySales: handled(order.created, '货已到，安排开票'),
+    }
   })
   // A refund of what has been paid for is not to meet with a shortage.
-  const waiting = own.filter(order => order.processStatCode === 'WAIT_SEND' && !order.isPayed && openOf(order, 0)).map((order, index): Shortage => {
-    const line = order.lines[0]!
-    line.missing = openOf(order, 0)
-    const shortage: Shortage = { ...note(order, 0, line.missing), ...cycle(ways, index)(order.created) }
-    if (shortage.state === 1) {
-      shortage.arrived = { quantity: shortage.quantity, batch: line.batch }
-      line.missing = 0
-    }
-    if (shortage.state === 4) {
-      endPieces(world, line, line.missing, '商品缺货，已终止')
-      settle(order)
-    }
-    return shortage
-  })
+  const waiting = own
+    .filter(order => order.processStatCode === 'WAIT_SEND' && !order.isPayed && openOf(order, 0))
+    .map((order, index): Shortage => {
+      const line = order.lines[0]!
+      line.missing = openOf(order, 0)
+      const shortage: Shortage = { ...note(order, 0, line.missing), ...cycle(ways, index)(order.created) }
+      if (shortage.state === 1) {
+        shortage.arrived = { quantity: shortage.quantity, batch: line.batch }
+        line.missing = 0
+      }
+      if (shortage.state === 4) {
+        endPieces(world, line, line.missing, '商品缺货，已终止')
+        settle(order)
+      }
+      return shortage
+    })
   return [...arrived, ...waiting].sort((one, other) => one.created - other.created)
 })

@@ -21,7 +21,13 @@ function pastPromotionsOf(product: Product): PastPromotion[] {
   const found: PastPromotion[] = []
   for (let back = random.between(120, 178); back > 20 && product.price; back -= random.between(25, 60)) {
     const [type, name, share] = random.pick(kinds)
-    found.push({ type, name, price: Math.round(product.price * share), starts: midnight(back), ends: midnight(back - random.between(2, 12)) - 1 })
+    found.push({
+      type,
+      name,
+      price: Math.round(product.price * share),
+      starts: midnight(back),
+      ends: midnight(back - random.between(2, 12)) - 1,
+    })
   }
   return found
 }

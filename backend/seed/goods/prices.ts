@@ -41,7 +41,9 @@ function priceCurve(product: Product, promotions: PastPromotion[]): DayOfPrices[
 function listedChanges(product: Product): { day: number, price: number }[] {
   const today = Math.min(...product.listedPrices)
   const shares = product.listedPrices.length ? steps(new Random(Number(product.productId.slice(1)) * 3), 2 * days) : []
-  return shares.flatMap((share, index) => share === shares[index - 1] ? [] : [{ day: midnight(shares.length - 1 - index), price: Math.round(today * share) }])
+  return shares.flatMap((share, index) => share === shares[index - 1]
+    ? []
+    : [{ day: midnight(shares.length - 1 - index), price: Math.round(today * share) }])
 }
 
 starts(askedPrices, () => priceCurve)

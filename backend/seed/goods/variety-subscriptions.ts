@@ -21,11 +21,25 @@ const delays: [buyersId: string, delay: number, more?: Partial<VarietySubscripti
 /** `sales` tracks what his customers bought some weeks ago. */
 starts(varietySubscriptions, (world) => {
   const remaining = new Map(delays.map(([buyersId]) =>
-    [buyersId, [...lastPurchases(world, buyersId)].filter(([, { time }]) => time < midnight(21)).sort(([, one], [, other]) => other.time - one.time)]))
+    [
+      buyersId,
+      [...lastPurchases(world, buyersId)].filter(([, { time }]) => time < midnight(21)).sort(([, one], [, other]) => other.time - one.time),
+    ]))
   return delays.flatMap(([buyersId, delay, more], place): VarietySubscription[] => {
     const [productId, purchase] = remaining.get(buyersId)!.shift() ?? []
     if (!productId || !purchase) return []
     const days = Math.max(1, Math.round((midnight() - purchase.time) / DAY) - delay)
-    return [{ subscriptionId: `dy${1020 - place}`, salesmanId: 's1', buyersId, productId, days, frequency: 0, isStopped: false, since: purchase.time, skips: [], ...more }]
+    return [{
+      subscriptionId: `dy${1020 - place}`,
+      salesmanId: 's1',
+      buyersId,
+      productId,
+      days,
+      frequency: 0,
+      isStopped: false,
+      since: purchase.time,
+      skips: [],
+      ...more,
+    }]
   })
 })

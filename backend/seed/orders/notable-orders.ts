@@ -10,10 +10,14 @@ const minute = 60_000
 
 /** Today's last orders are there to show something; the README tells what. */
 export function placeNotableOrders(world: World) {
-  const range = sellable([...world.goods.values()]).filter(product => stockOf(product).salesStockQuantity > 60 && product.minBuyMultiple === 1)
+  const range = sellable([...world.goods.values()])
+    .filter(product => stockOf(product).salesStockQuantity > 60 && product.minBuyMultiple === 1)
   const order = (buyersId: string, kinds: number, wish: Omit<Partial<Wanted>, 'customer'> = {}) => {
     const customer = world.customers.get(buyersId)!
-    const lines = range.filter(product => mayBuy(customer, product)).slice(0, kinds).map(({ productId }, index) => ({ productId, quantity: 10 + index % 4 }))
+    const lines = range
+      .filter(product => mayBuy(customer, product))
+      .slice(0, kinds)
+      .map(({ productId }, index) => ({ productId, quantity: 10 + index % 4 }))
     return placeOrder(world, { customer, salesmanId: customer.salesmanIds[0]!, lines, ...wish })
   }
 
@@ -28,9 +32,15 @@ export function placeNotableOrders(world: World) {
   advance(inParts, 'ship', { share: 0.3, waybills: 0 })
 
   const { name, ipNum } = world.customers.get('b1002')!.proxies[1]!
-  order('b1002', 2, { paymentWayCode: 'PAY_DELIVERY', urgency: '3', carrier: { carrierMode: 'SELF_PICKUP', selfPickupType: 'PROXY', selfPickupName: name, selfPickupIdentityCard: ipNum } })
+  order('b1002', 2, {
+    paymentWayCode: 'PAY_DELIVERY',
+    urgency: '3',
+    carrier: { carrierMode: 'SELF_PICKUP', selfPickupType: 'PROXY', selfPickupName: name, selfPickupIdentityCard: ipNum },
+  })
 
-  const groupBuy = world.of(promotions).filter(isPriceActivity).filter(activity => activity.group).sort((one, other) => one.group!.joined.length - other.group!.joined.length)[0]!
+  const groupBuy = world.of(promotions).filter(isPriceActivity)
+    .filter(activity => activity.group)
+    .sort((one, other) => one.group!.joined.length - other.group!.joined.length)[0]!
   const [productId, { price }] = [...groupBuy.offers].find(([productId]) => range.some(product => product.productId === productId))!
   const joined = order('b1004', 0, { paymentWayCode: 'CASH', lines: [{ productId, quantity: 10, price, activityId: groupBuy.activityId }] })
   advance(joined, 'pay')

@@ -7,14 +7,23 @@ import { advance, enter, firstState, record } from '../../world/orders/order-ste
 const hour = 3_600_000
 
 /** Hours after its placing in which an order is usually confirmed, paid and so on. */
-const usual: Record<StepName, number> = { 'confirm': 0.3, 'pay': 0.6, 'start-invoicing': 1.5, 'invoice': 2, 'ship': 5, 'deliver': 26, 'receive': 30 }
+const usual: Record<
+  StepName,
+  number
+> = { 'confirm': 0.3, 'pay': 0.6, 'start-invoicing': 1.5, 'invoice': 2, 'ship': 5, 'deliver': 26, 'receive': 30 }
 
 /** Most orders ended well long ago. Writing their end down at once makes a world in a fraction of the time. */
 function complete(order: Order) {
   const { created, orderId, orderNum, lines } = order
   const quantities = lines.map(line => line.quantity)
   order.salesDocuments.push({ number: `${orderNum.slice(3)}01`, time: created + usual.invoice * hour, quantities })
-  order.parcels.push({ packageId: `${orderId}-b1`, sent: created + usual.ship * hour, signed: created + usual.receive * hour, quantities, waybills: 1 })
+  order.parcels.push({
+    packageId: `${orderId}-b1`,
+    sent: created + usual.ship * hour,
+    signed: created + usual.receive * hour,
+    quantities,
+    waybills: 1,
+  })
   order.processStatCode = 'FINISH'
 }
 
@@ -55,5 +64,6 @@ export function stateAt(random: Random, age: number, paymentWayCode: PaymentWayC
 /** Of the orders that wait to be sent, some have been invoiced, others in part. */
 export function invoiceSome(random: Random, order: Order) {
   const share = random.pick([0, 0, 0.5, 1])
-  if (share && order.processStatCode === 'WAIT_SEND' && !order.isOffline) advance(order, 'invoice', { share, time: Math.min(Date.now(), order.created + usual.invoice * hour) })
+  if (share && order.processStatCode === 'WAIT_SEND' && !order.isOffline)
+    advance(order, 'invoice', { share, time: Math.min(Date.now(), order.created + usual.invoice * hour) })
 }

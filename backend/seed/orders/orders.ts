@@ -59,18 +59,25 @@ function ordersOn(random: Random, age: number) {
 }
 
 /** Orders of the days from `oldest` to `newest`, counted back from today. */
-export function orders(random: Random, customers: Customer[], goods: Product[], { oldest = 365, newest = 0, firstNumber = 10001 } = {}): Order[] {
+export function orders(
+  random: Random,
+  customers: Customer[],
+  goods: Product[],
+  { oldest = 365, newest = 0, firstNumber = 10001 } = {},
+): Order[] {
   const buyers = customers.filter(customer => customer.approveStat === 'APPROVE_SUCCESS')
   const range = sellable(goods)
   // Every customer keeps to an assortment of his own, and some buy far more often than others.
-  const assortments = new Map(buyers.map(customer => [customer, random.some(range.filter(entry => mayBuy(customer, entry)), random.between(12, 40))]))
+  const assortments = new Map(buyers.map(customer =>
+    [customer, random.some(range.filter(entry => mayBuy(customer, entry)), random.between(12, 40))]))
   const frequent = buyers.filter((_, index) => index % 4 === 0)
   // They have one salesman, who finds an order in every open state each day.
   const regulars = buyers.filter(customer => customer.salesmanIds.join() === 's1')
 
   const ledger: Order[] = []
   for (let age = oldest; age >= newest; age--) {
-    const moments = Array.from({ length: ordersOn(random, age) + certainOn(age).length }, () => momentOf(random, age)).sort((one, other) => one - other)
+    const moments = Array.from({ length: ordersOn(random, age) + certainOn(age).length }, () => momentOf(random, age))
+      .sort((one, other) => one - other)
     moments.forEach((created, place) => {
       const known = certainOn(age)[place]
       const customer = random.pick(known || random.chance(0.45) ? regulars : random.chance(0.5) ? frequent : buyers)

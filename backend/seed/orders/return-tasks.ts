@@ -14,7 +14,9 @@ const progress = [3, 3, 3, 2, 1, 0, 0, -1, -1, 3, 2, 0]
 
 /** The first salesman and his colleagues fetched goods that were sold weeks ago. */
 starts(returnTasks, (world) => {
-  const sold = [...world.orders.values()].filter(order => order.processStatCode === 'FINISH' && order.orgId === '1001' && order.created < Date.now() - 40 * DAY).reverse()
+  const sold = [...world.orders.values()]
+    .filter(order => order.processStatCode === 'FINISH' && order.orgId === '1001' && order.created < Date.now() - 40 * DAY)
+    .reverse()
   return progress.map((reached, index): ReturnTask => {
     // The last three belong to colleagues.
     const isOwn = index < progress.length - 3
@@ -41,7 +43,8 @@ starts(returnTasks, (world) => {
         reason: reason.dictLabel,
         wayCode: '2',
         wayCodeName: '业务员带回',
-        detailVoList: (known.length ? known : lines).slice(0, 1 + index % 4).map(line => ({ ...line, returnReason: reason.dictValue, reason: reason.dictLabel })),
+        detailVoList: (known.length ? known : lines).slice(0, 1 + index % 4)
+          .map(line => ({ ...line, returnReason: reason.dictValue, reason: reason.dictLabel })),
         pictIdS: '',
         receiverName,
         receiverMobile,

@@ -16,10 +16,18 @@ type Steps = Complaint['steps'][number]
 /** How far complaints have come: nobody has seen the first, the last closed by itself. */
 const courses: ((buyer: string) => Omit<Steps, 'time' | 'isRead'>[])[] = [
   () => [],
-  () => [{ operator: '平台客服', operation: 'ACCEPT', complaintPath: 'PLATFORM', replyContent: '' }, { operator: '平台客服', operation: 'TRANSFER', complaintPath: 'PLATFORM', replyContent: '' }],
+  () => [
+    { operator: '平台客服', operation: 'ACCEPT', complaintPath: 'PLATFORM', replyContent: '' },
+    { operator: '平台客服', operation: 'TRANSFER', complaintPath: 'PLATFORM', replyContent: '' },
+  ],
   buyer => [
     { operator: '平台客服', operation: 'TRANSFER', complaintPath: 'PLATFORM', replyContent: '' },
-    { operator: 'sales', operation: 'ACCEPT_REPLY', complaintPath: 'COMPANY', replyContent: '非常抱歉给您带来不便，我们已经联系仓库核实情况，今天下午会安排专人上门处理，处理结果会第一时间电话告知您，感谢您的理解与支持。' },
+    {
+      operator: 'sales',
+      operation: 'ACCEPT_REPLY',
+      complaintPath: 'COMPANY',
+      replyContent: '非常抱歉给您带来不便，我们已经联系仓库核实情况，今天下午会安排专人上门处理，处理结果会第一时间电话告知您，感谢您的理解与支持。',
+    },
     { operator: buyer, operation: 'ACCEPT_REPLY', complaintPath: 'BUYER', replyContent: '好的，等你们的消息。' },
   ],
   buyer => [
@@ -45,7 +53,8 @@ starts(complaints, ({ customers }) => {
       complaintDesc,
       pictures: index % 3 === 2 ? undefined : [1, 2].map(number => `/pictures/goods/p${1001 + index * 2 + number}.png`),
       isSeen: index > 1,
-      steps: cycle(courses, index)(customer.userName).map((step, place, all) => ({ ...step, time: created + (place + 1) * DAY / 8, isRead: place < all.length - 1 })),
+      steps: cycle(courses, index)(customer.userName)
+        .map((step, place, all) => ({ ...step, time: created + (place + 1) * DAY / 8, isRead: place < all.length - 1 })),
     }
   })
 })

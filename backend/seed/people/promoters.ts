@@ -29,7 +29,8 @@ const current: Terms[] = [
   { productId: 'p1011', area: ['330000'], labels: ['近效期'] },
   { productId: 'p1049', area: ['330000'], buyerTypeCodes: ['2', '3'] },
   { productId: 'p1016', area: 'ALL', isOpen: true },
-  ...['p1002', 'p1003', 'p1004', 'p1006', 'p1007', 'p1009', 'p1010', 'p1015', 'p1019', 'p1020', 'p1027', 'p1038'].map(productId => ({ productId, area: ['330000'] })),
+  ...['p1002', 'p1003', 'p1004', 'p1006', 'p1007', 'p1009', 'p1010', 'p1015', 'p1019', 'p1020', 'p1027', 'p1038']
+    .map(productId => ({ productId, area: ['330000'] })),
 ]
 
 const offerFor = ({ productId, price }: Product, terms: Partial<Offer>): Offer => ({
@@ -60,25 +61,37 @@ const states: Record<string, Partial<Record<string, Application['state']>>> = {
     p1022: 'APPROVE_FAILURE',
     ...Object.fromEntries(current.slice(5).filter(terms => !terms.isOpen).map(({ productId }) => [productId, 'APPROVE_SUCCESS' as const])),
   },
-  [agent]: { p1034: 'WAIT_APPROVE', p1022: 'APPROVE_FAILURE', p1001: 'APPROVE_SUCCESS', p1037: 'APPROVE_SUCCESS', p1273: 'APPROVE_SUCCESS' },
+  [agent]: {
+    p1034: 'WAIT_APPROVE',
+    p1022: 'APPROVE_FAILURE',
+    p1001: 'APPROVE_SUCCESS',
+    p1037: 'APPROVE_SUCCESS',
+    p1273: 'APPROVE_SUCCESS',
+  },
 }
 
-starts(promotionApplications, world => Object.entries(states).flatMap(([salesmanId, byProduct]) => Object.entries(byProduct).map(([productId, state]): Application => ({
-  applicationId: `ts-${salesmanId}-tg${productId.slice(1)}`,
-  salesmanId,
-  popularizeId: `tg${productId.slice(1)}`,
-  created: midnight(20),
-  area: salesmanId === agent ? world.of(promoterAreas).get(agent)! : ['330000'],
-  explain: '在当地有稳定的终端客户',
-  phone: world.accounts.find(account => account.salesmanId === salesmanId)!.mobile,
-  state: state!,
-  returnReason: state === 'APPROVE_FAILURE' ? '所填区域暂无可服务客户，请缩小推广区域后重新申请' : '',
-}))))
+starts(promotionApplications, world => Object.entries(states)
+  .flatMap(([salesmanId, byProduct]) => Object.entries(byProduct).map(([productId, state]): Application => ({
+    applicationId: `ts-${salesmanId}-tg${productId.slice(1)}`,
+    salesmanId,
+    popularizeId: `tg${productId.slice(1)}`,
+    created: midnight(20),
+    area: salesmanId === agent ? world.of(promoterAreas).get(agent)! : ['330000'],
+    explain: '在当地有稳定的终端客户',
+    phone: world.accounts.find(account => account.salesmanId === salesmanId)!.mobile,
+    state: state!,
+    returnReason: state === 'APPROVE_FAILURE' ? '所填区域暂无可服务客户，请缩小推广区域后重新申请' : '',
+  }))))
 
 starts(promoterCarts, () => ({
   lastKey: 10,
   carts: new Map([
-    [`${promoter} b1036`, { lines: [{ itemKey: 'tg1', popularizeId: 'tg1001', quantity: 20, selected: true }, { itemKey: 'tg2', popularizeId: 'tg1037', quantity: 3, selected: true }, { itemKey: 'tg3', popularizeId: 'tg1011', quantity: 5, selected: false }, { itemKey: 'tg4', popularizeId: 'tg1034', quantity: 2, selected: true }] }],
+    [`${promoter} b1036`, { lines: [
+      { itemKey: 'tg1', popularizeId: 'tg1001', quantity: 20, selected: true },
+      { itemKey: 'tg2', popularizeId: 'tg1037', quantity: 3, selected: true },
+      { itemKey: 'tg3', popularizeId: 'tg1011', quantity: 5, selected: false },
+      { itemKey: 'tg4', popularizeId: 'tg1034', quantity: 2, selected: true },
+    ] }],
     [`${promoter} b1039`, { lines: [{ itemKey: 'tg5', popularizeId: 'tg1002', quantity: 10, selected: true }] }],
     [`${agent} b1040`, { lines: [{ itemKey: 'tg6', popularizeId: 'tg1001', quantity: 10, selected: true }] }],
   ]),
@@ -87,7 +100,8 @@ starts(promoterCarts, () => ({
 /** What promoters have sold was on offer then. The commission of older orders has been paid, of some in part. */
 export function rememberPromotions(world: World) {
   const kept = world.of(offers)
-  const sold = [...world.orders.values()].filter(order => isPromoter(world.salesmen.find(({ salesmanId }) => salesmanId === order.salesmanId)))
+  const sold = [...world.orders.values()]
+    .filter(order => isPromoter(world.salesmen.find(({ salesmanId }) => salesmanId === order.salesmanId)))
   sold.forEach((order, index) => {
     for (const line of order.lines) {
       const id = `tg${line.productId.slice(1)}`

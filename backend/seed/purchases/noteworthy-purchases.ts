@@ -28,29 +28,51 @@ const ended = (line: PurchaseLine, why: string): PurchaseLine =>
 /** What chance doesn't bring about; the README tells of them. */
 export function noteworthyPurchases(world: World): PurchaseSeed[] {
   const range = sellable([...world.goods.values()])
-  const plan = (buyersId: string, source: SourceName, kinds: number, more: Partial<Purchase> = {}, shape: (lines: PurchaseLine[], goods: Product[]) => PurchaseLine[] = lines => lines): PurchaseSeed => {
+  const plan = (
+    buyersId: string,
+    source: SourceName,
+    kinds: number,
+    more: Partial<Purchase> = {},
+    shape: (lines: PurchaseLine[], goods: Product[]) => PurchaseLine[] = lines => lines,
+  ): PurchaseSeed => {
     const customer = world.customers.get(buyersId)!
     const goods = range.filter(product => mayBuy(customer, product)).slice(0, kinds)
-    return { customer, source, created: daysAgo(0.2), ...more, lines: shape(goods.map((product, index) => newPurchaseLine(product, 5 + index % 4)), goods) }
+    return {
+      customer,
+      source,
+      created: daysAgo(0.2),
+      ...more,
+      lines: shape(goods.map((product, index) => newPurchaseLine(product, 5 + index % 4)), goods),
+    }
   }
-  const volumeBased = (lines: PurchaseLine[]) => lines.map((line, index) => ({ ...line, isVolumeBased: index % 3 === 0, project: index % 3 ? line.project : '国家带量采购第九批' }))
+  const volumeBased = (lines: PurchaseLine[]) =>
+    lines.map((line, index) => ({ ...line, isVolumeBased: index % 3 === 0, project: index % 3 ? line.project : '国家带量采购第九批' }))
   const own = [...world.orders.values()].reverse().filter(order => order.salesmanId === 's1' && !order.isOffline && order.lines.length > 1)
-  const [first, second, third] = own.filter(order => order.lines.every((_, place) => invoicedOf(order, place) > 0) && order.processStatCode !== 'FINISH')
-  const endedOutside = (seed: PurchaseSeed): PurchaseSeed => ({ ...seed, lines: seed.lines.map(line => ({ ...line, isEndedOutside: true })) })
+  const [first, second, third] = own.filter(order =>
+    order.lines.every((_, place) => invoicedOf(order, place) > 0) && order.processStatCode !== 'FINISH')
+  const endedOutside = (seed: PurchaseSeed): PurchaseSeed =>
+    ({ ...seed, lines: seed.lines.map(line => ({ ...line, isEndedOutside: true })) })
   const inPart = planOf(world, third!, 'HOSPITAL')
 
   return [
     plan('b1001', 'SHOP', 4),
     plan('b1001', 'SHOP', 4, { created: daysAgo(1), remark: '请尽快安排，月底盘点' }),
     plan('b1002', 'HOSPITAL', 8, { remark: '本次采购用于门诊，请优先发近期生产的批号，并随货附上检验报告和随货同行单' }, (lines, goods) => lines.map((line, index) =>
-      index === 1 ? withCandidates(line, goods.slice(2, 5)) : index === 6 ? unmatched(line, goods[6]!) : index === 7 ? unmatched(line, goods[7]!, [goods[7]!.productId, goods[2]!.productId]) : line)),
+      index === 1
+        ? withCandidates(line, goods.slice(2, 5))
+        : index === 6
+          ? unmatched(line, goods[6]!)
+          : index === 7 ? unmatched(line, goods[7]!, [goods[7]!.productId, goods[2]!.productId]) : line)),
     plan('b1002', 'SYSTEM', 4, { freight: 800, remark: '周一上午送货' }),
-    plan('b1003', 'COLLECTION', 300, {}, lines => volumeBased(Array.from({ length: 300 }, (_, index) => ({ ...lines[index % lines.length]!, externalCode: `W${200001 + index}` })))),
+    plan('b1003', 'COLLECTION', 300, {}, lines =>
+      volumeBased(Array.from({ length: 300 }, (_, index) => ({ ...lines[index % lines.length]!, externalCode: `W${200001 + index}` })))),
     plan('b1004', 'HOSPITAL', 3, { lock: { userId: 'u3', time: Date.now() } }),
     plan('b1005', 'HOSPITAL', 3),
     plan('b1006', 'SYSTEM', 3),
     plan('b1008', 'HOSPITAL', 3),
-    plan('b1009', 'HOSPITAL', 4, {}, lines => lines.map((line, index) => index < 3 ? { ...line, confirmUntil: Date.now() + [90 * minute, 30 * hour, 90 * minute][index]! } : line)),
+    plan('b1009', 'HOSPITAL', 4, {}, lines => lines.map((line, index) => index < 3
+      ? { ...line, confirmUntil: Date.now() + [90 * minute, 30 * hour, 90 * minute][index]! }
+      : line)),
     plan('b1010', 'SYSTEM', 3),
     plan('b1014', 'HOSPITAL', 3, { created: daysAgo(12), remark: '上月计划' }),
     plan('b1015', 'HOSPITAL', 3, { refusal: { why: '库存账套已锁定', time: daysAgo(0.1) } }),
@@ -65,6 +87,10 @@ export function noteworthyPurchases(world: World): PurchaseSeed[] {
     plan('b1027', 'COLLECTION', 3, {}, (lines, goods) => [...lines.slice(1), unmatched(lines[0]!, goods[0]!)]),
     endedOutside(planOf(world, first!, 'HOSPITAL')),
     endedOutside(planOf(world, second!, 'SYSTEM')),
-    { ...inPart, lines: [...inPart.lines, ...plan(third!.buyersId, 'HOSPITAL', 3).lines, ended(plan(third!.buyersId, 'HOSPITAL', 1).lines[0]!, '超账期或额度不足')] },
+    { ...inPart, lines: [
+      ...inPart.lines,
+      ...plan(third!.buyersId, 'HOSPITAL', 3).lines,
+      ended(plan(third!.buyersId, 'HOSPITAL', 1).lines[0]!, '超账期或额度不足'),
+    ] },
   ]
 }

@@ -14,7 +14,14 @@ export function planOf(world: World, order: Order, source: SourceName): Purchase
   const customer = world.customers.get(order.buyersId)!
   const created = order.created - 2 * 3_600_000
   const lines = order.lines.map(({ productId, quantity, price }, place): PurchaseLine =>
-    ({ ...newPurchaseLine(world.goods.get(productId)!, 1), quantity, price, isRead: true, outcome: 'ORDERED', ordered: { orderId: order.orderId, place } }))
+    ({
+      ...newPurchaseLine(world.goods.get(productId)!, 1),
+      quantity,
+      price,
+      isRead: true,
+      outcome: 'ORDERED',
+      ordered: { orderId: order.orderId, place },
+    }))
   return {
     customer,
     source,
@@ -22,7 +29,14 @@ export function planOf(world: World, order: Order, source: SourceName): Purchase
     lines,
     steps: [
       { time: created, who: customer.userName, kind: 'CREATE', places: [], text: '' },
-      { time: order.created, who: salesman?.salesmanName ?? '', kind: 'SUBMIT', places: lines.map((_, place) => place), text: '', orderId: order.orderId },
+      {
+        time: order.created,
+        who: salesman?.salesmanName ?? '',
+        kind: 'SUBMIT',
+        places: lines.map((_, place) => place),
+        text: '',
+        orderId: order.orderId,
+      },
     ],
   }
 }

@@ -22,12 +22,14 @@ starts(purchases, (world) => {
     customer,
     source: cycle(turns, index),
     created: Math.min(Date.now(), midnight(index % 4) + random.between(1, 900) * 60_000),
-    lines: random.some(range.filter(entry => mayBuy(customer, entry)), random.between(2, 5)).map(product => newPurchaseLine(product, random.between(1, 12) * 5)),
+    lines: random.some(range.filter(entry => mayBuy(customer, entry)), random.between(2, 5))
+      .map(product => newPurchaseLine(product, random.between(1, 12) * 5)),
   }))
   const handled = [...world.orders.values()]
     .filter((order, index) => index % 4 === 0 && counts(order) && !order.isOffline && !order.orderedBy && order.created >= midnight(40))
     .map((order, index) => planOf(world, order, cycle(turns, index)))
   return [...waiting, ...handled, ...noteworthyPurchases(world)]
     .sort((one, other) => one.created - other.created)
-    .map(({ customer, source, created, lines, ...more }, index) => ({ ...newPurchase(customer, { place: index + 1, source, created, lines }), ...more }))
+    .map(({ customer, source, created, lines, ...more }, index) =>
+      ({ ...newPurchase(customer, { place: index + 1, source, created, lines }), ...more }))
 })

@@ -46,7 +46,8 @@ const offersOf = (world: World, orgId: string) => [...world.of(zoneGoods)].flatM
 
 /** The seller had then what he has sent; what he has now stays as it is. */
 function follow(world: World, order: TransferOrder, course: Course) {
-  const offers = order.lines.map(({ productId }) => world.of(zoneGoods).get(productId)!.offers.find(({ orgId }) => orgId === order.sellerOrgId)!)
+  const offers = order.lines.map(({ productId }) =>
+    world.of(zoneGoods).get(productId)!.offers.find(({ orgId }) => orgId === order.sellerOrgId)!)
   const present = offers.map(({ stock }) => stock)
   for (const offer of offers) offer.stock = Infinity
   const pause = Math.min(DAY, (Date.now() - order.created) / (course.length + 1))
@@ -58,27 +59,28 @@ function follow(world: World, order: TransferOrder, course: Course) {
 starts(transferOrders, (world) => {
   const random = new Random(57)
   const others = zoneCompanies.slice(8)
-  const orders = ['1001', '1002'].flatMap((own, company) => ['SALES', 'PURCHASE'].flatMap((type, side) => Array.from({ length: count }, (_, place) => {
-    const other = place % 6 ? cycle(others, place * 7 + side).orgId : ['1002', '1001'][company]!
-    const [sellerOrgId, buyerOrgId] = type === 'SALES' ? [own, other] : [other, own]
-    const lines = random.some(offersOf(world, sellerOrgId), random.between(1, 3)).map(({ productId, offer }): TransferLine =>
-      ({ productId, quantity: random.between(2, 30) * 10, price: offer.price }))
-    const contact = contactOf(buyerOrgId)
-    return {
-      course: underWay[place] ?? cycle(over, place),
-      place,
-      order: {
-        buyerOrgId,
-        sellerOrgId,
-        created: Date.now() - (0.1 + place ** 2 * 0.5) * DAY - random.between(1, 60) * 60_000,
-        submittedBy: contact,
-        ipNum: '',
-        receiver: { receiverName: contact.name, receiverMobile: contact.mobile, receiverAddr: `${streetAddress(random)}沐溪物流中心` },
-        remark: place % 4 ? '' : '请随货附上检验报告，送货前电话联系',
-        lines,
-      },
-    }
-  })))
+  const orders = ['1001', '1002']
+    .flatMap((own, company) => ['SALES', 'PURCHASE'].flatMap((type, side) => Array.from({ length: count }, (_, place) => {
+      const other = place % 6 ? cycle(others, place * 7 + side).orgId : ['1002', '1001'][company]!
+      const [sellerOrgId, buyerOrgId] = type === 'SALES' ? [own, other] : [other, own]
+      const lines = random.some(offersOf(world, sellerOrgId), random.between(1, 3)).map(({ productId, offer }): TransferLine =>
+        ({ productId, quantity: random.between(2, 30) * 10, price: offer.price }))
+      const contact = contactOf(buyerOrgId)
+      return {
+        course: underWay[place] ?? cycle(over, place),
+        place,
+        order: {
+          buyerOrgId,
+          sellerOrgId,
+          created: Date.now() - (0.1 + place ** 2 * 0.5) * DAY - random.between(1, 60) * 60_000,
+          submittedBy: contact,
+          ipNum: '',
+          receiver: { receiverName: contact.name, receiverMobile: contact.mobile, receiverAddr: `${streetAddress(random)}沐溪物流中心` },
+          remark: place % 4 ? '' : '请随货附上检验报告，送货前电话联系',
+          lines,
+        },
+      }
+    })))
   orders.sort((one, other) => one.order.created - other.order.created)
   return new Map(orders.map(({ order: wish, course, place }, index) => {
     const order = numbered(index, wish)

@@ -24,7 +24,8 @@ const everywhere = 'p1001'
 const unpriced = 12
 
 const offersEverywhere = ({ cost }: Product): Offer[] =>
-  zoneCompanies.map(({ orgId }, place) => ({ orgId, price: place === unpriced ? 0 : Math.round(cost * (1.02 + place / 300)), stock: place > 2 && place < 28 ? place * 40 : 0 }))
+  zoneCompanies.map(({ orgId }, place) =>
+    ({ orgId, price: place === unpriced ? 0 : Math.round(cost * (1.02 + place / 300)), stock: place > 2 && place < 28 ? place * 40 : 0 }))
 
 const offersOf = (random: Random, { cost, price }: Product): Offer[] =>
   random.some(zoneCompanies, random.between(0, 12)).map(({ orgId }) => ({

@@ -35,7 +35,8 @@ function letAnswer(random: Random, { asked, price, created }: Inquiry) {
 function askEveryKind(all: Inquiry[], about: Omit<NewInquiry, 'orgIds'>) {
   const { asked, created } = ask(all, { ...about, orgIds: ['1002', '2004', '2005', '2006', '2001'] })
   const [orderable, unfiled, lacking, , spoken] = asked
-  const said = (minutes: number, price?: number, content = '') => ({ loginId: 'office', operatorName: '销售部', time: created + minutes * 60_000, price, content })
+  const said = (minutes: number, price?: number, content = '') =>
+    ({ loginId: 'office', operatorName: '销售部', time: created + minutes * 60_000, price, content })
   answer(orderable!, said(5, about.price + 60, '量大可再议'))
   answer(orderable!, said(20, about.price + 20, '按此价执行'))
   answer(unfiled!, said(8, about.price))
@@ -65,7 +66,9 @@ starts(inquiries, (world) => {
     const [trader, other] = [cycle(traders, Math.floor(place / 2)), cycle(['2007', '2013', '2021', '2030'], place)]
     const isAsked = place % 2 === 0
     const buyer = isAsked ? other : trader
-    const product = random.pick(isAsked ? offered.filter(({ productId }) => world.of(zoneGoods).get(productId)!.offers.some(({ orgId }) => orgId === trader)) : offered)
+    const product = random.pick(isAsked
+      ? offered.filter(({ productId }) => world.of(zoneGoods).get(productId)!.offers.some(({ orgId }) => orgId === trader))
+      : offered)
     const others = random.some(offersFor(world, buyer, product.productCode).map(offer => offer.orgId), random.between(1, 4))
     const inquiry = ask(all, { ...about(product, buyer, place / 2, place), orgIds: isAsked ? [...new Set([trader, ...others])] : others })
     // The newest ones to the app's users wait for them.

@@ -1,4 +1,9 @@
-import type { AfterSalesCondition, AfterSalesDetail, AfterSalesState, ReturnsAndRefundsVo } from '../../../src/records/after-sales/after-sales.ts'
+import type {
+  AfterSalesCondition,
+  AfterSalesDetail,
+  AfterSalesState,
+  ReturnsAndRefundsVo,
+} from '../../../src/records/after-sales/after-sales.ts'
 import type { AfterSalesCase } from './after-sales.ts'
 import type { World } from '../world.ts'
 import { settlePrice } from './after-sales.ts'
@@ -24,7 +29,20 @@ function goodsOf(world: World, found: AfterSalesCase) {
     const line = order.lines[place]!
     const product = world.goods.get(line.productId)!
     const { drugNm, spec, unit, manufacturer, minBuyMultiple } = product
-    return { id: caseLineId(found, place), orderItemId: lineId(order, place), drugNm, spec, unit, manufacturer, batch: line.batch, picture: goodsPicture(product), price: grouped(settlePrice(order, place)), packCoefficient: minBuyMultiple, applied, approved }
+    return {
+      id: caseLineId(found, place),
+      orderItemId: lineId(order, place),
+      drugNm,
+      spec,
+      unit,
+      manufacturer,
+      batch: line.batch,
+      picture: goodsPicture(product),
+      price: grouped(settlePrice(order, place)),
+      packCoefficient: minBuyMultiple,
+      applied,
+      approved,
+    }
   })
 }
 
@@ -39,8 +57,18 @@ export function afterSalesRecord(world: World, found: AfterSalesCase): ReturnsAn
     buyersNm: world.customers.get(order.buyersId)!.buyersNm,
     refundTotalAmount: grouped(found.total),
     isOtherOrder: yesNo(isPromoter(salesmanOf(world, order))),
-    returnOrderRecordsItemList: goodsOf(world, found).map(({ drugNm, spec, unit, manufacturer, batch, picture, price, applied, approved }) =>
-      ({ drugNm, spec, unit, manufacturer, sendBatch: batch, settlePrice: price, returnOrderQuntity: applied, approvedQuantity: approved, picture })),
+    returnOrderRecordsItemList: goodsOf(world, found)
+      .map(({ drugNm, spec, unit, manufacturer, batch, picture, price, applied, approved }) => ({
+        drugNm,
+        spec,
+        unit,
+        manufacturer,
+        sendBatch: batch,
+        settlePrice: price,
+        returnOrderQuntity: applied,
+        approvedQuantity: approved,
+        picture,
+      })),
   }
 }
 
@@ -61,11 +89,21 @@ export function afterSalesDetail(world: World, found: AfterSalesCase): AfterSale
   }
   const goods = goodsOf(world, found).map(({ id, applied, approved, price, ...line }) =>
     ({ id, applied, price, line: { ...line, returnableQuantity: applied, approvedQuantity: approved } }))
-  const events = found.events.toReversed().map(({ time, what }) => ({ what, times: { operationTime: timeText(time), operationTimeDetail: timeText(time) } }))
+  const events = found.events.toReversed()
+    .map(({ time, what }) => ({ what, times: { operationTime: timeText(time), operationTimeDetail: timeText(time) } }))
   if (found.kind === 'REFUND') {
     return {
-      refundOrderItemInfoVo: { ...head, refundOrderNum: found.caseNum, freightAmount: grouped(found.freight), refundAmount: amount, salesManName: salesman?.salesmanName ?? '', refundRemark: found.remark, refundDesc: found.description },
-      refundOrderItemDetailVoList: goods.map(({ id, applied, price, line }) => ({ ...line, refundOrderItemId: id, settlePrice: price, returnedQuantity: applied })),
+      refundOrderItemInfoVo: {
+        ...head,
+        refundOrderNum: found.caseNum,
+        freightAmount: grouped(found.freight),
+        refundAmount: amount,
+        salesManName: salesman?.salesmanName ?? '',
+        refundRemark: found.remark,
+        refundDesc: found.description,
+      },
+      refundOrderItemDetailVoList: goods.map(({ id, applied, price, line }) =>
+        ({ ...line, refundOrderItemId: id, settlePrice: price, returnedQuantity: applied })),
       refundOrderOperationLogVoList: events.map(({ what, times }) => ({ ...times, operationExplain: what })),
     }
   }
@@ -84,7 +122,8 @@ export function afterSalesDetail(world: World, found: AfterSalesCase): AfterSale
       receiverAddr: `${province}${city}${district}${receiverAddr}`,
       filePicture: found.pictures,
     },
-    returnProductVos: goods.map(({ id, applied, price, line }) => ({ ...line, returnedOrderItemId: id, unitPrice: price, returnOrderQuntity: applied })),
+    returnProductVos: goods.map(({ id, applied, price, line }) =>
+      ({ ...line, returnedOrderItemId: id, unitPrice: price, returnOrderQuntity: applied })),
     returnOrderOperationLogVos: events.map(({ what, times }) => ({ ...times, operationExplains: what })),
   }
 }

@@ -27,10 +27,15 @@ export interface Decision {
   time?: number
 }
 
-export function approve(world: World, found: AfterSalesCase, { quantities = [], freight = found.freight / 100, total, time }: Decision = {}) {
+export function approve(
+  world: World,
+  found: AfterSalesCase,
+  { quantities = [], freight = found.freight / 100, total, time }: Decision = {},
+) {
   if (found.state !== 'WAIT_APPROVE') refuse('1', '售后单已审核')
   const order = orderOf(world, found)
-  const approved = found.lines.map(line => Number(quantities.find(item => item.refundOrderItemId === caseLineId(found, line.place))?.approvedQuantity ?? line.applied))
+  const approved = found.lines.map(line =>
+    Number(quantities.find(item => item.refundOrderItemId === caseLineId(found, line.place))?.approvedQuantity ?? line.applied))
   if (approved.some((pieces, index) => !(pieces >= 0) || pieces > found.lines[index]!.applied)) refuse('1', '审核数量不能大于申请数量')
   const back = fenOf(freight)
   if (!(back >= 0) || back > found.freight) refuse('1', '退回运费超过可退运费')

@@ -50,7 +50,8 @@ export const isInVain = ({ state }: AfterSalesCase) => inVain.includes(state)
 export function restRefund(order: Order, cases: AfterSalesCase[], rest: Pick<CaseLine, 'place' | 'applied'>[]): Fen {
   const others = cases.filter(found => !isInVain(found))
   const worth = (place: number, pieces: number) => order.lines[place]!.price * pieces
-  const given = sum(others, ({ state, lines }) => sum(lines, line => worth(line.place, state === 'WAIT_APPROVE' ? line.applied : line.approved)))
+  const given = sum(others, ({ state, lines }) =>
+    sum(lines, line => worth(line.place, state === 'WAIT_APPROVE' ? line.applied : line.approved)))
   const total = given + sum(rest, line => worth(line.place, line.applied))
   return total ? Math.round(goodsPaid(order) * total / goodsAmount(order)) - sum(others, found => found.total - found.freight) : 0
 }
@@ -63,7 +64,12 @@ export function enterState(found: AfterSalesCase, state: AfterSalesState, what: 
 type Application = Pick<AfterSalesCase, 'kind' | 'lines' | 'freight' | 'remarkType' | 'remark' | 'description' | 'pictures'>
 
 /** Its goods are paid back at their settled prices, unless another amount is named. */
-export function openCase(cases: AfterSalesCase[], order: Order, application: Application & { appliedGoods?: Fen }, time = Date.now()): AfterSalesCase {
+export function openCase(
+  cases: AfterSalesCase[],
+  order: Order,
+  application: Application & { appliedGoods?: Fen },
+  time = Date.now(),
+): AfterSalesCase {
   const number = 1001 + cases.length
   const isReturn = application.kind === 'RETURNED'
   const appliedGoods = application.appliedGoods ?? goodsRefund(order, application.lines, 'applied')

@@ -1,4 +1,11 @@
-import type { ApplyReturnOrderVo, MemberReturnDetail, MemberReturnItem, MemberReturnStat, ReturnedOrderRecordVo, SaveReturnedOrder } from '../../../src/records/after-sales/member-return.ts'
+import type {
+  ApplyReturnOrderVo,
+  MemberReturnDetail,
+  MemberReturnItem,
+  MemberReturnStat,
+  ReturnedOrderRecordVo,
+  SaveReturnedOrder,
+} from '../../../src/records/after-sales/member-return.ts'
 import type { AfterSalesState } from '../../../src/records/after-sales/after-sales.ts'
 import type { AfterSalesCase } from './after-sales.ts'
 import type { Order } from '../orders/orders.ts'
@@ -35,7 +42,18 @@ function goodsOf(world: World, order: Order, place: number) {
   const line = order.lines[place]!
   const product = world.goods.get(line.productId)!
   const { drugNm, productNm, spec, unit, manufacturer } = identityOf(product)
-  return { picture: goodsPicture(product), drugNm, productNm, spec, unit, manufacturer, settlePrice: yuan(settlePrice(order, place)), quantity: line.quantity, sendBatch: line.batch, returnableQuantity: returnableOf(world, order, place) }
+  return {
+    picture: goodsPicture(product),
+    drugNm,
+    productNm,
+    spec,
+    unit,
+    manufacturer,
+    settlePrice: yuan(settlePrice(order, place)),
+    quantity: line.quantity,
+    sendBatch: line.batch,
+    returnableQuantity: returnableOf(world, order, place),
+  }
 }
 
 /** What a customer has received and may still send back. */
@@ -47,7 +65,8 @@ export function returnableOrder(world: World, order: Order): ApplyReturnOrderVo 
     orderNum,
     createDate: timeText(created),
     ...receiver,
-    orderItemList: places.map(place => ({ ...goodsOf(world, order, place), id: lineId(order, place), productId: order.lines[place]!.productId })),
+    orderItemList: places.map(place =>
+      ({ ...goodsOf(world, order, place), id: lineId(order, place), productId: order.lines[place]!.productId })),
   }
 }
 
@@ -55,12 +74,24 @@ export function applyForReturn(world: World, order: Order, application: Partial<
   const { returnedPurchaseOrderItemSaveVoList: items = [], remark = '', descr = '', fileIdList = [] } = application
   if (!remark) refuse('1', '请输入退货原因')
   if (!fileIdList.length) refuse('1', '请上传凭证')
-  const lines = items.map(({ id, quantity }) => ({ place: order.lines.findIndex((_, place) => lineId(order, place) === id), applied: quantity, approved: 0 }))
-  const isWrong = lines.some(({ place, applied }) => place < 0 || !Number.isInteger(applied) || applied < 1 || applied > returnableOf(world, order, place))
+  const lines = items.map(({ id, quantity }) =>
+    ({ place: order.lines.findIndex((_, place) => lineId(order, place) === id), applied: quantity, approved: 0 }))
+  const isWrong = lines.some(({ place, applied }) =>
+    place < 0 || !Number.isInteger(applied) || applied < 1 || applied > returnableOf(world, order, place))
   if (!lines.length || isWrong || new Set(lines.map(line => line.place)).size < lines.length) refuse('1', '退货数量不正确')
-  const isAll = order.lines.every((_, place) => returnableOf(world, order, place) === sum(lines, line => line.place === place ? line.applied : 0))
+  const isAll = order.lines.every((_, place) =>
+    returnableOf(world, order, place) === sum(lines, line => line.place === place ? line.applied : 0))
   const appliedGoods = isAll ? restRefund(order, casesOf(world, order), lines) : undefined
-  return openCase(world.of(afterSales), order, { kind: 'RETURNED', lines, appliedGoods, freight: 0, remarkType: remark, remark, description: descr, pictures: fileIdList.map(uploadAddress) })
+  return openCase(world.of(afterSales), order, {
+    kind: 'RETURNED',
+    lines,
+    appliedGoods,
+    freight: 0,
+    remarkType: remark,
+    remark,
+    description: descr,
+    pictures: fileIdList.map(uploadAddress),
+  })
 }
 
 const itemsOf = (world: World, found: AfterSalesCase): MemberReturnItem[] => found.lines.map(({ place, applied, approved }) => {
@@ -97,6 +128,7 @@ export function memberReturnDetail(world: World, found: AfterSalesCase): MemberR
       filePicture: found.pictures,
     },
     returnProductVos: itemsOf(world, found),
-    returnOrderOperationLogVos: found.events.toReversed().map(({ time, what, state }) => ({ operationTime: timeText(time), operationExplains: what, approveStat: memberStates[state] })),
+    returnOrderOperationLogVos: found.events.toReversed()
+      .map(({ time, what, state }) => ({ operationTime: timeText(time), operationExplains: what, approveStat: memberStates[state] })),
   }
 }

@@ -24,7 +24,9 @@ export const refundableOf = (world: World, order: Order, place: number) =>
 
 /** Freight is given back as long as nothing has been sent, and once. */
 export const refundableFreight = (world: World, order: Order) =>
-  isUnderway(order) && !order.parcels.length ? order.freight - sum(casesOf(world, order).filter(found => !isInVain(found)), found => found.freight) : 0
+  isUnderway(order) && !order.parcels.length
+    ? order.freight - sum(casesOf(world, order).filter(found => !isInVain(found)), found => found.freight)
+    : 0
 
 /** All that can be refunded right now. */
 const restOf = (world: World, order: Order) =>
@@ -85,7 +87,9 @@ export function applyForRefund(world: World, order: Order, application: Partial<
   const wanted = items.map(({ orderItemId, returnedQuantity }) => ({ orderItemId, applyNum: returnedQuantity }))
   const freight = Math.round(Number(refundFreightAmount) * 100)
   if (!remarkType) refuse('1', '请选择退款原因')
-  if (wanted.some(({ applyNum }) => !Number.isInteger(applyNum) || applyNum < 1) || new Set(wanted.map(item => item.orderItemId)).size < wanted.length) refuse('1', '退款数量不正确')
+  if (wanted.some(({ applyNum }) => !Number.isInteger(applyNum) || applyNum < 1)
+    || new Set(wanted.map(item => item.orderItemId)).size < wanted.length)
+    refuse('1', '退款数量不正确')
   if (!(freight >= 0) || freight > refundableFreight(world, order)) refuse('1', '输入金额大于可退最大额度')
   if (!wanted.length && !freight) refuse('1', '没有可退款的商品或运费')
   if (refundObjections(world, order, wanted).length) refuse('1', '商品可退款数量发生变化，请重新填写退款单')
@@ -93,7 +97,8 @@ export function applyForRefund(world: World, order: Order, application: Partial<
   const isAll = sum(wanted, item => item.applyNum) === sum(rest, line => line.applied)
   return openCase(world.of(afterSales), order, {
     kind: 'REFUND',
-    lines: wanted.map(({ orderItemId, applyNum }) => ({ place: order.lines.findIndex((_, place) => lineId(order, place) === orderItemId), applied: applyNum, approved: 0 })),
+    lines: wanted.map(({ orderItemId, applyNum }) =>
+      ({ place: order.lines.findIndex((_, place) => lineId(order, place) === orderItemId), applied: applyNum, approved: 0 })),
     appliedGoods: isAll ? restRefund(order, casesOf(world, order), rest) : undefined,
     freight,
     remarkType,

@@ -12,16 +12,26 @@ export function returnableOfSale(world: World, lno: string, buyersId?: string) {
 }
 
 /** A customer's sales documents of which something can go back, the newest first. */
-export function returnableSales(world: World, { buyersId, startDate, endDate, productNm = '', productCode, salesId }: Partial<ReturnSalesCondition>): ReturnSalesOrderVo[] {
+export function returnableSales(
+  world: World,
+  { buyersId, startDate, endDate, productNm = '', productCode, salesId }: Partial<ReturnSalesCondition>,
+): ReturnSalesOrderVo[] {
   const isThen = startDate || endDate ? within(startDate, endDate) : (time: number) => time >= midnight(29)
   const own = [...world.orders.values()].reverse().filter(order => order.buyersId === buyersId)
-  return own.flatMap(order => order.salesDocuments.filter(document => isThen(document.time) && (!salesId || document.number === salesId.trim())).map(document => ({
-    orderNo: document.number,
-    salesTime: timeText(document.time),
-    detailVoList: order.lines.flatMap((line, place) => {
-      const product = world.goods.get(line.productId)!
-      const isWanted = product.drugNm.includes(productNm.trim()) && (!productCode || product.productCode.replace(/\D/g, '') === productCode.replace(/\D/g, ''))
-      return isWanted && document.quantities[place] && returnableOf(world, order, place) > 0 ? [salesLine(world, order, place, document, Math.min(document.quantities[place], returnableOf(world, order, place)))] : []
-    }),
-  }))).filter(sale => sale.detailVoList.length)
+  return own
+    .flatMap(order => order.salesDocuments
+      .filter(document => isThen(document.time) && (!salesId || document.number === salesId.trim()))
+      .map(document => ({
+        orderNo: document.number,
+        salesTime: timeText(document.time),
+        detailVoList: order.lines.flatMap((line, place) => {
+          const product = world.goods.get(line.productId)!
+          const isWanted = product.drugNm.includes(productNm.trim())
+            && (!productCode || product.productCode.replace(/\D/g, '') === productCode.replace(/\D/g, ''))
+          return isWanted && document.quantities[place] && returnableOf(world, order, place) > 0
+            ? [salesLine(world, order, place, document, Math.min(document.quantities[place], returnableOf(world, order, place)))]
+            : []
+        }),
+      })))
+    .filter(sale => sale.detailVoList.length)
 }

@@ -18,10 +18,18 @@ const isRecalled = (product: Product) => numberOf(product) % 11 === 5
 const hasLostPurchaser = (product: Product) => numberOf(product) % 7 === 3
 
 /** A line of a sales document, of which so many pieces can or shall go back. */
-export function salesLine(world: World, order: Order, place: number, { number, time, quantities }: SalesDocument, returnNum: number): OrderReturnTaskDetailVo {
+export function salesLine(
+  world: World,
+  order: Order,
+  place: number,
+  { number, time, quantities }: SalesDocument,
+  returnNum: number,
+): OrderReturnTaskDetailVo {
   const line = order.lines[place]!
   const product = world.goods.get(line.productId)!
-  const purchaser = hasLostPurchaser(product) ? { purchaserCode: 'CG099', employeeName: '唐向晚' } : employees[numberOf(product) % employees.length]!
+  const purchaser = hasLostPurchaser(product)
+    ? { purchaserCode: 'CG099', employeeName: '唐向晚' }
+    : employees[numberOf(product) % employees.length]!
   const forwarder = employees[(numberOf(product) + 5) % employees.length]!
   const { productCode, drugNm, manufacturer, spec, unit } = product
   return {

@@ -1,4 +1,10 @@
-import type { OrderReturnTaskVo, ReturnStatCode, ReturnTaskApproveVo, ReturnTaskItem, SalesReturnBillVo } from '../../../src/records/after-sales/return-task.ts'
+import type {
+  OrderReturnTaskVo,
+  ReturnStatCode,
+  ReturnTaskApproveVo,
+  ReturnTaskItem,
+  SalesReturnBillVo,
+} from '../../../src/records/after-sales/return-task.ts'
 import type { ReturnTask } from './return-tasks.ts'
 import type { World } from '../world.ts'
 import { sum } from '../money.ts'
@@ -9,7 +15,8 @@ const stateNames: Record<ReturnTask['state'], string> = { DRAFT: '草稿', EXAMI
 /** What had been done when a task entered a state. */
 const doneBefore: Record<ReturnStatCode, string> = { EXAMINE: '已提交', PICKED: '审核通过', STORAGE: '已取件', FINISH: '已入库' }
 
-const creatorOf = ({ salesmen }: World, { salesmanId }: ReturnTask) => salesmen.find(salesman => salesman.salesmanId === salesmanId)?.salesmanName ?? ''
+const creatorOf = ({ salesmen }: World, { salesmanId }: ReturnTask) =>
+  salesmen.find(salesman => salesman.salesmanId === salesmanId)?.salesmanName ?? ''
 
 export function taskItem(world: World, task: ReturnTask): ReturnTaskItem {
   const lines = task.content.detailVoList ?? []
@@ -18,7 +25,11 @@ export function taskItem(world: World, task: ReturnTask): ReturnTaskItem {
     orderReturnTaskId: task.taskId,
     buyersNm: task.content.buyersNm ?? '',
     orderStatusName: stateNames[task.state],
-    detailVoList: goods.map(same => ({ productNm: same[0]!.productNm, batchNumber: new Set(same.map(line => line.batch)).size, returnNum: sum(same, line => line.returnNum) })),
+    detailVoList: goods.map(same => ({
+      productNm: same[0]!.productNm,
+      batchNumber: new Set(same.map(line => line.batch)).size,
+      returnNum: sum(same, line => line.returnNum),
+    })),
     returnNumber: sum(lines, line => line.returnNum),
     updateTime: timeText(task.updated),
     createUserName: creatorOf(world, task),
@@ -29,7 +40,12 @@ function billsOf({ taskId, content: { detailVoList = [] } }: ReturnTask): SalesR
   const purchasers = [...new Set(detailVoList.map(line => line.purchaserName ?? ''))]
   return purchasers.map((purchaserName, index) => {
     const lines = detailVoList.filter(line => (line.purchaserName ?? '') === purchaserName)
-    return { fetchDtlId: `XT${taskId.slice(1)}${index + 1}`, purchaserName, transferGoodName: lines[0]!.transferGoodName ?? '', detailVoList: lines }
+    return {
+      fetchDtlId: `XT${taskId.slice(1)}${index + 1}`,
+      purchaserName,
+      transferGoodName: lines[0]!.transferGoodName ?? '',
+      detailVoList: lines,
+    }
   })
 }
 
@@ -56,7 +72,8 @@ export function taskDetail(world: World, task: ReturnTask): OrderReturnTaskVo {
     picUrl: pictIdS,
     isPrompt: 'N',
     pageVoList: task.state === 'DRAFT' ? [] : bills,
-    operateList: task.events.toReversed().flatMap(({ state, time }) => bills.map(bill => ({ operateStatus: doneBefore[state], operateTime: timeText(time), returnCode: bill.fetchDtlId }))),
+    operateList: task.events.toReversed().flatMap(({ state, time }) =>
+      bills.map(bill => ({ operateStatus: doneBefore[state], operateTime: timeText(time), returnCode: bill.fetchDtlId }))),
     approveVoList: approvalOf(world, task),
   }
 }

@@ -17,7 +17,14 @@ export function keepDraft(world: World, author: Author, { orderReturnTaskId, ...
   const known = tasks.find(task => task.taskId === orderReturnTaskId && task.salesmanId === author.salesmanId)
   if (orderReturnTaskId && !known) refuse('1', '草稿已删除')
   if (known && known.state !== 'DRAFT') refuse('1', '退货任务已提交，请勿重复提交')
-  const task: ReturnTask = known ?? { ...author, taskId: `x${Math.max(1000, ...tasks.map(task => Number(task.taskId.slice(1)))) + 1}`, state: 'DRAFT', content, updated: 0, events: [] }
+  const task: ReturnTask = known ?? {
+    ...author,
+    taskId: `x${Math.max(1000, ...tasks.map(task => Number(task.taskId.slice(1)))) + 1}`,
+    state: 'DRAFT',
+    content,
+    updated: 0,
+    events: [],
+  }
   Object.assign(task, { content, updated: Date.now() })
   if (!known) tasks.push(task)
   return task
@@ -47,14 +54,28 @@ export function submitTask(world: World, author: Author, content: Content): Retu
   assertComplete(content)
   const task = keepDraft(world, author, content)
   const answer = (isSuccess: 'Y' | 'N', promptStatue?: ReturnTaskPromptVo['promptStatue'], promptProduct = ''): ReturnTaskPromptVo =>
-    ({ isSuccess, isPrompt: promptStatue === undefined ? 'N' : 'Y', promptStatue, promptProduct, orderReturnTaskId: task.taskId, detailVoList: task.content.detailVoList! })
+    ({
+      isSuccess,
+      isPrompt: promptStatue === undefined ? 'N' : 'Y',
+      promptStatue,
+      promptProduct,
+      orderReturnTaskId: task.taskId,
+      detailVoList: task.content.detailVoList!,
+    })
 
   const gone = dropUnreturnable(world, task)
   if (gone) return answer('N', 0, gone)
   const lines = task.content.detailVoList!
   if (new Set(lines.map(line => line.isRecall)).size > 1) return answer('N', 3)
   const lost = lines.filter(line => !isEmployee(line.purchaserCode) || !isEmployee(line.transferGoodCode))
-  for (const line of lost) Object.assign(line, { msgTy: 0, purchaserCode: undefined, purchaserName: undefined, transferGoodCode: undefined, transferGoodName: undefined })
+  for (const line of lost)
+    Object.assign(line, {
+      msgTy: 0,
+      purchaserCode: undefined,
+      purchaserName: undefined,
+      transferGoodCode: undefined,
+      transferGoodName: undefined,
+    })
   if (lost.length) return answer('N', 2, names(lost))
 
   enterTaskState(task, 'EXAMINE')

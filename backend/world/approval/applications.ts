@@ -58,7 +58,8 @@ export const textOf = ({ data }: Pick<KeptForm, 'data'>, name: string): string =
 export const accountOf = (form: Pick<KeptForm, 'data'>): string => textOf(form, 'CREDITACCOUNTCODE') || textOf(form, 'CREDITACCOUNTTYPE')
 
 export const runningFor = (world: World, clientCode: string, account?: string) =>
-  world.of(creditApplications).find(application => stateOf(application) === '审批中' && textOf(application, 'CLIENTCODE') === clientCode && (!account || accountOf(application) === account))
+  world.of(creditApplications).find(application =>
+    stateOf(application) === '审批中' && textOf(application, 'CLIENTCODE') === clientCode && (!account || accountOf(application) === account))
 
 /** The next approver decides. The last one's consent gives the customer his credit. */
 export function decide(world: World, application: CreditApplication, result: '同意' | '不同意', reason: string) {
@@ -79,13 +80,26 @@ function grant(world: World, application: CreditApplication) {
 }
 
 /** What approvers have said, the newest first. */
-export const recordsOf = ({ processName, decisions }: CreditApplication): ApprovalRecord[] => decisions.map(({ result, reason, time }, index) => {
-  const { node, name, userId } = approvers[processName][index]!
-  return { username: name, userid: userId, processnodename: node, result, reason, createdate: timeText(time), isimportant: index === 1 ? 'Y' as const : 'N' as const }
-}).reverse()
+export const recordsOf = ({ processName, decisions }: CreditApplication): ApprovalRecord[] =>
+  decisions.map(({ result, reason, time }, index) => {
+    const { node, name, userId } = approvers[processName][index]!
+    return {
+      username: name,
+      userid: userId,
+      processnodename: node,
+      result,
+      reason,
+      createdate: timeText(time),
+      isimportant: index === 1 ? 'Y' as const : 'N' as const,
+    }
+  }).reverse()
 
 export const progressOf = (application: CreditApplication, applicant: string): ProgressNode[] => [
-  { nodeName: '发起申请', nodeStatus: '已完成', nodeUserDtoList: [{ approveUserId: application.userId, approveUserName: applicant, applyDate: timeText(application.created) }] },
+  {
+    nodeName: '发起申请',
+    nodeStatus: '已完成',
+    nodeUserDtoList: [{ approveUserId: application.userId, approveUserName: applicant, applyDate: timeText(application.created) }],
+  },
   ...approvers[application.processName].map(({ node, name, userId }, index) => {
     const decision = application.decisions[index]
     const isNext = nextApprover(application)?.node === node

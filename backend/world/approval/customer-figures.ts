@@ -12,7 +12,8 @@ export interface CreditAccount { code: string, name: string, limit: string | num
 /** A customer's credit accounts; none before credit is granted. */
 export function accountsOf(world: World, customer: Customer): CreditAccount[] {
   const codes = accountCodes(customer)
-  return creditAccounts(world, customer).map(({ acctypeName, credit, oweMoney }, index) => ({ code: codes[index]!, name: acctypeName, limit: credit, debt: oweMoney }))
+  return creditAccounts(world, customer)
+    .map(({ acctypeName, credit, oweMoney }, index) => ({ code: codes[index]!, name: acctypeName, limit: credit, debt: oweMoney }))
 }
 
 const customerTypes: Record<string, string> = { 1: '医疗机构', 2: '零售药店' }
@@ -21,7 +22,8 @@ const customerTypes: Record<string, string> = { 1: '医疗机构', 2: '零售药
 export function figuresOf(world: World, customer: Customer, { limit, debt }: Pick<CreditAccount, 'limit' | 'debt'>): CreditRecord {
   const { oweDays } = creditInfo(world, customer)
   const payments = ordersBy(world, customer).flatMap(order => order.payments)
-  const paidSince = (days: number) => yuan(sum(payments.filter(payment => payment.time > Date.now() - days * DAY), payment => payment.amount))
+  const paidSince = (days: number) =>
+    yuan(sum(payments.filter(payment => payment.time > Date.now() - days * DAY), payment => payment.amount))
   const isOwing = owing(world, customer).length > 0
   return {
     TOTALDEBTMONEY: debt,

@@ -92,16 +92,41 @@ const erp: Definition[][] = [
     ...mortgage,
     ['LASTREASON', '上次申请原因', 'textarea', 'R'],
     ...reason,
-    ...hidden('FGSBM', 'FGSDSO', 'FXB', 'ISINCAMG', 'ISINCA', 'INTERNALCUSTOMER', 'DEBATAMOUNT', 'DEBATDAYS', 'EARLIESTDEBTDAYS', 'YSJE', 'YFJE', 'LASTPROMISEMONEY', 'LASTPROMISEDATE', 'MEASURES', 'ISOVERONEYEAR'),
+    ...hidden(
+      'FGSBM',
+      'FGSDSO',
+      'FXB',
+      'ISINCAMG',
+      'ISINCA',
+      'INTERNALCUSTOMER',
+      'DEBATAMOUNT',
+      'DEBATDAYS',
+      'EARLIESTDEBTDAYS',
+      'YSJE',
+      'YFJE',
+      'LASTPROMISEMONEY',
+      'LASTPROMISEDATE',
+      'MEASURES',
+      'ISOVERONEYEAR',
+    ),
     ['BUSINESSUNIT', '所属部门', 'text', 'R'],
   ],
   others,
 ]
 
 function fieldOf([fieldName, fieldShowName, inputType, state = 'W', further]: Definition): NodeField {
-  return { id: `f-${fieldName}`, fieldName, fieldShowName, inputType, editstate: state === 'required' ? 'W' : state, isrequired: state === 'required' ? 'required' : 'N', ...further }
+  return {
+    id: `f-${fieldName}`,
+    fieldName,
+    fieldShowName,
+    inputType,
+    editstate: state === 'required' ? 'W' : state,
+    isrequired: state === 'required' ? 'required' : 'N',
+    ...further,
+  }
 }
 
 /** The fields of a process, new for each form: forms change their states. */
 export const formTabs = (processName: CreditProcessName): NodeTab[] =>
-  (processName === 'CDPApproveCreditProcess' ? centre : erp).map((fields, index) => ({ tabname: index ? '补充信息' : '主要信息', editstate: 'W', nodeTableLists: fields.map(fieldOf) }))
+  (processName === 'CDPApproveCreditProcess' ? centre : erp).map((fields, index) =>
+    ({ tabname: index ? '补充信息' : '主要信息', editstate: 'W', nodeTableLists: fields.map(fieldOf) }))

@@ -27,7 +27,11 @@ export const applicantOf = (salesman: Salesman, { id, department, orgId }: Post)
   companyName: organisationOf(orgId).merchantNm,
 })
 
-export function defaultsFor(world: World, { salesmanId, salesmanName, erpCode }: Salesman, { id, name, orgId, department }: Post): DefaultDto {
+export function defaultsFor(
+  world: World,
+  { salesmanId, salesmanName, erpCode }: Salesman,
+  { id, name, orgId, department }: Post,
+): DefaultDto {
   const account = world.accounts.find(account => account.salesmanId === salesmanId)
   return {
     userId: erpCode,

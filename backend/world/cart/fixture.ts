@@ -21,9 +21,23 @@ export function shop(...trials: Trial[]) {
     orgId === '1001' && approveStat === 'APPROVE_SUCCESS' && buyerTypeCode === '2' && licences.every(licence => !licence.missing))!
   const goods = [...world.goods.values()].filter(entry => entry.category !== '特殊药品').slice(0, 8)
   const lot = (productId: string, batch: string, quantity: number) =>
-    ({ batch, made: 0, expires: Date.now() + 700 * DAY, batches: [{ batchId: `${productId}${batch}`, batchNumber: `P${batch}`, supplier: '', purchaser: '', cost: 500, bought: 0, quantity }] })
+    ({
+      batch,
+      made: 0,
+      expires: Date.now() + 700 * DAY,
+      batches: [{ batchId: `${productId}${batch}`, batchNumber: `P${batch}`, supplier: '', purchaser: '', cost: 500, bought: 0, quantity }],
+    })
   for (const entry of goods) {
-    Object.assign(entry, { price: 1000, cost: 500, isExist: true, isOnSale: true, isZeroStock: false, minBuyMultiple: 1, minOrderQuantity: 1, lots: [lot(entry.productId, 'A', 60), lot(entry.productId, 'B', 40)] } satisfies Partial<Product>)
+    Object.assign(entry, {
+      price: 1000,
+      cost: 500,
+      isExist: true,
+      isOnSale: true,
+      isZeroStock: false,
+      minBuyMultiple: 1,
+      minOrderQuantity: 1,
+      lots: [lot(entry.productId, 'A', 60), lot(entry.productId, 'B', 40)],
+    } satisfies Partial<Product>)
   }
   const basket = basketOf(world, customer)
   basket.cart.lines = []

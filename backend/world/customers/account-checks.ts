@@ -33,7 +33,10 @@ export function checkPhone(world: World, place: Place, phone = '') {
 const digestOf = (password: string) => salted(md5(password))
 
 /** The phone as account needs no password here: its first login is by SMS code. */
-export function checkLogin(world: World, { isUsePhoneNum, accountId = '', loginMobileId = '', password, confirmPassword }: Partial<BuyersAccount>) {
+export function checkLogin(
+  world: World,
+  { isUsePhoneNum, accountId = '', loginMobileId = '', password, confirmPassword }: Partial<BuyersAccount>,
+) {
   if (isUsePhoneNum === 'Y') return
   if (!accountId.trim()) refuse('1', '请输入用户名')
   if (world.accounts.some(account => account.loginId === accountId && account.mobile !== loginMobileId)) refuse('1', '该用户名已被使用')

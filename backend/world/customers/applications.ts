@@ -27,7 +27,13 @@ const onFile = ({ buyersLicenseRelId, value, imgFiles, customerLicenseEndDate, i
 
 const attorneyLicences = (customer: Customer) => attorneys(customer).map((licence, place): FiledLicense => {
   const { purchaserName, ipNum } = customer.proxies[place]!
-  return { ...onFile(licence), customerLicenseStartDate: licence.customerLicenseStartDate, purchaserName, certNum: ipNum, proxyScope: place ? '采购,收货' : '采购' }
+  return {
+    ...onFile(licence),
+    customerLicenseStartDate: licence.customerLicenseStartDate,
+    purchaserName,
+    certNum: ipNum,
+    proxyScope: place ? '采购,收货' : '采购',
+  }
 })
 
 /** The application as it would have been sent for someone who is a customer from the start. */
@@ -49,7 +55,10 @@ function reconstructed(customer: Customer): Application {
     otherBuyersId: null,
     merchantId,
     merchantNm,
-    businessLicenseSavaVo: { buyerTypeCode: customer.buyerTypeCode, licenseData: [...licenceRecords(customer.buyersId, pictured).map(onFile), ...attorneyLicences(customer)] },
+    businessLicenseSavaVo: {
+      buyerTypeCode: customer.buyerTypeCode,
+      licenseData: [...licenceRecords(customer.buyersId, pictured).map(onFile), ...attorneyLicences(customer)],
+    },
   }
 }
 

@@ -68,7 +68,14 @@ export function medicalLicence(business: Business): MedicalLicenseOcrData {
 /** Licences to sell food; institutions have none. */
 export const foodLicences = ({ creditCode, legalPerson, address, isMedical }: Business): LicenseDetailSet['FOOD'] => isMedical
   ? []
-  : [{ PERMIT_NO: `JY1${creditCode.slice(2, 14)}`, WAREHOUSE_ADDR: address, CERTIFICATION_DATE: years(-1), UNTIL_DATE: years(4), OPERATION_PROJECT: '保健食品销售', CERTIFICATION_PEOPLE: legalPerson }]
+  : [{
+      PERMIT_NO: `JY1${creditCode.slice(2, 14)}`,
+      WAREHOUSE_ADDR: address,
+      CERTIFICATION_DATE: years(-1),
+      UNTIL_DATE: years(4),
+      OPERATION_PROJECT: '保健食品销售',
+      CERTIFICATION_PEOPLE: legalPerson,
+    }]
 
 /** Renewed licences stand beside those they replace. */
 export function tradeLicences({ creditCode, legalPerson, address, isMedical }: Business): Omit<LicenseDetailSet, 'FOOD'> {
@@ -84,6 +91,8 @@ export function tradeLicences({ creditCode, legalPerson, address, isMedical }: B
   return {
     DRUGOPELIC: [licence('CB', -1, '中成药、化学药制剂、抗生素制剂'), licence('CB', -6, '中成药')],
     INSTRUMENTOPELIC: [licence('XK', -2, '第三类医疗器械')],
-    DRUGGSPINFO: [{ GSPCODE: `C-ZJ${creditCode.slice(-6)}`, GSPOPEDOM: address, GSPDATE: years(-1), GSPEXPIRYDATE: years(4), GSPRANGE: '药品零售' }],
+    DRUGGSPINFO: [
+      { GSPCODE: `C-ZJ${creditCode.slice(-6)}`, GSPOPEDOM: address, GSPDATE: years(-1), GSPEXPIRYDATE: years(4), GSPRANGE: '药品零售' },
+    ],
   }
 }

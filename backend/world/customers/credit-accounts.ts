@@ -31,10 +31,16 @@ export function creditAccounts(world: World, customer: Customer, purchase?: { li
   })
   const deviceLimit = customer.credit / 5
   return [
-    account('药品账户', yuan(customer.credit - deviceLimit + raisedBy(customer, 'DRUG')), yuan(sum(owed, openAmount) - forDevices), goods.filter(product => !isDevice(product))),
+    account(
+      '药品账户',
+      yuan(customer.credit - deviceLimit + raisedBy(customer, 'DRUG')),
+      yuan(sum(owed, openAmount) - forDevices),
+      goods.filter(product => !isDevice(product)),
+    ),
     account('器械账户', yuan(deviceLimit + raisedBy(customer, 'DEVICE')), yuan(forDevices), goods.filter(isDevice)),
   ]
 }
 
 /** How forms name a customer's accounts; in the order of `creditAccounts`. */
-export const accountCodes = (customer: Customer): string[] => !customer.credit ? [] : hasDeviceAccount(customer) ? ['DRUG', 'DEVICE'] : ['ALL']
+export const accountCodes = (customer: Customer): string[] =>
+  !customer.credit ? [] : hasDeviceAccount(customer) ? ['DRUG', 'DEVICE'] : ['ALL']

@@ -26,7 +26,9 @@ function bankCards(customer: Customer): BuyersBankcardVo[] {
   const { rise, openBank, bankAccount } = invoiceHead(customer)
   const first = { payee: rise, depositBank: openBank, accountNum: bankAccount }
   // Every third customer has an account with the farmers' bank as well.
-  return Number(customer.buyersNo.slice(2)) % 3 ? [first] : [first, { payee: customer.userName, depositBank: `${customer.city}农村商业银行`, accountNum: bankAccount.replace('6299', '6210') }]
+  return Number(customer.buyersNo.slice(2)) % 3
+    ? [first]
+    : [first, { payee: customer.userName, depositBank: `${customer.city}农村商业银行`, accountNum: bankAccount.replace('6299', '6210') }]
 }
 
 export function detailRecord(world: World, customer: Customer): BuyersDetails {
@@ -40,7 +42,14 @@ export function detailRecord(world: World, customer: Customer): BuyersDetails {
     salesmanName: customerRecord(world, customer).salesmanName,
     latitude,
     longitude,
-    buyersAddressVo: { province, city, district, receiverAddr: customer.addresses[0]?.receiverAddr ?? '', receiverName: userName, receiverMobile: userMobile },
+    buyersAddressVo: {
+      province,
+      city,
+      district,
+      receiverAddr: customer.addresses[0]?.receiverAddr ?? '',
+      receiverName: userName,
+      receiverMobile: userMobile,
+    },
     buyersBankcardVos: bankCards(customer),
     buyersDetailsVo: profileRecord(world, buyersId),
     procurementCycle: orders.length ? String(orders.length) : '',

@@ -18,13 +18,15 @@ function licencesFrom(filed: FiledLicense[], buyerTypeCode: string): Licence[] {
   const needed = neededLicences(type).map(({ value }) => value)
   const has = (value: string) => filed.some(licence => licence.value === value)
   const isCovered = (value: string) => has(value) || pairs.some(pair => pair.includes(value) && pair.some(has))
-  const present = filed.filter(({ value }) => value !== powerOfAttorney).map(({ value, isForever, customerLicenseEndDate, imgFiles }): Licence => ({
-    value,
-    name: licenceName(value) ?? refuse('1', '没有这种资质'),
-    require: needed.includes(value),
-    ends: isForever === 'Y' ? undefined : momentOf(customerLicenseEndDate.slice(0, 10)),
-    files: imgFiles,
-  }))
+  const present = filed
+    .filter(({ value }) => value !== powerOfAttorney)
+    .map(({ value, isForever, customerLicenseEndDate, imgFiles }): Licence => ({
+      value,
+      name: licenceName(value) ?? refuse('1', '没有这种资质'),
+      require: needed.includes(value),
+      ends: isForever === 'Y' ? undefined : momentOf(customerLicenseEndDate.slice(0, 10)),
+      files: imgFiles,
+    }))
   const missing = type.licenseData.filter(({ value }) => needed.includes(value) && !isCovered(value))
     .map(({ value, name }): Licence => ({ value, name, require: true, missing: true }))
   return [...present, ...missing]

@@ -25,18 +25,27 @@ function metresBetween(one: Point, other: Point) {
 const distanceTo = (customer: Customer, point: Point) => hasPlace(customer) ? Math.round(metresBetween(customer, point)) : undefined
 
 /** Those of the customers that can be served, the nearest first; who is on no map comes last. */
-export function customersAround(customers: Customer[], { lat = 0, lon = 0, buyerTypeCodes = [], searchText = '' }: Partial<DistanceCondition>) {
+export function customersAround(
+  customers: Customer[],
+  { lat = 0, lon = 0, buyerTypeCodes = [], searchText = '' }: Partial<DistanceCondition>,
+) {
   const point = { latitude: Number(lat), longitude: Number(lon) }
   return customers
-    .filter(customer => fitsCondition(customer, { searchField: searchText, approveStat: 'APPROVE_SUCCESS', buyersTypeIds: buyerTypeCodes.join(',') }))
+    .filter(customer =>
+      fitsCondition(customer, { searchField: searchText, approveStat: 'APPROVE_SUCCESS', buyersTypeIds: buyerTypeCodes.join(',') }))
     .map(customer => ({ customer, distance: distanceTo(customer, point) }))
-    .sort((one, other) => (one.distance ?? Infinity) - (other.distance ?? Infinity) || one.customer.buyersId.localeCompare(other.customer.buyersId))
+    .sort((one, other) =>
+      (one.distance ?? Infinity) - (other.distance ?? Infinity) || one.customer.buyersId.localeCompare(other.customer.buyersId))
 }
 
 const earliest: Record<SearchTime, () => number> = { NO_LIMIT: () => 0, MARCH: () => monthsAgo(3), JUNE: () => monthsAgo(6) }
 
 /** With the last purchase of the goods that are asked about, if any are. */
-export function mapRecord(world: World, { customer, distance }: ReturnType<typeof customersAround>[number], { productIdList, searchTime }: Partial<DistanceCondition>): DistanceBuyer {
+export function mapRecord(
+  world: World,
+  { customer, distance }: ReturnType<typeof customersAround>[number],
+  { productIdList, searchTime }: Partial<DistanceCondition>,
+): DistanceBuyer {
   const { buyersId, buyersNm, customerTypeName, addresses, latitude, longitude, ettleAccountId } = customer
   const last = productIdList?.length
     ? purchasesOf(world, buyersId, earliest[searchTime ?? 'NO_LIMIT']()).find(({ productId }) => productIdList.includes(productId))

@@ -28,7 +28,15 @@ export function addLabel(world: World, name: string) {
   labels.push({ labelId: `l${101 + labels.length}`, labelNm })
 }
 
-const blank: CustomerProfile = { labelIds: [], buyersVibe: '', operateNum: '', monthlyTurnover: '', personnelNum: '', area: '', refrigerate: '' }
+const blank: CustomerProfile = {
+  labelIds: [],
+  buyersVibe: '',
+  operateNum: '',
+  monthlyTurnover: '',
+  personnelNum: '',
+  area: '',
+  refrigerate: '',
+}
 
 /** Only what the change names is changed. */
 export function changeProfile(world: World, buyersId: string, change: Partial<BuyersDetailsChange>) {

@@ -1,4 +1,11 @@
-import type { ApproveStat, BuyersProxy, BuyersReceiverAddr, CustomerCondition, LicenseFile, SelectCustomer } from '../../../src/records/customers/customer.ts'
+import type {
+  ApproveStat,
+  BuyersProxy,
+  BuyersReceiverAddr,
+  CustomerCondition,
+  LicenseFile,
+  SelectCustomer,
+} from '../../../src/records/customers/customer.ts'
 import type { YesNo } from '../../../src/records/app/page.ts'
 import type { CreditRaise } from './credit-limit.ts'
 import type { Licence } from './licences.ts'
@@ -77,7 +84,21 @@ export function fitsCondition(customer: Customer, condition: CustomerCondition):
 
 /** A customer as lists show him. */
 export function customerRecord(world: World, customer: Customer): SelectCustomer {
-  const { buyersId, buyersNo, buyersNm, ettleAccountId, userId, userName, userMobile, customerTypeName, province, city, district, approveStat, isRelevance } = customer
+  const {
+    buyersId,
+    buyersNo,
+    buyersNm,
+    ettleAccountId,
+    userId,
+    userName,
+    userMobile,
+    customerTypeName,
+    province,
+    city,
+    district,
+    approveStat,
+    isRelevance,
+  } = customer
   return {
     buyersId,
     buyersNo,

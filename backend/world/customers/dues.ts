@@ -3,7 +3,10 @@ import type { Order, SalesDocument } from '../orders/orders.ts'
 import { sum } from '../money.ts'
 import { counts, goodsAmount, goodsPaid, invoicedOf, orderAmount } from '../orders/orders.ts'
 
-/** What the first pieces of a line cost, after the order's discounts. As a difference of running totals, no fen is lost between lines and documents. */
+/**
+ * What the first pieces of a line cost, after the order's discounts. As a difference of running totals,
+ * no fen is lost between lines and documents.
+ */
 export function costOf(order: Order, place: number, from: number, to: number): Fen {
   const goods = goodsAmount(order)
   if (!goods) return 0
@@ -17,7 +20,9 @@ const freightDue = ({ freight, freightBack }: Order): Fen => freight - freightBa
 
 /** What must be paid for an order, without the pieces that will not come. */
 const payable = (order: Order): Fen =>
-  orderAmount(order) - order.freightBack - sum(order.lines.map(({ quantity, ended }, place) => costOf(order, place, quantity - ended, quantity)), cost => cost)
+  orderAmount(order)
+  - order.freightBack
+  - sum(order.lines.map(({ quantity, ended }, place) => costOf(order, place, quantity - ended, quantity)), cost => cost)
 
 const received = ({ payments }: Order): Fen => sum(payments, payment => payment.amount)
 
@@ -77,5 +82,6 @@ export const documentAmount = (order: Order, document: SalesDocument): Fen => su
 export function extrasOf(order: Order, document: SalesDocument): { name: string, amount: Fen }[] {
   const freight = sum(chargedBy(order, document), charge => charge.place === undefined ? charge.total : 0)
   const goods = sum(order.lines.map((line, place) => line.price * document.quantities[place]!), amount => amount)
-  return [{ name: '运费', amount: freight }, { name: '优惠', amount: documentAmount(order, document) - freight - goods }].filter(extra => extra.amount)
+  return [{ name: '运费', amount: freight }, { name: '优惠', amount: documentAmount(order, document) - freight - goods }]
+    .filter(extra => extra.amount)
 }

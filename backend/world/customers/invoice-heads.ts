@@ -2,7 +2,9 @@ import type { InvoiceHead } from '../../../src/records/orders/order-detail.ts'
 import type { Customer } from './customers.ts'
 
 /** What a customer's invoices say about him. */
-export function invoiceHead({ creditCode, buyersNm, buyersNo, userMobile, buyerTypeCode, province, city, district, addresses }: Customer): InvoiceHead {
+export function invoiceHead(
+  { creditCode, buyersNm, buyersNo, userMobile, buyerTypeCode, province, city, district, addresses }: Customer,
+): InvoiceHead {
   const number = buyersNo.replace(/\D/g, '')
   return {
     invoiceType: buyerTypeCode === '1' ? 'COMMERCIAL_INVOICE' : 'VAT_INVOICE',

@@ -20,7 +20,16 @@ export function knownElsewhere(world: World, orgId: string, buyersName: string):
   if (namesakes.some(customer => customer.orgId === orgId)) return { isExist: 'Y' }
   const [first] = namesakes
   if (!first) return { isExist: 'N' }
-  const { buyersId, buyersNm, loginMobileId, accountId, isUsePhoneNum, receiverAddr, businessLicenseSavaVo: { buyerTypeCode }, ...rest } = applicationOf(world, first)
+  const {
+    buyersId,
+    buyersNm,
+    loginMobileId,
+    accountId,
+    isUsePhoneNum,
+    receiverAddr,
+    businessLicenseSavaVo: { buyerTypeCode },
+    ...rest
+  } = applicationOf(world, first)
   const { provinceId, province, provinceCode, cityId, city, cityCode, districtId, district, districtCode } = rest
   return {
     isExist: 'N',

@@ -7,7 +7,8 @@ import { fitsCondition } from './customers.ts'
 
 /** The customers whom one salesman serves himself. */
 export const customersServedBy = (world: World, orgId: string, salesmanId: string): Customer[] =>
-  [...world.customers.values()].filter(customer => customer.orgId === orgId && fitsCondition(customer, { salesmanId, approveStat: 'APPROVE_SUCCESS' }))
+  [...world.customers.values()]
+    .filter(customer => customer.orgId === orgId && fitsCondition(customer, { salesmanId, approveStat: 'APPROVE_SUCCESS' }))
 
 const hour = 3_600_000
 

@@ -41,7 +41,12 @@ export function licenceRecords(buyersId: string, licences: Licence[]): BuyersLic
     value: licence.value,
     licenseNm: licence.name,
     require: licence.require,
-    imgFiles: licence.missing ? [] : licence.files ?? [{ fileId: `${buyersId}-${licence.value}`, fileUrl: `/pictures/licences/${buyersId}-${licence.value}.${licence.extension ?? 'png'}` }],
+    imgFiles: licence.missing
+      ? []
+      : licence.files ?? [{
+        fileId: `${buyersId}-${licence.value}`,
+        fileUrl: `/pictures/licences/${buyersId}-${licence.value}.${licence.extension ?? 'png'}`,
+      }],
     customerLicenseStartDate: licence.missing ? '' : dateText((licence.ends ?? Date.now()) - 5 * 365 * DAY),
     customerLicenseEndDate: licence.ends ? dateText(licence.ends) : '',
     isForever: licence.ends || licence.missing ? 'N' : 'Y',

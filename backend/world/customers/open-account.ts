@@ -9,7 +9,12 @@ import { factsFrom } from './customer-facts.ts'
 interface Opener { orgId: string, salesmanId: string }
 
 /** A customer who buys at several organisations has one login. Only he changes its password. */
-function giveLogin(world: World, orgId: string, { buyersId, buyersNm, loginMobileId, accountId, isUsePhoneNum }: Application, password: string) {
+function giveLogin(
+  world: World,
+  orgId: string,
+  { buyersId, buyersNm, loginMobileId, accountId, isUsePhoneNum }: Application,
+  password: string,
+) {
   const known = world.accounts.find(account => account.mobile === loginMobileId)
   if (known) {
     known.orgIds.push(orgId)
@@ -41,7 +46,12 @@ function file(world: World, application: Application): Customer['buyersId'] {
 }
 
 /** Gives the id of the new customer. */
-export function openAccount(world: World, { orgId, salesmanId }: Opener, asked: Application, { password = '', creditCode }: { password?: string, creditCode?: string } = {}): string {
+export function openAccount(
+  world: World,
+  { orgId, salesmanId }: Opener,
+  asked: Application,
+  { password = '', creditCode }: { password?: string, creditCode?: string } = {},
+): string {
   const number = world.customers.size + 1
   const buyersId = `b${1000 + number}`
   const ettleAccountId = `e${1000 + number}`
@@ -69,7 +79,16 @@ export function openAccount(world: World, { orgId, salesmanId }: Opener, asked: 
 export function applyAgain(world: World, customer: Customer, asked: Application): string {
   if (customer.approveStat === 'APPROVE_SUCCESS') refuse('1', '该客户已通过审核，不能再修改开户资料')
   const { userEttleAccountRelId, loginMobileId, accountId, isUsePhoneNum, recommendCode, otherBuyersId } = applicationOf(world, customer)
-  const application = { ...asked, buyersId: customer.buyersId, userEttleAccountRelId, loginMobileId, accountId, isUsePhoneNum, recommendCode, otherBuyersId }
+  const application = {
+    ...asked,
+    buyersId: customer.buyersId,
+    userEttleAccountRelId,
+    loginMobileId,
+    accountId,
+    isUsePhoneNum,
+    recommendCode,
+    otherBuyersId,
+  }
   Object.assign(customer, factsFrom(application, customer.buyersId, customer.ettleAccountId), { approveStat: 'WAIT_APPROVE' })
   return file(world, application)
 }

@@ -8,15 +8,22 @@ import { DAY, momentOf } from '../time.ts'
 const lastMoment = (date: string) => (momentOf(date) ?? 0) + DAY - 1
 
 /** A purchaser's power of attorney is filed among the licences, with a look at his identity card. */
-export const attorneys = ({ buyersId, proxies, proxyFiles }: Customer): BuyersLicenseRel[] => proxies.map(({ proxyEndDate, ipEndDate }, index) => {
-  const letter = { value: `${powerOfAttorney}-${index + 1}`, name: '采购委托书', require: true, ends: lastMoment(proxyEndDate), files: proxyFiles?.[index] }
-  return {
-    ...licenceRecords(buyersId, [letter])[0]!,
-    value: powerOfAttorney,
-    ipEndDate,
-    ipStatus: statusOf({ ...letter, ends: lastMoment(ipEndDate) }),
-  }
-})
+export const attorneys = ({ buyersId, proxies, proxyFiles }: Customer): BuyersLicenseRel[] =>
+  proxies.map(({ proxyEndDate, ipEndDate }, index) => {
+    const letter = {
+      value: `${powerOfAttorney}-${index + 1}`,
+      name: '采购委托书',
+      require: true,
+      ends: lastMoment(proxyEndDate),
+      files: proxyFiles?.[index],
+    }
+    return {
+      ...licenceRecords(buyersId, [letter])[0]!,
+      value: powerOfAttorney,
+      ipEndDate,
+      ipStatus: statusOf({ ...letter, ends: lastMoment(ipEndDate) }),
+    }
+  })
 
 const required = (customer: Customer) =>
   [...licenceRecords(customer.buyersId, customer.licences.filter(licence => licence.require)), ...attorneys(customer)]

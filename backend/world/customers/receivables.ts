@@ -43,7 +43,9 @@ function receivableRecord(world: World, { order, document, charges, open }: Rece
     recmoneyProductNum: charges.filter(charge => charge.open > 0).length,
     allProductNum: charges.length,
     details: charges.map(({ place, total, open }) => {
-      const { drugNm, spec, manufacturer } = place === undefined ? { drugNm: '运费', spec: '', manufacturer: '' } : world.goods.get(order.lines[place]!.productId)!
+      const { drugNm, spec, manufacturer } = place === undefined
+        ? { drugNm: '运费', spec: '', manufacturer: '' }
+        : world.goods.get(order.lines[place]!.productId)!
       return { drugNm, spec, manufacturer, recmoney: yuan(open), totalamount: yuan(total) }
     }),
   }
@@ -60,6 +62,8 @@ export function receivables(world: World, customer: Customer, { onlyOpen = false
     overdueOrderTotal: yuan(sum(all.filter(entry => entry.isOverdue), entry => entry.open)),
     creditDays: creditPeriod(customer),
   }
-  const [first, ...others] = all.filter(entry => (!onlyOpen || entry.open > 0) && (!onlyOverdue || entry.isOverdue)).map(entry => receivableRecord(world, entry))
+  const [first, ...others] = all
+    .filter(entry => (!onlyOpen || entry.open > 0) && (!onlyOverdue || entry.isOverdue))
+    .map(entry => receivableRecord(world, entry))
   return [first ? { ...first, ...totals } : totals, ...others]
 }

@@ -29,10 +29,14 @@ export function transactionsOf(world: World, buyersId: string): Transaction[] {
         ? { id: `TK${number}`, type: '退款', time, amount: -amount, order, refundNum: `TK${number}`, isOutsideApp: true }
         : { id: `ZF${number}`, type: '购买', time, amount, order, isOutsideApp: order.isOffline }
     }))
-  const refunds = world.of(afterSales).filter(found => found.state === 'FINISH').flatMap(({ caseId, caseNum, orderId, total, events }): Transaction[] => {
-    const order = world.orders.get(orderId)!
-    return order.buyersId === buyersId ? [{ id: caseId, type: '退款', time: events.at(-1)!.time, amount: total, order, refundNum: caseNum, isOutsideApp: order.isOffline }] : []
-  })
+  const refunds = world.of(afterSales)
+    .filter(found => found.state === 'FINISH')
+    .flatMap(({ caseId, caseNum, orderId, total, events }): Transaction[] => {
+      const order = world.orders.get(orderId)!
+      return order.buyersId === buyersId
+        ? [{ id: caseId, type: '退款', time: events.at(-1)!.time, amount: total, order, refundNum: caseNum, isOutsideApp: order.isOffline }]
+        : []
+    })
   return [...payments, ...refunds].sort((one, other) => other.time - one.time)
 }
 
@@ -61,7 +65,12 @@ const limit = (amount: ConsumptionCondition['startAmount'] | undefined, otherwis
 const monthOf = ({ time }: Transaction) => timeText(time).slice(0, 7)
 
 /** A page of transactions by month. The month that was asked for comes first, even when nothing happened in it. */
-export function transactionMonths(world: World, buyersId: string, { endTime = '', type, paymentWayId, startAmount, endAmount }: Partial<ConsumptionCondition>, page: { pageNum?: number, pageSize?: number }) {
+export function transactionMonths(
+  world: World,
+  buyersId: string,
+  { endTime = '', type, paymentWayId, startAmount, endAmount }: Partial<ConsumptionCondition>,
+  page: { pageNum?: number, pageSize?: number },
+) {
   const isThen = within('', endTime)
   const [least, most] = [limit(startAmount, 0), limit(endAmount, Infinity)]
   const found = transactionsOf(world, buyersId).filter(entry => isThen(entry.time)

@@ -6,7 +6,9 @@ import { yuan } from '../money.ts'
 import { dateText } from '../time.ts'
 
 export const allBatches = ({ goods }: World) =>
-  [...goods.values()].filter(product => product.isExist).flatMap(product => product.lots.flatMap(lot => lot.batches.map(batch => ({ product, lot, batch }))))
+  [...goods.values()]
+    .filter(product => product.isExist)
+    .flatMap(product => product.lots.flatMap(lot => lot.batches.map(batch => ({ product, lot, batch }))))
 
 /** Everybody whom goods were bought from, numbered by name. */
 export const suppliersOf = (world: World): DataFlowBasicInfo['supplier'][] =>

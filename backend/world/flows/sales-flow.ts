@@ -20,17 +20,27 @@ interface Movement {
 /** Goods leave the warehouse with the first parcel after their sales document. */
 const sent = (order: Order): Movement[] => order.salesDocuments.flatMap(({ number, time, quantities }) => {
   const parcel = order.parcels.find(parcel => parcel.sent >= time)
-  return parcel ? quantities.flatMap((quantity, place) => quantity ? [{ order, place, quantity, moved: parcel.sent, invoiced: time, number }] : []) : []
+  return parcel
+    ? quantities.flatMap((quantity, place) => quantity ? [{ order, place, quantity, moved: parcel.sent, invoiced: time, number }] : [])
+    : []
 })
 
-const returned = (world: World): Movement[] => world.of(afterSales).filter(({ kind, state }) => kind === 'RETURNED' && state === 'FINISH').flatMap(({ orderId, caseNum, created, events, lines }) =>
-  lines.flatMap(({ place, approved }) => approved ? [{ order: world.orders.get(orderId)!, place, quantity: -approved, moved: events.at(-1)?.time ?? created, number: caseNum }] : []))
+const returned = (world: World): Movement[] => world.of(afterSales)
+  .filter(({ kind, state }) => kind === 'RETURNED' && state === 'FINISH')
+  .flatMap(({ orderId, caseNum, created, events, lines }) => lines.flatMap(({ place, approved }) => approved
+    ? [{ order: world.orders.get(orderId)!, place, quantity: -approved, moved: events.at(-1)?.time ?? created, number: caseNum }]
+    : []))
 
 function batchOf(world: World, { order, place }: Movement) {
   const line = order.lines[place]!
   const product = world.goods.get(line.productId)!
   const lot = product.lots.find(lot => lot.batch === line.batch)
-  return { line, product, lot, batch: lot?.batches.find(batch => line.taken.some(taken => taken.batchId === batch.batchId)) ?? lot?.batches[0] }
+  return {
+    line,
+    product,
+    lot,
+    batch: lot?.batches.find(batch => line.taken.some(taken => taken.batchId === batch.batchId)) ?? lot?.batches[0],
+  }
 }
 
 function record(world: World, movement: Movement): SalesDataFlowVo {

@@ -7,7 +7,8 @@ import { allBatches, flowGoods, suppliersOf, withoutTax } from './flow-goods.ts'
 
 function batchesFor(world: World, { goodsId, supplierId }: { goodsId?: string, supplierId?: string }) {
   const supplier = supplierId && suppliersOf(world).find(entry => entry.supplierCode === supplierId)?.supplierName
-  return allBatches(world).filter(({ product, batch }) => (!goodsId || product.productCode === goodsId) && (!supplierId || batch.supplier === supplier))
+  return allBatches(world).filter(({ product, batch }) =>
+    (!goodsId || product.productCode === goodsId) && (!supplierId || batch.supplier === supplier))
     .sort((one, other) => other.batch.bought - one.batch.bought)
 }
 
@@ -27,47 +28,51 @@ export function purchaseFlow(world: World, orgId: string, condition: Partial<Flo
   const wasBooked = within(ywStartTime ?? '', ywEndDate ?? '')
   const sold = taken(world)
   const { merchantNm, merchantCode } = organisationOf(orgId)
-  return batchesFor(world, condition).filter(({ batch }) => cameIn(batch.bought) && wasBooked(batch.bought)).map(({ product, lot, batch }) => () => {
-    const { batchId, bought, quantity, cost } = batch
-    const pieces = quantity + (sold.get(batchId) ?? 0)
-    return {
-      ...flowGoods(product, lot, batch),
-      ownerName: merchantNm,
-      ownerCode: merchantCode,
-      // Some goods come from a sister company.
-      inStcTypeName: batchId.endsWith('3-1') ? '调拨入库' : '采购单入库',
-      inStockDate: timeText(bought),
-      keepDate: dateText(bought),
-      inStcQuantity: pieces,
-      inStcPriTax: yuan(cost),
-      inStcPriNoTax: withoutTax(cost),
-      inStcMoneyTtax: yuan(cost * pieces),
-      inStcMoneyNoTax: withoutTax(cost * pieces),
-    }
-  })
+  return batchesFor(world, condition)
+    .filter(({ batch }) => cameIn(batch.bought) && wasBooked(batch.bought))
+    .map(({ product, lot, batch }) => () => {
+      const { batchId, bought, quantity, cost } = batch
+      const pieces = quantity + (sold.get(batchId) ?? 0)
+      return {
+        ...flowGoods(product, lot, batch),
+        ownerName: merchantNm,
+        ownerCode: merchantCode,
+        // Some goods come from a sister company.
+        inStcTypeName: batchId.endsWith('3-1') ? '调拨入库' : '采购单入库',
+        inStockDate: timeText(bought),
+        keepDate: dateText(bought),
+        inStcQuantity: pieces,
+        inStcPriTax: yuan(cost),
+        inStcPriNoTax: withoutTax(cost),
+        inStcMoneyTtax: yuan(cost * pieces),
+        inStcMoneyNoTax: withoutTax(cost * pieces),
+      }
+    })
 }
 
 /** What is in stock now, by lot and delivery. */
 export function stockFlow(world: World, orgId: string, condition: Partial<FlowCondition>): (() => StockDataFlowVo)[] {
   const { merchantNm } = organisationOf(orgId)
   const suppliers = suppliersOf(world)
-  return batchesFor(world, condition).filter(({ lot, batch }) => batch.quantity && lot.batch.includes(condition.lotNo?.trim() ?? '')).map(({ product, lot, batch }) => () => {
-    const { bought, quantity, cost, hold, supplier } = batch
-    const isExpired = lot.expires <= Date.now()
-    return {
-      ...flowGoods(product, lot, batch),
-      ownerName: merchantNm,
-      goodsStatus: isExpired ? '不合格' : hold === 'CONTROLLED' ? '待验' : '合格',
-      creatDate: timeText(Date.now()),
-      inStockDate: timeText(bought),
-      availableInventoryQuantity: hold || isExpired ? 0 : quantity,
-      inventoryQuantity: quantity,
-      weightedCost: withoutTax(cost),
-      weightedCostTax: yuan(cost),
-      costAmount: withoutTax(cost * quantity),
-      costAmountTtax: yuan(cost * quantity),
-      supplierCode: suppliers.find(entry => entry.supplierName === supplier)!.supplierCode,
-      approvalNumber: product.approvalNumber,
-    }
-  })
+  return batchesFor(world, condition)
+    .filter(({ lot, batch }) => batch.quantity && lot.batch.includes(condition.lotNo?.trim() ?? ''))
+    .map(({ product, lot, batch }) => () => {
+      const { bought, quantity, cost, hold, supplier } = batch
+      const isExpired = lot.expires <= Date.now()
+      return {
+        ...flowGoods(product, lot, batch),
+        ownerName: merchantNm,
+        goodsStatus: isExpired ? '不合格' : hold === 'CONTROLLED' ? '待验' : '合格',
+        creatDate: timeText(Date.now()),
+        inStockDate: timeText(bought),
+        availableInventoryQuantity: hold || isExpired ? 0 : quantity,
+        inventoryQuantity: quantity,
+        weightedCost: withoutTax(cost),
+        weightedCostTax: yuan(cost),
+        costAmount: withoutTax(cost * quantity),
+        costAmountTtax: yuan(cost * quantity),
+        supplierCode: suppliers.find(entry => entry.supplierName === supplier)!.supplierCode,
+        approvalNumber: product.approvalNumber,
+      }
+    })
 }

@@ -17,7 +17,11 @@ const verdict = (faults: [isFault: boolean, text: string][]) => faults.find(([is
 export function controlVerdicts(world: World, product: Product, customer: Customer): ControlSalesDetails {
   const check = purchaseCheck(product, customer)
   const isBarred = check.isProductControl === 'N' // there "Y" says that he may have it
-  const licences = verdict([[check.lackList.length > 0, '资质缺失'], [check.expireList.length > 0, '资质过期'], [Boolean(check.rangeName), '超出经营范围']])
+  const licences = verdict([
+    [check.lackList.length > 0, '资质缺失'],
+    [check.expireList.length > 0, '资质过期'],
+    [Boolean(check.rangeName), '超出经营范围'],
+  ])
   const stands = obstacle(customer)
   const price = (fen?: number) => fen ? yuan(fen) : undefined
   const limit = offeredDeal(world, product.productId, customer)?.limit

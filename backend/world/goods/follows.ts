@@ -8,7 +8,12 @@ export const follows = subject(() => new Map<string, Set<string>>())
 
 export const followedBy = (world: World, loginId: string): ReadonlySet<string> => world.of(follows).get(loginId) ?? new Set()
 
-export function followable(world: World, orgId: string, loginId: string, { searchFiled, isAttention }: Partial<FollowCondition>): SupplierProduct[] {
+export function followable(
+  world: World,
+  orgId: string,
+  loginId: string,
+  { searchFiled, isAttention }: Partial<FollowCondition>,
+): SupplierProduct[] {
   const followed = followedBy(world, loginId)
   return findGoods(world, orgId, { searchFiled }).filter(product => isAttention !== 'Y' || followed.has(product.productId))
     .map(({ productId, productCode, drugNm, spec, unit, manufacturer }) =>

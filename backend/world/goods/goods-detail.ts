@@ -28,7 +28,10 @@ const pills = ['片剂', '胶囊剂', '丸剂', '滴丸剂']
 
 /** What a piece comes to with the best coupon for just these goods. */
 function couponPrice(world: World, product: Product, price: Fen): string | undefined {
-  const usable = world.of(coupons).filter(coupon => coupon.channel === 'GOODS' && coupon.usableFrom <= Date.now() && Date.now() < coupon.usableUntil && isGoodFor(coupon, product.productId))
+  const usable = world.of(coupons).filter(coupon => coupon.channel === 'GOODS'
+    && coupon.usableFrom <= Date.now()
+    && Date.now() < coupon.usableUntil
+    && isGoodFor(coupon, product.productId))
   return price && usable.length ? `¥${yuan(price * Math.min(...usable.map(shareLeft)))}` : undefined
 }
 

@@ -4,7 +4,11 @@ import { subject } from '../subject.ts'
 
 /** What is on file about a product beside trade and stock. An empty text was never entered. */
 export interface GoodsFacts {
-  shown: Pick<ProductDetail, 'brandNm' | 'medicareType' | 'medicareNum' | 'basicVariety' | 'basicVarietyName' | 'quantityPurchase' | 'zyOrigin' | 'zyGrade' | 'zyWeight' | 'productLableList'>
+  shown: Pick<
+    ProductDetail,
+    'brandNm' | 'medicareType' | 'medicareNum'
+    | 'basicVariety' | 'basicVarietyName' | 'quantityPurchase' | 'zyOrigin' | 'zyGrade' | 'zyWeight' | 'productLableList'
+  >
   inputTax: string
   outputTax: string
   remark: string

@@ -4,7 +4,10 @@ import { lotStock, sellableStock, stockOf } from './goods.ts'
 import { sum, yuan } from '../money.ts'
 import { dateText, DAY } from '../time.ts'
 
-const batchRecord = ({ batchId, batchNumber, bought, quantity, cost, hold, isReportLocked, remark = '' }: Batch, showsCost: boolean): BatchPrice => ({
+const batchRecord = (
+  { batchId, batchNumber, bought, quantity, cost, hold, isReportLocked, remark = '' }: Batch,
+  showsCost: boolean,
+): BatchPrice => ({
   batchId,
   batchNumber,
   stockDays: Math.floor((Date.now() - bought) / DAY),
@@ -47,18 +50,25 @@ function suppliersOf(lot: Lot, showsCost: boolean): Pick<BatchInfo, 'batchFactor
 }
 
 /** The lots whose number holds a text, in the order that was asked for. */
-export function lotsToChoose(product: Product, { batch = '', expDateSort, stockQuantitySort, priceSort }: Partial<LotCondition>, showsCost: boolean): SkuBatchRecord[] {
+export function lotsToChoose(
+  product: Product,
+  { batch = '', expDateSort, stockQuantitySort, priceSort }: Partial<LotCondition>,
+  showsCost: boolean,
+): SkuBatchRecord[] {
   const dearest = (lot: Lot) => Math.max(...lot.batches.map(entry => entry.cost))
   const order = stockQuantitySort ? lotStock : priceSort && showsCost ? dearest : (lot: Lot) => lot.expires
   const sign = (stockQuantitySort ?? priceSort ?? expDateSort) === 'DESC' ? -1 : 1
-  return product.lots.filter(lot => lot.batch.includes(batch.trim())).sort((one, other) => sign * (order(one) - order(other))).map((lot) => {
-    const expDate = dateText(lot.expires)
-    return {
-      skuInfo: { batch: lot.batch, expDate, goodsQuantity: lotStock(lot) },
-      expDate,
-      lotNo: lot.batch,
-      useAbleStock: sellableStock(lot),
-      batchList: showsCost ? lot.batches.map(entry => batchRecord(entry, true)) : undefined,
-    }
-  })
+  return product.lots
+    .filter(lot => lot.batch.includes(batch.trim()))
+    .sort((one, other) => sign * (order(one) - order(other)))
+    .map((lot) => {
+      const expDate = dateText(lot.expires)
+      return {
+        skuInfo: { batch: lot.batch, expDate, goodsQuantity: lotStock(lot) },
+        expDate,
+        lotNo: lot.batch,
+        useAbleStock: sellableStock(lot),
+        batchList: showsCost ? lot.batches.map(entry => batchRecord(entry, true)) : undefined,
+      }
+    })
 }

@@ -18,12 +18,14 @@ const addressOf = (product: Product, name: string) =>
 
 export const scannedPackages = (product: Product) => isDevice(product) ? scans.map(name => addressOf(product, name)) : []
 
-export const goodsLicences = (product: Product): ProductLicense[] => paperNames(product).filter(name => !scans.includes(name)).map((licenseNm, index) => ({
-  licenseNm,
-  url: addressOf(product, licenseNm),
-  certNum: `MX${product.productCode.slice(2)}${index + 1}`,
-  certName: licenseNm,
-  licenseEndDate: licenseNm === '检验报告' ? '' : dateText(midnight(-700 - index * 90)),
-  pushDate: dateText(midnight(1100 - index * 90)),
-  uploadDate: dateText(midnight(400 - index * 30)),
-}))
+export const goodsLicences = (product: Product): ProductLicense[] => paperNames(product)
+  .filter(name => !scans.includes(name))
+  .map((licenseNm, index) => ({
+    licenseNm,
+    url: addressOf(product, licenseNm),
+    certNum: `MX${product.productCode.slice(2)}${index + 1}`,
+    certName: licenseNm,
+    licenseEndDate: licenseNm === '检验报告' ? '' : dateText(midnight(-700 - index * 90)),
+    pushDate: dateText(midnight(1100 - index * 90)),
+    uploadDate: dateText(midnight(400 - index * 30)),
+  }))

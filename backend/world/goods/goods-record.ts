@@ -4,7 +4,20 @@ import type { Product } from './goods.ts'
 import type { World } from '../world.ts'
 import { activityTags } from '../promotions/activities.ts'
 import { offeredDeal } from '../promotions/deals.ts'
-import { expiryText, goodsPicture, identityOf, isNearExpiry, isSpecialDrug, lowestPrice, mayBuy, nextLot, priceNow, priceText, shownPrice, stockOf } from './goods.ts'
+import {
+  expiryText,
+  goodsPicture,
+  identityOf,
+  isNearExpiry,
+  isSpecialDrug,
+  lowestPrice,
+  mayBuy,
+  nextLot,
+  priceNow,
+  priceText,
+  shownPrice,
+  stockOf,
+} from './goods.ts'
 import { goodsFacts } from './goods-facts.ts'
 import { yuan } from '../money.ts'
 import { lastPrices } from './sales.ts'

@@ -54,7 +54,10 @@ export function findGoods(world: World, orgId: string, condition: GoodsCondition
 
   const [direction, rank] = orderOf(world, orgId, condition, customer)
   const sign = direction === 'ASC' ? 1 : -1
-  return found.map(product => ({ product, rank: rank(product) })).sort((one, other) => sign * compare(one.rank, other.rank)).map(({ product }) => product)
+  return found
+    .map(product => ({ product, rank: rank(product) }))
+    .sort((one, other) => sign * compare(one.rank, other.rank))
+    .map(({ product }) => product)
 }
 
 const names = new Intl.Collator('zh-CN')
@@ -63,7 +66,12 @@ const compare = (one: number | string, other: number | string) =>
   typeof one === 'number' ? one - Number(other) : names.compare(one, String(other))
 
 /** The direction of a list, and what of each product decides its place. */
-function orderOf(world: World, orgId: string, condition: GoodsCondition, customer?: Customer): [direction: string, rank: (product: Product) => number | string] {
+function orderOf(
+  world: World,
+  orgId: string,
+  condition: GoodsCondition,
+  customer?: Customer,
+): [direction: string, rank: (product: Product) => number | string] {
   const { salesVolumeSort, priceSort, alphabetSort, stockSort } = condition
   if (salesVolumeSort) {
     const sold = piecesSold(world, orgId)
@@ -88,11 +96,13 @@ export function suggestions(world: World, keyword: string): KeywordSuggestions {
   const text = keyword.trim()
   if (!text) return {}
   const known = [...world.goods.values()].filter(product => product.isExist)
-  const holders = (names: string[]) => [...new Set(names)].flatMap(name => ({ name, markup: marked(name, text) })).filter(({ markup }) => markup).slice(0, 10)
+  const holders = (names: string[]) =>
+    [...new Set(names)].flatMap(name => ({ name, markup: marked(name, text) })).filter(({ markup }) => markup).slice(0, 10)
   const drugs = holders(known.map(product => product.drugNm))
   return {
     companyList: holders(known.map(product => product.manufacturer)).map(({ markup }) => markup!),
     drugNmList: drugs.map(({ markup }) => markup!),
-    productList: drugs.map(({ name }) => ({ drugNm: name, specList: [...new Set(known.filter(product => product.drugNm === name).map(product => product.spec))] })),
+    productList: drugs.map(({ name }) =>
+      ({ drugNm: name, specList: [...new Set(known.filter(product => product.drugNm === name).map(product => product.spec))] })),
   }
 }

@@ -1,4 +1,11 @@
-import type { PkChannelSeries, PkSalesSummary, PkTimePoint, PkTimeSeries, SalesFormat, TimeFrame } from '../../../src/records/goods/goods-comparison.ts'
+import type {
+  PkChannelSeries,
+  PkSalesSummary,
+  PkTimePoint,
+  PkTimeSeries,
+  SalesFormat,
+  TimeFrame,
+} from '../../../src/records/goods/goods-comparison.ts'
 import type { Product } from './goods.ts'
 import type { Order, OrderLine } from '../orders/orders.ts'
 import type { World } from '../world.ts'
@@ -16,7 +23,8 @@ const months = (first: number, count: number): Span[] => Array.from({ length: co
 
 function steps(from: number, width: number): Span[] {
   const spans: Span[] = []
-  for (let start = from; start <= Date.now(); start += width) spans.push({ label: dateText(start).slice(5), from: start, until: start + width })
+  for (let start = from; start <= Date.now(); start += width)
+    spans.push({ label: dateText(start).slice(5), from: start, until: start + width })
   return spans
 }
 
@@ -36,10 +44,12 @@ function salesOf({ orders }: World, orgId: string, { productId }: Product): Sale
     lines.filter(line => line.productId === productId).map(line => ({ created, buyersId, orderId, ...line })))
 }
 
-const within = (sales: Sale[], { from, until }: Pick<Span, 'from' | 'until'>) => sales.filter(({ created }) => from <= created && created < until)
+const within = (sales: Sale[], { from, until }: Pick<Span, 'from' | 'until'>) =>
+  sales.filter(({ created }) => from <= created && created < until)
 
 /** "12,345.60" */
-const amountText = (sales: Sale[]) => (sum(sales, sale => sale.price * sale.quantity) / 100).toLocaleString('en-US', { minimumFractionDigits: 2 })
+const amountText = (sales: Sale[]) =>
+  (sum(sales, sale => sale.price * sale.quantity) / 100).toLocaleString('en-US', { minimumFractionDigits: 2 })
 const pieces = (sales: Sale[]) => sum(sales, sale => sale.quantity)
 const different = (sales: Sale[], field: 'buyersId' | 'orderId') => new Set(sales.map(sale => sale[field])).size
 
@@ -61,7 +71,13 @@ export function salesByTime({ world, orgId, timeFrame }: Question, product: Prod
   const sales = salesOf(world, orgId, product)
   const statisticsList = spansOf[timeFrame]().map((span): PkTimePoint => {
     const part = within(sales, span)
-    return { countTime: span.label, orderNum: pieces(part), orderCount: different(part, 'orderId'), buyersCount: different(part, 'buyersId'), orderAmount: amountText(part) }
+    return {
+      countTime: span.label,
+      orderNum: pieces(part),
+      orderCount: different(part, 'orderId'),
+      buyersCount: different(part, 'buyersId'),
+      orderAmount: amountText(part),
+    }
   })
   return { productId: product.productId, drugNm: product.drugNm, statisticsList }
 }
@@ -76,7 +92,10 @@ export function salesByFormat({ world, orgId, timeFrame }: Question, product: Pr
     drugNm: product.drugNm,
     salesChannelList: (['纯销', '分销', '终端'] as const).map((salesFormat) => {
       const part = sales.filter(({ buyersId }) => formatOf(world.customers.get(buyersId)?.buyerTypeCode) === salesFormat)
-      return { salesFormat, salesChannelList: spansOf[timeFrame]().map(span => ({ countTime: span.label, orderAmount: amountText(within(part, span)) })) }
+      return {
+        salesFormat,
+        salesChannelList: spansOf[timeFrame]().map(span => ({ countTime: span.label, orderAmount: amountText(within(part, span)) })),
+      }
     }),
   }
 }

@@ -66,7 +66,11 @@ export const sellableStock = (lot: Lot) => sum(sellableBatches(lot), batch => ba
 
 export function stockOf({ lots }: Product): StockVo & { salesStockQuantity: number } {
   const reserved = lots.flatMap(lot => lot.batches).filter(batch => batch.hold === 'RESERVED')
-  return { stockQuantity: sum(lots, lotStock), salesStockQuantity: sum(lots, sellableStock), storeStockQuantity: sum(reserved, batch => batch.quantity) }
+  return {
+    stockQuantity: sum(lots, lotStock),
+    salesStockQuantity: sum(lots, sellableStock),
+    storeStockQuantity: sum(reserved, batch => batch.quantity),
+  }
 }
 
 /** The first lot that can still be sold. */
@@ -95,7 +99,8 @@ export const mayBuy = (customer: Customer, product: Product) =>
   !isSpecialDrug(product) || [medicalInstitution, wholesaler].includes(customer.buyerTypeCode)
 
 /** What a piece costs a customer today; a running activity that he may join lowers the ordinary price. */
-export const priceNow = (world: World, product: Product, customer?: Customer): Fen => discountOf(world, product.productId, customer)?.price ?? product.price
+export const priceNow = (world: World, product: Product, customer?: Customer): Fen =>
+  discountOf(world, product.productId, customer)?.price ?? product.price
 
 /** Empty for what has no price. */
 export const priceText = (price: Fen) => price ? yuan(price) : ''

@@ -1,4 +1,10 @@
-import type { GoodsOwnerEntry, StockManufacturer, StockQueryForm, StockRecord, WarehouseVo } from '../../../src/records/goods/stock-query.ts'
+import type {
+  GoodsOwnerEntry,
+  StockManufacturer,
+  StockQueryForm,
+  StockRecord,
+  WarehouseVo,
+} from '../../../src/records/goods/stock-query.ts'
 import type { World } from '../world.ts'
 import type { Batch, Lot, Product } from './goods.ts'
 import { yuan } from '../money.ts'
@@ -10,12 +16,23 @@ const partners = ['安吉云岭医药', '德清仁和堂医药', '桐乡恒康�
 
 /** The house's own companies and others whose stock can be looked at; one of them keeps it to itself. */
 export const ownerEntries: GoodsOwnerEntry[] = [
-  ...organisations.map(({ orgId, abbreviation, merchantCode }) => ({ dictValue: orgId, dictLabel: abbreviation, dictName: merchantCode, listClass: '集团公司' })),
-  ...partners.map((dictLabel, index) => ({ dictValue: `H${101 + index}`, dictLabel, dictName: `HZ${101 + index}`, listClass: '合作公司', isChoose: index === 3 ? 'N' as const : undefined })),
+  ...organisations.map(({ orgId, abbreviation, merchantCode }) =>
+    ({ dictValue: orgId, dictLabel: abbreviation, dictName: merchantCode, listClass: '集团公司' })),
+  ...partners.map((dictLabel, index) => ({
+    dictValue: `H${101 + index}`,
+    dictLabel,
+    dictName: `HZ${101 + index}`,
+    listClass: '合作公司',
+    isChoose: index === 3 ? 'N' as const : undefined,
+  })),
 ].map(owner => ({ ...owner, dictType: 'GOODS_OWNER_CODE', cssClass: initialOf(owner.dictLabel) }))
 
 export const warehouses: WarehouseVo[] = ['杭州总仓', '宁波分仓', '南昌分仓', '嘉兴冷链仓', '绍兴退货仓', '九江分仓', '上饶分仓']
-  .map((warehouseName, index) => ({ warehouseId: `w${index + 1}`, warehouseCode: index === 4 ? undefined : `${initialOf(warehouseName)}${String(index + 1).padStart(2, '0')}`, warehouseName }))
+  .map((warehouseName, index) => ({
+    warehouseId: `w${index + 1}`,
+    warehouseCode: index === 4 ? undefined : `${initialOf(warehouseName)}${String(index + 1).padStart(2, '0')}`,
+    warehouseName,
+  }))
 
 interface HeldLot { product: Product, lot: Lot, batch: Batch, owner: GoodsOwnerEntry, warehouse: WarehouseVo }
 
@@ -66,4 +83,5 @@ export const lotRecord = ({ product, lot, batch, owner, warehouse }: HeldLot, se
 })
 
 export const makers = (world: World): StockManufacturer[] =>
-  [...new Set([...world.goods.values()].map(product => product.manufacturer))].map((manufacturer, index) => ({ manufacturerCode: `SC${101 + index}`, manufacturer }))
+  [...new Set([...world.goods.values()].map(product => product.manufacturer))]
+    .map((manufacturer, index) => ({ manufacturerCode: `SC${101 + index}`, manufacturer }))

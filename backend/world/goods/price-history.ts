@@ -29,7 +29,10 @@ interface DayCost {
 
 /** Days "2025-03-09" with what was asked or paid: of everybody, or of one customer, who has prices only where he bought. */
 function costs(world: World, orgId: string, product: Product, buyersId?: string): Map<string, DayCost> {
-  const found = new Map(buyersId ? [] : world.of(askedPrices)(product, promotionHistory(world, product)).map(({ day, highest, lowest, promotion }) => [dateText(day), { prices: [highest, lowest], promotion }]))
+  const found = new Map(buyersId
+    ? []
+    : world.of(askedPrices)(product, promotionHistory(world, product))
+        .map(({ day, highest, lowest, promotion }) => [dateText(day), { prices: [highest, lowest], promotion }]))
   for (const order of world.orders.values()) {
     const line = order.lines.find(line => line.productId === product.productId)
     if (!line || order.orgId !== orgId || !counts(order) || (buyersId && order.buyersId !== buyersId)) continue
@@ -76,4 +79,6 @@ const spans: Record<string, number> = { 30: 30, 180: 180, YEAR: 365 }
 
 /** The dates on which the price from outside changed. */
 export const listedPriceHistory = (world: World, product: Product, type: string): PricePoint[] =>
-  world.of(listedPriceChanges)(product).filter(({ day }) => day >= Date.now() - (spans[type] ?? 9999) * DAY).map(({ day, price }) => ({ key: dateText(day), value: inYuan(price) }))
+  world.of(listedPriceChanges)(product)
+    .filter(({ day }) => day >= Date.now() - (spans[type] ?? 9999) * DAY)
+    .map(({ day, price }) => ({ key: dateText(day), value: inYuan(price) }))

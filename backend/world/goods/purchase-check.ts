@@ -52,6 +52,7 @@ export function purchaseCheck(product: Product, customer?: Customer): ProductChe
     isNoLimitQuantity: 'Y',
     isCustomerTypeBuy: yesNo(fitsType),
     isProductControl: yesNo(isFree),
-    msg: [stopped, fitsType ? undefined : '特殊药品仅供医疗机构和商业公司采购', isFree ? undefined : '该商品为控销品种，不向商业公司供货'].filter(reason => reason !== undefined),
+    msg: [stopped, fitsType ? undefined : '特殊药品仅供医疗机构和商业公司采购', isFree ? undefined : '该商品为控销品种，不向商业公司供货']
+      .filter(reason => reason !== undefined),
   }
 }

@@ -12,7 +12,8 @@ interface Purchase { productId: string, time: number, quantity: number, price: n
 /** What a customer has bought, in the last three months where nothing else is said; the newest first. */
 export function purchasesOf(world: World, buyersId: string, from = midnight(90)): Purchase[] {
   return ordersBy(world, { buyersId }).filter(order => order.created >= from && counts(order)).reverse()
-    .flatMap(order => order.lines.map(({ productId, quantity, ended, price }) => ({ productId, time: order.created, quantity: quantity - ended, price })))
+    .flatMap(order =>
+      order.lines.map(({ productId, quantity, ended, price }) => ({ productId, time: order.created, quantity: quantity - ended, price })))
     .filter(purchase => purchase.quantity > 0)
 }
 
@@ -24,7 +25,8 @@ export const isInCharge = ({ manufacturer, salesmanId }: Salesman, product: Prod
 export function recentGoods(world: World, buyersId: string, salesmanId?: string): RecentProcurementVo[] {
   const all = purchasesOf(world, buyersId)
   const salesman = world.salesmen.find(salesman => salesman.salesmanId === salesmanId)
-  const goods = [...new Set(all.map(purchase => purchase.productId))].filter(productId => !salesman || isInCharge(salesman, world.goods.get(productId)!))
+  const goods = [...new Set(all.map(purchase => purchase.productId))]
+    .filter(productId => !salesman || isInCharge(salesman, world.goods.get(productId)!))
   return goods.map((productId) => {
     const purchases = all.filter(purchase => purchase.productId === productId)
     const product = world.goods.get(productId)!

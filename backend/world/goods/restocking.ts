@@ -20,7 +20,15 @@ export function restock(world: World, product: Product, pieces: number) {
     batch,
     made: midnight(30),
     expires: midnight(30) + 730 * DAY,
-    batches: [{ batchId: `${product.productId}-${number}-1`, batchNumber: `PC${batch}`, supplier: product.manufacturer, purchaser: '卢亦安', cost: product.cost, bought: Date.now(), quantity: pieces }],
+    batches: [{
+      batchId: `${product.productId}-${number}-1`,
+      batchNumber: `PC${batch}`,
+      supplier: product.manufacturer,
+      purchaser: '卢亦安',
+      cost: product.cost,
+      bought: Date.now(),
+      quantity: pieces,
+    }],
   })
   world.of(restockings).push({ time: Date.now(), productIds: [product.productId], loginIds: followersOf(world, product.productId) })
 }

@@ -11,5 +11,15 @@ export const saleableGoods = (world: World, orgId: string, { manufacturer }: Sal
 
 export const saleableRecord = (product: Product): SaleableGoods => {
   const { productId, otcType, drugNm, productNm, productCode, spec, manufacturer } = product
-  return { productId, batch: nextLot(product)?.batch, thumbnailUrl: goodsPicture(product), otcType, drugNm, productNm, productCode, spec, manufacturer }
+  return {
+    productId,
+    batch: nextLot(product)?.batch,
+    thumbnailUrl: goodsPicture(product),
+    otcType,
+    drugNm,
+    productNm,
+    productCode,
+    spec,
+    manufacturer,
+  }
 }

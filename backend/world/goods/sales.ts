@@ -30,4 +30,5 @@ export function lastPrices(world: World, buyersId: string): Map<string, { inApp?
 
 /** What a customer has ordered today, without freight. */
 export const orderedToday = (world: World, buyersId: string): Fen =>
-  sum(ordersBy(world, { buyersId }).filter(order => order.created >= midnight() && counts(order)), order => orderAmount(order) - order.freight)
+  sum(ordersBy(world, { buyersId }).filter(order => order.created >= midnight() && counts(order)), order =>
+    orderAmount(order) - order.freight)

@@ -9,15 +9,17 @@ import { customersFacts, ownCustomers } from './news.ts'
 
 export const complaintNews: NewsSource = (world, addressee) => {
   const own = new Map(ownCustomers(world, addressee).map(customer => [customer.buyersId, customer]))
-  return world.of(complaints).filter(({ buyersId }) => own.has(buyersId)).map(({ complaintId, buyersId, created, typeDesc, complaintDesc }): News => ({
-    key: complaintId,
-    time: created,
-    type: 'COMPLAINT',
-    transactionId: complaintId,
-    content: complaintDesc,
-    ...customersFacts(own.get(buyersId)!),
-    typeDesc,
-  }))
+  return world.of(complaints)
+    .filter(({ buyersId }) => own.has(buyersId))
+    .map(({ complaintId, buyersId, created, typeDesc, complaintDesc }): News => ({
+      key: complaintId,
+      time: created,
+      type: 'COMPLAINT',
+      transactionId: complaintId,
+      content: complaintDesc,
+      ...customersFacts(own.get(buyersId)!),
+      typeDesc,
+    }))
 }
 
 export const afterSalesNews: NewsSource = (world, { salesmanId, orgId }) => world.of(afterSales).flatMap((found): News[] => {

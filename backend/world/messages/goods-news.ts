@@ -12,7 +12,10 @@ export const restockNews: NewsSource = (world, { loginId }) =>
         time,
         type: 'PRODUCT',
         transactionId: `restocking${place}`,
-        content: productIds.map(id => world.goods.get(id)!).map(({ drugNm, spec, manufacturer }) => `${drugNm} ${spec} ${manufacturer}`).join('<br>'),
+        content: productIds
+          .map(id => world.goods.get(id)!)
+          .map(({ drugNm, spec, manufacturer }) => `${drugNm} ${spec} ${manufacturer}`)
+          .join('<br>'),
         productIds,
       }]
     : [])

@@ -39,11 +39,15 @@ export function inboxOf(world: World, addressee: Addressee): Inbox['messages'] {
   world.of(inboxes).set(owner, inbox)
 
   const setting = settingOf(world, addressee.loginId)
-  const news = sources.flatMap(source => source(world, addressee)).filter(({ key }) => !inbox.told.has(key)).sort((one, other) => other.time - one.time)
+  const news = sources
+    .flatMap(source => source(world, addressee))
+    .filter(({ key }) => !inbox.told.has(key))
+    .sort((one, other) => other.time - one.time)
   const began = world.of(beginning)
   const fresh = news.filter(({ time }) => known || time >= began).map(entry => ({ ...entry, isRead: 'N' as const }))
   for (const { key, ...entry } of [...fresh, ...known ? [] : memories(news, began)]) {
-    if (isWanted(setting, entry.type)) inbox.messages.push({ ...entry, msgId: `m${key.replaceAll(' ', '-')}`, sendDate: timeText(entry.time) })
+    if (isWanted(setting, entry.type))
+      inbox.messages.push({ ...entry, msgId: `m${key.replaceAll(' ', '-')}`, sendDate: timeText(entry.time) })
   }
   for (const { key } of news) inbox.told.add(key)
   inbox.messages.sort((one, other) => other.time - one.time)

@@ -44,23 +44,25 @@ function stagesOf({ created, paymentWayCode, processStatCode, payments, parcels,
 
 /** A salesman hears of every step of his orders. What is older than a month has come to its end. */
 export const orderNews: NewsSource = ({ orders, customers }, { salesmanId, orgId }) =>
-  [...orders.values()].filter(order => order.salesmanId === salesmanId && order.orgId === orgId && !order.isOffline && order.created >= midnight(30)).flatMap((order) => {
-    const customer = customers.get(order.buyersId)!
-    const { orderId, orderNum, lines, paymentWayCode } = order
-    const priceStr = `¥${grouped(orderAmount(order))}`
-    return stagesOf(order).map(({ state, time, which = '' }): News => ({
-      key: `${orderId} ${state} ${which}`,
-      time,
-      type: 'ORDER',
-      transactionType: state,
-      transactionId: orderId,
-      createTime: timeText(time),
-      content: `<b>${customer.buyersNm}</b>的订单 ${orderNum}，金额 ${priceStr}`,
-      orderStatusCopy: meanings[state],
-      ...customersFacts(customer),
-      orderNum,
-      productDescribe: `${lines.length}个品种`,
-      priceStr,
-      paymentWayName: paymentWayNames[paymentWayCode],
-    }))
-  })
+  [...orders.values()]
+    .filter(order => order.salesmanId === salesmanId && order.orgId === orgId && !order.isOffline && order.created >= midnight(30))
+    .flatMap((order) => {
+      const customer = customers.get(order.buyersId)!
+      const { orderId, orderNum, lines, paymentWayCode } = order
+      const priceStr = `¥${grouped(orderAmount(order))}`
+      return stagesOf(order).map(({ state, time, which = '' }): News => ({
+        key: `${orderId} ${state} ${which}`,
+        time,
+        type: 'ORDER',
+        transactionType: state,
+        transactionId: orderId,
+        createTime: timeText(time),
+        content: `<b>${customer.buyersNm}</b>的订单 ${orderNum}，金额 ${priceStr}`,
+        orderStatusCopy: meanings[state],
+        ...customersFacts(customer),
+        orderNum,
+        productDescribe: `${lines.length}个品种`,
+        priceStr,
+        paymentWayName: paymentWayNames[paymentWayCode],
+      }))
+    })

@@ -22,9 +22,16 @@ function partsOf({ lines, unknownCustomer, created }: Purchase): Part[] {
   if (matched.length) parts.push({ type: 'EXTERNAL_PRODUCT_CHECK_CODE', productDescribe: varieties(matched.length) })
   if (unknownCustomer) parts.push({ type: 'EXTERNAL_BUYERS_CHECK_CODE', productDescribe: varieties(lines.length) })
   const ended = lines.filter(line => line.outcome === 'CANCELLED' && line.endings.length)
-  if (ended.length) parts.push({ type: 'TERMINATION_SEND', productDescribe: varieties(ended.length), titleCopy: '终止成功', time: Math.max(created, ...ended.map(line => line.endings.at(-1)!.time)) })
+  if (ended.length)
+    parts.push({
+      type: 'TERMINATION_SEND',
+      productDescribe: varieties(ended.length),
+      titleCopy: '终止成功',
+      time: Math.max(created, ...ended.map(line => line.endings.at(-1)!.time)),
+    })
   const endedTooLate = lines.filter(line => line.isEndedOutside)
-  if (endedTooLate.length) parts.push({ type: 'TERMINATION_SEND', productDescribe: varieties(endedTooLate.length), titleCopy: '终止失败，商品已开票' })
+  if (endedTooLate.length)
+    parts.push({ type: 'TERMINATION_SEND', productDescribe: varieties(endedTooLate.length), titleCopy: '终止失败，商品已开票' })
   return parts
 }
 
@@ -34,7 +41,10 @@ export const purchaseNews: NewsSource = (world: World, addressee) => {
   return world.of(purchases).filter(purchase => own.has(purchase.buyersId)).flatMap((purchase) => {
     const customer = own.get(purchase.buyersId)!
     const isSystem = purchase.source === 'SYSTEM'
-    const arrival: Part = { type: isSystem ? 'PURCHASE_ORDER' : 'EXTERNAL_PURCHASE_ORDER', productDescribe: varieties(purchase.lines.length) }
+    const arrival: Part = {
+      type: isSystem ? 'PURCHASE_ORDER' : 'EXTERNAL_PURCHASE_ORDER',
+      productDescribe: varieties(purchase.lines.length),
+    }
     return [arrival, ...isSystem ? [] : partsOf(purchase)].map((part): News => ({
       key: `${purchase.purchaseOrderId} ${part.type} ${part.productDescribe}`,
       time: purchase.created,

@@ -16,5 +16,12 @@ export interface FreightRule {
 /** By orgId; an organisation without a rule sends everything for nothing. */
 export const freightRules: Partial<Record<string, FreightRule>> = {
   1001: { startAmount: 20_000, relation: 'AND', perDay: false, freight: 1200, steps: [{ from: 80_000, freight: 0 }] },
-  1002: { startAmount: 30_000, startNum: 5, relation: 'OR', perDay: true, freight: 1500, steps: [{ from: 50_000, freight: 800 }, { from: 100_000, freight: 0 }] },
+  1002: {
+    startAmount: 30_000,
+    startNum: 5,
+    relation: 'OR',
+    perDay: true,
+    freight: 1500,
+    steps: [{ from: 50_000, freight: 800 }, { from: 100_000, freight: 0 }],
+  },
 }

@@ -7,7 +7,14 @@ import { dateText } from '../time.ts'
 
 export function receiverOf({ addresses, userName, userMobile, province, city, district }: Customer): Receiver {
   const address = addresses[0] ?? { receiverName: userName, receiverMobile: userMobile, province, city, district, receiverAddr: '' }
-  return { receiverName: address.receiverName, receiverMobile: address.receiverMobile, province: address.province, city: address.city, district: address.district, receiverAddr: address.receiverAddr }
+  return {
+    receiverName: address.receiverName,
+    receiverMobile: address.receiverMobile,
+    province: address.province,
+    city: address.city,
+    district: address.district,
+    receiverAddr: address.receiverAddr,
+  }
 }
 
 export const newLine = (product: Product, quantity: number, price: Fen): OrderLine => ({
@@ -23,7 +30,8 @@ export const newLine = (product: Product, quantity: number, price: Fen): OrderLi
 })
 
 /** Orders are numbered through each day. */
-export const orderNumber = (created: number, place: number) => `LHT${dateText(created).replaceAll('-', '')}${String(place).padStart(4, '0')}`
+export const orderNumber = (created: number, place: number) =>
+  `LHT${dateText(created).replaceAll('-', '')}${String(place).padStart(4, '0')}`
 
 type Essentials = Pick<Order, 'orderId' | 'orderNum' | 'salesmanId' | 'created' | 'paymentWayCode' | 'lines'>
 

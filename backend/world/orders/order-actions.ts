@@ -38,7 +38,9 @@ export function cancel(world: World, order: Order, reason: string, who: string) 
 
 /** Orders that were not paid online may be closed as long as nothing has been invoiced. */
 export const mayClose = (order: Order) =>
-  order.processStatCode === 'WAIT_SEND' && childState(order) === 'WAIT_DISTRIBUTION' && ['PAY_DELIVERY', 'CORPORATE_PAYMENT'].includes(order.paymentWayCode)
+  order.processStatCode === 'WAIT_SEND'
+  && childState(order) === 'WAIT_DISTRIBUTION'
+  && ['PAY_DELIVERY', 'CORPORATE_PAYMENT'].includes(order.paymentWayCode)
 
 const moneyHandlings: Record<string, string> = { REFUND: '货款已处理', NOT_REFUND: '无需退款', OTHER: '其他' }
 

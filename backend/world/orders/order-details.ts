@@ -60,9 +60,14 @@ function lineRecord(world: World, order: Order, place: number): OrderItemVo {
 }
 
 function unsent(order: Order, items: OrderItemVo[]): UnsentItemVo[] {
-  return items.flatMap(({ orderItemId, productId, drugNm, productNm, spec, unit, manufacturer, originalUnitPrice, thumbnailUrl }, place) => {
+  return items.flatMap((
+    { orderItemId, productId, drugNm, productNm, spec, unit, manufacturer, originalUnitPrice, thumbnailUrl },
+    place,
+  ) => {
     const notSendQuantity = order.lines[place]!.quantity - order.lines[place]!.ended - sentOf(order, place)
-    return notSendQuantity ? [{ orderItemId, productId, drugNm, productNm, spec, unit, manufacturer, originalUnitPrice, thumbnailUrl, notSendQuantity }] : []
+    return notSendQuantity
+      ? [{ orderItemId, productId, drugNm, productNm, spec, unit, manufacturer, originalUnitPrice, thumbnailUrl, notSendQuantity }]
+      : []
   })
 }
 
@@ -71,10 +76,16 @@ const parcelRecord = (order: Order, items: OrderItemVo[], parcel: Parcel): Packa
   orderId: order.orderId,
   isBuyerSigned: yesNo(parcel.signed),
   sendTime: timeText(parcel.sent),
-  logisticsInfoVos: waybillsOf(parcel).map(({ number, carrier }) => ({ logisticsOrderNum: number, logisticsCompanyNm: carriers[carrier], systemCode: carrier })),
-  itemDetailVos: items.flatMap(({ productId, drugNm, productNm, spec, unit, manufacturer, originalUnitPrice, thumbnailUrl, num }, place) => {
+  logisticsInfoVos: waybillsOf(parcel)
+    .map(({ number, carrier }) => ({ logisticsOrderNum: number, logisticsCompanyNm: carriers[carrier], systemCode: carrier })),
+  itemDetailVos: items.flatMap((
+    { productId, drugNm, productNm, spec, unit, manufacturer, originalUnitPrice, thumbnailUrl, num },
+    place,
+  ) => {
     const quantity = parcel.quantities[place]!
-    return quantity ? [{ productId, drugNm, productNm, spec, unit, manufacturer, originalUnitPrice, thumbnailUrl, num, sendQuantity: quantity, quantity }] : []
+    return quantity
+      ? [{ productId, drugNm, productNm, spec, unit, manufacturer, originalUnitPrice, thumbnailUrl, num, sendQuantity: quantity, quantity }]
+      : []
   }),
 })
 
@@ -84,7 +95,12 @@ export function orderDetail(world: World, order: Order): OrderDetailVo {
   const waits = ['UNREVIEWED', 'WAIT_APPROVE', 'WAIT_PAY', 'WAIT_SEND', 'SENDING'].includes(order.processStatCode)
   return {
     orderVo: header(world, order),
-    orderBuyerVo: { buyerNm: buyersNm, buyerNo: buyersNo, ...ordererOf(world, order), ...invoiceHead(world.customers.get(order.buyersId)!) },
+    orderBuyerVo: {
+      buyerNm: buyersNm,
+      buyerNo: buyersNo,
+      ...ordererOf(world, order),
+      ...invoiceHead(world.customers.get(order.buyersId)!),
+    },
     orderItemVos: items,
     orderItemVoList: waits ? unsent(order, items) : [],
     packageVos: order.parcels.map(parcel => parcelRecord(order, items, parcel)),

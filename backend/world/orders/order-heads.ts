@@ -36,13 +36,28 @@ const masked = (phone: string) => phone.replace(/^(\d{3})\d+(\d{4})$/, '$1****$2
 function smsTip({ customers }: World, { buyersId, processStatCode }: Order): SmsTipVo | null {
   if (processStatCode !== 'WAIT_APPROVE' && processStatCode !== 'WAIT_PAY') return null
   const { userName, userMobile } = customers.get(buyersId)!
-  return { sendPhone: userMobile, desensitizePhone: masked(userMobile), desensitizeName: `${userName[0] ?? ''}**`, orderStatus: stateNames[processStatCode] }
+  return {
+    sendPhone: userMobile,
+    desensitizePhone: masked(userMobile),
+    desensitizeName: `${userName[0] ?? ''}**`,
+    orderStatus: stateNames[processStatCode],
+  }
 }
 
 export function productOf(world: World, line: OrderLine): OrderListProduct {
   const product = world.goods.get(line.productId)!
   const { drugNm, productNm, spec, unit, manufacturer } = identityOf(product)
-  return { drugNm, productNm, spec, unit, manufacturer, price: yuan(line.price), num: line.quantity, picUrl: goodsPicture(product), pictIdS: goodsPicture(product) }
+  return {
+    drugNm,
+    productNm,
+    spec,
+    unit,
+    manufacturer,
+    price: yuan(line.price),
+    num: line.quantity,
+    picUrl: goodsPicture(product),
+    pictIdS: goodsPicture(product),
+  }
 }
 
 export const hasService = (world: World, order: Order) => mayClose(order) || mayCancelInvoicing(order) || mayRefund(world, order)

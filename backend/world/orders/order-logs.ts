@@ -1,4 +1,10 @@
-import type { DetailLogVo, DistributionInformationVo, OrderItemLogVo, OrderLogisticsVo, OrderLogVo } from '../../../src/records/orders/order-log.ts'
+import type {
+  DetailLogVo,
+  DistributionInformationVo,
+  OrderItemLogVo,
+  OrderLogisticsVo,
+  OrderLogVo,
+} from '../../../src/records/orders/order-log.ts'
 import type { AfterSalesType } from '../../../src/records/after-sales/after-sales.ts'
 import type { Order, OrderEvent, SalesDocument } from './orders.ts'
 import type { World } from '../world.ts'
@@ -24,11 +30,14 @@ function history(world: World, order: Order): OrderEvent[] {
   const events: OrderEvent[] = [
     { time: order.created, what: '订单已提交', who: ordererOf(world, order).userNm },
     ...order.events,
-    ...order.salesDocuments.map(({ time, number }) => ({ time, what: '订单已开票，生成销售单', who: '开票员', about: { kind: 'DISTRIBUTION', id: number } as const })),
+    ...order.salesDocuments.map(({ time, number }) =>
+      ({ time, what: '订单已开票，生成销售单', who: '开票员', about: { kind: 'DISTRIBUTION', id: number } as const })),
     ...order.parcels.map(({ sent }, index) => ({ time: sent, what: `第${index + 1}个包裹已发货`, who: '仓库' })),
     ...order.parcels.flatMap(({ signed }, index) => signed ? [{ time: signed, what: `客户已收到第${index + 1}个包裹`, who: '客户' }] : []),
-    ...casesOf(world, order).map(({ created, kind, caseId }) => ({ time: created, what: kind === 'REFUND' ? '已申请退款' : '已申请退货', who: ordererOf(world, order).userNm, about: linkTo(kind, caseId) })),
-    ...shortagesOf(world, order).map(({ created, shortageId }) => ({ time: created, what: '商品库存不足，已转缺货', who: '系统', about: { kind: 'OUT_OF_STOCK', id: shortageId } as const })),
+    ...casesOf(world, order).map(({ created, kind, caseId }) =>
+      ({ time: created, what: kind === 'REFUND' ? '已申请退款' : '已申请退货', who: ordererOf(world, order).userNm, about: linkTo(kind, caseId) })),
+    ...shortagesOf(world, order).map(({ created, shortageId }) =>
+      ({ time: created, what: '商品库存不足，已转缺货', who: '系统', about: { kind: 'OUT_OF_STOCK', id: shortageId } as const })),
   ]
   return events.sort((one, other) => one.time - other.time).reverse()
 }
@@ -63,12 +72,29 @@ export function lineLog(world: World, order: Order, place: number): OrderItemLog
     operator: '仓库',
     createTime: timeText(parcel.sent),
   }))
-  const cases = casesOf(world, order).flatMap(({ kind, caseId, created, lines }) => lines.filter(line => line.place === place).map((line): DetailLogVo => {
-    const link = linkTo(kind, caseId)
-    return { logContent: `申请${kind === 'REFUND' ? '退款' : '退货'}${line.applied}${unit}`, operationType: link.kind, isJump: 'Y', objectId: caseId, operator: ordererOf(world, order).userNm, createTime: timeText(created) }
-  }))
-  const missing = shortagesOf(world, order).filter(shortage => shortage.place === place).map(({ created, quantity, shortageId }): DetailLogVo =>
-    ({ logContent: `${quantity}${unit}库存不足，已转缺货`, operationType: 'OUT_OF_STOCK', isJump: 'Y', objectId: shortageId, operator: '系统', createTime: timeText(created) }))
+  const cases = casesOf(world, order).flatMap(({ kind, caseId, created, lines }) => lines
+    .filter(line => line.place === place)
+    .map((line): DetailLogVo => {
+      const link = linkTo(kind, caseId)
+      return {
+        logContent: `申请${kind === 'REFUND' ? '退款' : '退货'}${line.applied}${unit}`,
+        operationType: link.kind,
+        isJump: 'Y',
+        objectId: caseId,
+        operator: ordererOf(world, order).userNm,
+        createTime: timeText(created),
+      }
+    }))
+  const missing = shortagesOf(world, order)
+    .filter(shortage => shortage.place === place)
+    .map(({ created, quantity, shortageId }): DetailLogVo => ({
+      logContent: `${quantity}${unit}库存不足，已转缺货`,
+      operationType: 'OUT_OF_STOCK',
+      isJump: 'Y',
+      objectId: shortageId,
+      operator: '系统',
+      createTime: timeText(created),
+    }))
   return {
     detailLogVos: [...invoiced, ...sent, ...cases, ...missing].sort((one, other) => other.createTime.localeCompare(one.createTime)),
     logisticsVos: documents.map(document => salesDocument(order, document, place)),

@@ -19,7 +19,17 @@ function contains<T>(texts: (entry: T) => string[], search = '') {
 
 /** Which orders a list shows, all states together: the tabs' counts come from the same ones. */
 export function findOrders(world: World, orders: Order[], condition: OrderQueryCondition): Order[] {
-  const { searchField, orderNum = '', productInfo, productCode, buyersId, isOrderUrgent, userName, orderUserTypeList: types = [], isPopularizeOrder } = condition
+  const {
+    searchField,
+    orderNum = '',
+    productInfo,
+    productCode,
+    buyersId,
+    isOrderUrgent,
+    userName,
+    orderUserTypeList: types = [],
+    isPopularizeOrder,
+  } = condition
   const isThen = within(condition.startDate, condition.endDate)
   const goodsTexts = (id: string) => {
     const { drugNm, productNm, productCode } = world.goods.get(id)!
@@ -32,7 +42,9 @@ export function findOrders(world: World, orders: Order[], condition: OrderQueryC
   const searchedGoods = contains(goodsTexts, searchField)
   const goodsFits = contains(goodsTexts, productInfo || productCode)
   const searchFits = (order: Order) => isPopularizeOrder === 'Y'
-    ? order.orderNum.includes((searchField ?? '').trim().toUpperCase()) || customerFits(order.buyersId) || order.lines.some(line => searchedGoods(line.productId))
+    ? order.orderNum.includes((searchField ?? '').trim().toUpperCase())
+    || customerFits(order.buyersId)
+    || order.lines.some(line => searchedGoods(line.productId))
     : customerFits(order.buyersId)
   return orders.filter(order => isThen(order.created)
     && (!buyersId || order.buyersId === buyersId)

@@ -68,7 +68,12 @@ interface Step {
 
 /** What happens to an order outside the app: from which state, and what it changes. */
 const steps = {
-  'confirm': { from: ['WAIT_APPROVE'], who: '客户', what: '客户已确认订单', apply: order => enter(order, order.paymentWayCode === 'CASH' ? 'WAIT_PAY' : 'WAIT_SEND') },
+  'confirm': {
+    from: ['WAIT_APPROVE'],
+    who: '客户',
+    what: '客户已确认订单',
+    apply: order => enter(order, order.paymentWayCode === 'CASH' ? 'WAIT_PAY' : 'WAIT_SEND'),
+  },
   'pay': {
     from: ['WAIT_PAY', 'WAIT_SEND', 'SENDING', 'SEND', 'FINISH'],
     who: '客户',

@@ -19,7 +19,11 @@ export const ordererType = (world: World, order: Order): OrderUserType =>
 export function ordererOf(world: World, order: Order): { userNm: string, userMobile: string } {
   const customer = world.customers.get(order.buyersId)!
   if (order.orderedBy === 'BACK_ACCOUNT') return { userNm: '客服中心', userMobile: '' }
-  if (order.orderedBy) return { userNm: order.orderedBy === 'BUYERS' ? customer.proxies[0]?.name ?? customer.userName : customer.userName, userMobile: customer.userMobile }
+  if (order.orderedBy)
+    return {
+      userNm: order.orderedBy === 'BUYERS' ? customer.proxies[0]?.name ?? customer.userName : customer.userName,
+      userMobile: customer.userMobile,
+    }
   return {
     userNm: salesmanOf(world, order)?.salesmanName ?? '',
     userMobile: world.accounts.find(account => account.salesmanId === order.salesmanId)?.mobile ?? '',

@@ -1,5 +1,12 @@
 import type { ShoppingCartItemType } from '../../../src/records/cart/cart.ts'
-import type { ChildState, OrderUrgent, OrderUserType, PaymentWayCode, ProcessStatCode, SignState } from '../../../src/records/orders/order.ts'
+import type {
+  ChildState,
+  OrderUrgent,
+  OrderUserType,
+  PaymentWayCode,
+  ProcessStatCode,
+  SignState,
+} from '../../../src/records/orders/order.ts'
 import type { LinkedRecord } from '../../../src/records/orders/order-log.ts'
 import type { CarrierModeVo } from '../../../src/records/cart/settlement.ts'
 import type { Receiver } from '../../../src/records/customers/receiver.ts'

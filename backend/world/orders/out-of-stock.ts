@@ -41,7 +41,16 @@ export const purchaserOf = ({ goods }: World, productId: string) => goods.get(pr
 export function noteShortages(world: World, order: Order) {
   const all = world.of(shortages)
   order.lines.forEach(({ missing, productId }, place) => {
-    if (missing) all.push({ shortageId: `${order.orderNum.slice(3)}${place + 1}`, orderId: order.orderId, place, created: order.created, quantity: missing, state: 0, purchaser: purchaserOf(world, productId) })
+    if (missing)
+      all.push({
+        shortageId: `${order.orderNum.slice(3)}${place + 1}`,
+        orderId: order.orderId,
+        place,
+        created: order.created,
+        quantity: missing,
+        state: 0,
+        purchaser: purchaserOf(world, productId),
+      })
   })
 }
 

@@ -10,13 +10,15 @@ import { dateText, timeText } from '../time.ts'
 export type PaperKind = 'invoices' | 'notes' | 'reports'
 
 /** Works without a login, as a download does. */
-const address = (kind: PaperKind, name: string, extension = '.pdf') => `/papers/${kind}/${name}${extension}?seal=${sealOf(`${kind}/${name}`)}`
+const address = (kind: PaperKind, name: string, extension = '.pdf') =>
+  `/papers/${kind}/${name}${extension}?seal=${sealOf(`${kind}/${name}`)}`
 
 /** The first invoice says what kind of file it is, the second does not, the third is a picture. */
 const invoiceExtensions = ['.pdf', '', '.png']
 
 export const invoicesOf = (order: Order): InvoiceInfoVo[] =>
-  order.salesDocuments.map((_, index) => ({ invoiceUrl: address('invoices', `${order.orderId}-${index + 1}`, invoiceExtensions[index % 3]) }))
+  order.salesDocuments.map((_, index) =>
+    ({ invoiceUrl: address('invoices', `${order.orderId}-${index + 1}`, invoiceExtensions[index % 3]) }))
 
 export const notesOf = (order: Order): SellLpzReportVo[] =>
   order.parcels.map((_, index) => ({ weburl: address('notes', `${order.orderId}-${index + 1}`) }))
@@ -28,7 +30,9 @@ export function reportOf({ goods }: World, productId: string, batch: string): Dr
 
 /** The reports of everything that has been sent. */
 export const reportsOf = (world: World, order: Order): DrugReportVo[] =>
-  order.lines.filter((_, place) => order.parcels.some(parcel => parcel.quantities[place])).flatMap(line => reportOf(world, line.productId, line.batch) ?? [])
+  order.lines
+    .filter((_, place) => order.parcels.some(parcel => parcel.quantities[place]))
+    .flatMap(line => reportOf(world, line.productId, line.batch) ?? [])
 
 /** What stands on the lines of a sales document or of a parcel. */
 const goodsLines = (world: World, order: Order, quantities: number[]) => order.lines.flatMap(({ productId, batch, price }, place) => {
@@ -43,14 +47,28 @@ export function paperText(world: World, kind: PaperKind, name: string): string[]
   if (kind === 'reports') {
     const product = world.goods.get(id)
     const lot = product?.lots.find(lot => lot.batch === part)
-    return product && ['药品检验报告', `品名：${product.drugNm}`, `规格：${product.spec}`, `生产厂家：${product.manufacturer}`, `批号：${part}`, ...(lot ? [`有效期至：${dateText(lot.expires)}`] : []), '检验结论：符合规定']
+    return product && [
+      '药品检验报告',
+      `品名：${product.drugNm}`,
+      `规格：${product.spec}`,
+      `生产厂家：${product.manufacturer}`,
+      `批号：${part}`,
+      ...(lot ? [`有效期至：${dateText(lot.expires)}`] : []),
+      '检验结论：符合规定',
+    ]
   }
   const order = world.orders.get(id)
   const customer = order && world.customers.get(order.buyersId)
   if (!order || !customer) return undefined
   if (kind === 'notes') {
     const parcel = order.parcels[Number(part) - 1]
-    return parcel && ['随货同行单', `客户：${customer.buyersNm}`, `订单编号：${order.orderNum}`, `发货时间：${timeText(parcel.sent)}`, ...goodsLines(world, order, parcel.quantities)]
+    return parcel && [
+      '随货同行单',
+      `客户：${customer.buyersNm}`,
+      `订单编号：${order.orderNum}`,
+      `发货时间：${timeText(parcel.sent)}`,
+      ...goodsLines(world, order, parcel.quantities),
+    ]
   }
   const document = order.salesDocuments[Number(part) - 1]
   const { rise, tfn, openBank, bankAccount } = invoiceHead(customer)

@@ -21,7 +21,8 @@ interface Waybill {
 }
 
 export const waybillsOf = ({ packageId, waybills }: Parcel): Waybill[] =>
-  Array.from({ length: waybills }, (_, index) => ({ number: `98${packageId.replace(/\D/g, '')}${80 + index}`, carrier: index % 2 ? 'QTKY' : 'MXWL' }))
+  Array.from({ length: waybills }, (_, index) =>
+    ({ number: `98${packageId.replace(/\D/g, '')}${80 + index}`, carrier: index % 2 ? 'QTKY' : 'MXWL' }))
 
 const hour = 3_600_000
 

@@ -27,7 +27,10 @@ export interface WantedLine extends StockChoice {
 }
 
 /** What an order may say besides its goods. Whatever isn't wished for is as usual. */
-type Wishes = Pick<Order, 'freight' | 'discount' | 'couponDiscount' | 'receiver' | 'carrier' | 'urgency' | 'orderTypeName' | 'remark' | 'saleRemark'>
+type Wishes = Pick<
+  Order,
+  'freight' | 'discount' | 'couponDiscount' | 'receiver' | 'carrier' | 'urgency' | 'orderTypeName' | 'remark' | 'saleRemark'
+>
 
 export interface Wanted extends Partial<Wishes> {
   customer: Customer
@@ -51,7 +54,8 @@ function checkStock(world: World, customer: Customer, lines: WantedLine[]) {
   for (const line of lines) {
     const product = world.goods.get(line.productId)!
     const rivals = lines.filter(other => other.productId === line.productId)
-    const isShort = line.quantity > availableStock(product, line) || rivals.reduce((total, { quantity }) => total + quantity, 0) > availableStock(product)
+    const isShort = line.quantity > availableStock(product, line)
+      || rivals.reduce((total, { quantity }) => total + quantity, 0) > availableStock(product)
     if (isShort && !sellsBeyondStock(product, customer)) refuse('1', `${product.drugNm}库存不足`)
   }
 }
@@ -84,7 +88,14 @@ export function placeOrder(world: World, wanted: Wanted): Order {
     }
   })
   const order: Order = {
-    ...newOrder(customer, { orderId: `o${10001 + world.orders.size}`, orderNum: orderNumber(created, today + 1), salesmanId, created, paymentWayCode, lines: orderLines }),
+    ...newOrder(customer, {
+      orderId: `o${10001 + world.orders.size}`,
+      orderNum: orderNumber(created, today + 1),
+      salesmanId,
+      created,
+      paymentWayCode,
+      lines: orderLines,
+    }),
     ...Object.fromEntries(Object.entries(wishes).filter(([, wish]) => wish !== undefined)),
   }
   order.reviewReasons = reviewReasons(world, order)

@@ -13,7 +13,9 @@ export function reviewReasons(world: World, order: Order): string[] {
   if (!team || team.leaderId === order.salesmanId) return []
   // Promotions and gifts are the office's own doing.
   const chosen = order.lines.filter(line => line.price && line.kind === 'NORMAL' && !line.activityId)
-  const cheap = chosen.map(line => ({ line, product: world.goods.get(line.productId)! })).filter(({ line, product }) => line.price < lowestPrice(product))
+  const cheap = chosen
+    .map(line => ({ line, product: world.goods.get(line.productId)! }))
+    .filter(({ line, product }) => line.price < lowestPrice(product))
   return [
     ...cheap.map(({ line, product }) => `【${product.drugNm}】售价${yuan(line.price)}元低于最低限价${yuan(lowestPrice(product))}元`),
     ...(orderAmount(order) > largeOrder ? [`订单金额超过${yuan(largeOrder)}元`] : []),

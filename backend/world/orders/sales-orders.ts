@@ -51,7 +51,18 @@ function goodsItems(world: World, order: Order, document: SalesDocument, parcel?
 }
 
 /** What is charged besides goods is a line of the document too. */
-const extra = { productCode: '', spec: '', unit: '', manufacturer: '', batch: '', expDate: '', approvalNumber: '', productNum: 1, outStockQuantity: 0, returnQuantity: 0 }
+const extra = {
+  productCode: '',
+  spec: '',
+  unit: '',
+  manufacturer: '',
+  batch: '',
+  expDate: '',
+  approvalNumber: '',
+  productNum: 1,
+  outStockQuantity: 0,
+  returnQuantity: 0,
+}
 
 function detail(world: World, order: Order, document: SalesDocument, parcel?: Parcel): SalesOrderDetail {
   const customer = world.customers.get(order.buyersId)!
@@ -69,13 +80,22 @@ function detail(world: World, order: Order, document: SalesDocument, parcel?: Pa
       deliveryType: order.carrier.carrierMode === 'LOGISTICS' ? '物流配送' : '自提',
       remark: order.saleRemark,
     },
-    addressInfo: { receiver: receiverName, ipNum: '', receiverPhone: receiverMobile, receiverAddress: `${province}${city}${district}${receiverAddr}` },
+    addressInfo: {
+      receiver: receiverName,
+      ipNum: '',
+      receiverPhone: receiverMobile,
+      receiverAddress: `${province}${city}${district}${receiverAddr}`,
+    },
     logisticsVos: warehouseSteps(document, parcel).map(step => ({ orderStatusName: step.name, orderStatusTime: timeText(step.time) })),
-    orderItemList: [...goodsItems(world, order, document, parcel), ...extrasOf(order, document).map(({ name, amount }) => ({ ...extra, productName: name, productPrice: yuan(amount) }))],
+    orderItemList: [
+      ...goodsItems(world, order, document, parcel),
+      ...extrasOf(order, document).map(({ name, amount }) => ({ ...extra, productName: name, productPrice: yuan(amount) })),
+    ],
   }
 }
 
-const kinds = (order: Order, quantities: number[]) => new Set(order.lines.filter((_, place) => quantities[place]).map(line => line.productId)).size
+const kinds = (order: Order, quantities: number[]) =>
+  new Set(order.lines.filter((_, place) => quantities[place]).map(line => line.productId)).size
 
 function documentRecord(world: World, order: Order, document: SalesDocument): SalesOrderVo {
   const parcel = order.parcels.find(parcel => parcel.sent >= document.time)
@@ -110,7 +130,8 @@ export function recentOrders(world: World, condition: Partial<RecentOrderConditi
     const { drugNm, productNm, productCode } = world.goods.get(line.productId)!
     return [drugNm, productNm, productCode].some(text => text.includes(productNmCode.trim()))
   })
-  const own = [...world.orders.values()].reverse().filter(order => order.buyersId === buyersId && holds(order) && (isOrderUrgent !== 'Y' || order.urgency !== '0'))
+  const own = [...world.orders.values()].reverse()
+    .filter(order => order.buyersId === buyersId && holds(order) && (isOrderUrgent !== 'Y' || order.urgency !== '0'))
   if (type === 'ONLINE_ORDER') return own.filter(order => !order.isOffline && isThen(order.created)).map(order => () => orderRecord(order))
   return own.filter(order => order.isOffline || orderNum).flatMap(order => order.salesDocuments
     .filter(document => isThen(document.time) && (!orderNum || document.number === orderNum))

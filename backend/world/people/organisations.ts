@@ -1,19 +1,20 @@
 import type { DefaultOrg } from '../../../src/records/people/organisation.ts'
 import type { YesNo } from '../../../src/records/app/page.ts'
 
-const organisation = (orgId: string, place: string, company: string, isOverstockSales: YesNo, isUseMiddleground: YesNo = 'Y'): DefaultOrg => ({
-  orgId,
-  merchantCode: `MX${orgId}`,
-  orgNm: `${place}沐溪`,
-  abbreviation: `${place}沐溪`,
-  merchantId: `m${orgId}`,
-  merchantNm: company,
-  isOverstockSales,
-  returnGoodsStatus: '1',
-  isUseMiddleground,
-  isOpenHG: 'Y',
-  customerService: { type: 'tel', value: '4000000000' },
-})
+const organisation = (orgId: string, place: string, company: string, isOverstockSales: YesNo, isUseMiddleground: YesNo = 'Y'): DefaultOrg =>
+  ({
+    orgId,
+    merchantCode: `MX${orgId}`,
+    orgNm: `${place}沐溪`,
+    abbreviation: `${place}沐溪`,
+    merchantId: `m${orgId}`,
+    merchantNm: company,
+    isOverstockSales,
+    returnGoodsStatus: '1',
+    isUseMiddleground,
+    isOpenHG: 'Y',
+    customerService: { type: 'tel', value: '4000000000' },
+  })
 
 export const organisations = [
   organisation('1001', '浙江', '浙江沐溪医药有限公司', 'N'),

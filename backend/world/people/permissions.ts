@@ -96,4 +96,5 @@ export function permissionTree(granted: string[]): PermissionResource[] {
 
 /** All rights under the names of their pages, for a leader to grant them. */
 export const grantableRights = (granted: string[]) => Object.values(pages).map(({ name, rights }) =>
-  ({ [name]: Object.entries(rights).map(([resId, resNm]) => ({ resId, resNm, resourceStatus: granted.includes(resId) ? 'Y' as const : 'N' as const })) }))
+  ({ [name]: Object.entries(rights)
+    .map(([resId, resNm]) => ({ resId, resNm, resourceStatus: granted.includes(resId) ? 'Y' as const : 'N' as const })) }))

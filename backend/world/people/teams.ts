@@ -9,10 +9,15 @@ export function leadsTeam(world: World, salesmanId: string, teamId?: string): bo
 
 /** The teams that he looks after, his own first. */
 export const teamsUnder = (world: World, salesmanId: string): Team[] =>
-  world.teams.filter(team => leadsTeam(world, salesmanId, team.teamId)).sort((one, other) => Number(other.leaderId === salesmanId) - Number(one.leaderId === salesmanId))
+  world.teams
+    .filter(team => leadsTeam(world, salesmanId, team.teamId))
+    .sort((one, other) => Number(other.leaderId === salesmanId) - Number(one.leaderId === salesmanId))
 
 export const membersOf = ({ salesmen }: World, teamId: string): Salesman[] => salesmen.filter(salesman => salesman.teamId === teamId)
 
 /** Whom a leader looks after, himself among them. Alone he is for whoever leads nobody. */
 export const salesmenUnder = (world: World, salesmanId: string): string[] =>
-  [...new Set([salesmanId, ...teamsUnder(world, salesmanId).flatMap(team => membersOf(world, team.teamId)).map(member => member.salesmanId)])]
+  [...new Set([
+    salesmanId,
+    ...teamsUnder(world, salesmanId).flatMap(team => membersOf(world, team.teamId)).map(member => member.salesmanId),
+  ])]

@@ -1,4 +1,11 @@
-import type { TodayCondition, TodayCustomerDetail, TodayOrderDetail, TodayOrderProduct, TodayOrderState, TodayProductDetail } from '../../../src/records/sales/today-data.ts'
+import type {
+  TodayCondition,
+  TodayCustomerDetail,
+  TodayOrderDetail,
+  TodayOrderProduct,
+  TodayOrderState,
+  TodayProductDetail,
+} from '../../../src/records/sales/today-data.ts'
 import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'
 import { salesmanOf } from '../orders/orderers.ts'
@@ -9,20 +16,26 @@ import { midnight, timeText } from '../time.ts'
 /** Where an order stands for the salesman's figures; orders that wait for customers count in none of them. */
 export function todayState(order: Order): TodayOrderState | undefined {
   if (order.processStatCode === 'SEND' || order.processStatCode === 'SENDING') return 'SEND'
-  return order.processStatCode === 'WAIT_SEND' ? childState(order) as TodayOrderState : undefined // unsent orders know only the three states of invoicing
+  // Unsent orders know only the three states of invoicing.
+  return order.processStatCode === 'WAIT_SEND' ? childState(order) as TodayOrderState : undefined
 }
 
 export const periodStart = (dayType?: string) => dayType === 'month' ? midnight(29) : midnight()
 
 /** The orders of a period that fit, whatever their state. */
-export function ordersOfPeriod(world: World, own: Order[], { dayType, orderNum = '', customerKeyword = '', productKeyword = '', buyersIds = [] }: TodayCondition): Order[] {
+export function ordersOfPeriod(
+  world: World,
+  own: Order[],
+  { dayType, orderNum = '', customerKeyword = '', productKeyword = '', buyersIds = [] }: TodayCondition,
+): Order[] {
   const includes = (texts: string[], keyword: string) => texts.some(text => text.toLowerCase().includes(keyword.trim().toLowerCase()))
   return own.filter((order) => {
     const { buyersNm, buyersNo } = world.customers.get(order.buyersId)!
     return order.created >= periodStart(dayType) && counts(order)
       && includes([order.orderNum], orderNum)
       && (buyersIds.length ? buyersIds.includes(order.buyersId) : includes([buyersNm, buyersNo], customerKeyword))
-      && order.lines.some(line => includes([world.goods.get(line.productId)!.drugNm, world.goods.get(line.productId)!.productCode], productKeyword))
+      && order.lines.some(line =>
+        includes([world.goods.get(line.productId)!.drugNm, world.goods.get(line.productId)!.productCode], productKeyword))
   })
 }
 
@@ -61,7 +74,8 @@ export function todayGoods(world: World, orders: Order[], { productKeyword = '' 
     sold.set(productId, { batch, num: (sold.get(productId)?.num ?? 0) + quantity })
   }
   return [...sold].map(([productId, { batch, num }]) => goodsRecord(world, productId, batch, num))
-    .filter(({ productNm, productId }) => [productNm, world.goods.get(productId)!.productCode].some(text => text.toLowerCase().includes(productKeyword.trim().toLowerCase())))
+    .filter(({ productNm, productId }) =>
+      [productNm, world.goods.get(productId)!.productCode].some(text => text.toLowerCase().includes(productKeyword.trim().toLowerCase())))
     .sort((one, other) => other.num - one.num)
 }
 
@@ -71,6 +85,14 @@ export function todayCustomers(world: World, orders: Order[]): TodayCustomerDeta
     const own = orders.filter(order => order.buyersId === buyersId)
     const { buyersNo, buyersNm } = world.customers.get(buyersId)!
     const inState = (state: TodayOrderState) => own.filter(order => todayState(order) === state).length
-    return { buyersId, buyersNo, buyersNm, salesmanName: salesmanOf(world, own[0]!)?.salesmanName ?? '', orderNumber: own.length, distributionNumber: inState('FINISH_DISTRIBUTION'), sendNumber: inState('SEND') }
+    return {
+      buyersId,
+      buyersNo,
+      buyersNm,
+      salesmanName: salesmanOf(world, own[0]!)?.salesmanName ?? '',
+      orderNumber: own.length,
+      distributionNumber: inState('FINISH_DISTRIBUTION'),
+      sendNumber: inState('SEND'),
+    }
   }).sort((one, other) => other.orderNumber - one.orderNumber)
 }

@@ -32,7 +32,9 @@ export const possibleArea = (world: World, salesmanId: string, offer: Offer): Ar
 
 export function reviewOf(world: World, salesmanId: string, offer: Offer): { state: PromotionReviewStatus, returnReason: string } {
   const { state = 'NONE', returnReason = '' } = applicationFor(world, salesmanId, offer) ?? {}
-  return offer.isOpen && possibleArea(world, salesmanId, offer).length ? { state: 'APPROVE_SUCCESS', returnReason: '' } : { state, returnReason }
+  return offer.isOpen && possibleArea(world, salesmanId, offer).length
+    ? { state: 'APPROVE_SUCCESS', returnReason: '' }
+    : { state, returnReason }
 }
 
 /** Where he may promote it now; nothing as long as he may not. */
@@ -41,7 +43,11 @@ export function grantedArea(world: World, salesmanId: string, offer: Offer): Are
   return offer.isOpen ? possibleArea(world, salesmanId, offer) : applicationFor(world, salesmanId, offer)!.area
 }
 
-export function apply(world: World, salesmanId: string, { popularizeId, sellZoneIds = '', explain = '', phone = '' }: Partial<PopularizeApplication>) {
+export function apply(
+  world: World,
+  salesmanId: string,
+  { popularizeId, sellZoneIds = '', explain = '', phone = '' }: Partial<PopularizeApplication>,
+) {
   const offer = offerOf(world, popularizeId)
   const area = areaOf(sellZoneIds)
   const possible = possibleArea(world, salesmanId, offer)
@@ -54,5 +60,15 @@ export function apply(world: World, salesmanId: string, { popularizeId, sellZone
   const kept = world.of(promotionApplications)
   const former = kept.findIndex(application => application.salesmanId === salesmanId && application.popularizeId === popularizeId)
   if (former >= 0) kept.splice(former, 1)
-  kept.unshift({ applicationId: `ts-${salesmanId}-${offer.popularizeId}`, salesmanId, popularizeId: offer.popularizeId, created: Date.now(), area, explain, phone, state: 'WAIT_APPROVE', returnReason: '' })
+  kept.unshift({
+    applicationId: `ts-${salesmanId}-${offer.popularizeId}`,
+    salesmanId,
+    popularizeId: offer.popularizeId,
+    created: Date.now(),
+    area,
+    explain,
+    phone,
+    state: 'WAIT_APPROVE',
+    returnReason: '',
+  })
 }

@@ -39,7 +39,9 @@ export function itemOf(basket: Basket, line: Line): PromoterCartItem {
 export const amountOf = (basket: Basket) => sum(chosen(basket), line => line.quantity * offerOf(basket.world, line.popularizeId).price)
 
 export const addressOf = ({ customer: { addresses }, cart }: Basket) =>
-  addresses.find(address => address.buyersReceiverAddrId === cart.buyersReceiverAddrId) ?? addresses.find(address => address.isDefault === 'Y') ?? addresses[0]
+  addresses.find(address => address.buyersReceiverAddrId === cart.buyersReceiverAddrId)
+  ?? addresses.find(address => address.isDefault === 'Y')
+  ?? addresses[0]
 
 export function cartRecord(basket: Basket): PromoterCart {
   const { customer, cart } = basket
@@ -56,5 +58,17 @@ export function cartRecord(basket: Basket): PromoterCart {
   }
 }
 
-export const cartCustomer = ({ buyersId, buyersNo, buyersNm, ettleAccountId, province, city, district, addresses }: Customer, { lines }: Cart): PromoterCartCustomer =>
-  ({ buyersId, buyersNo, buyersNm, ettleAccountId, province, city, district, addr: addresses[0]?.receiverAddr ?? '', kindNum: lines.length })
+export const cartCustomer = (
+  { buyersId, buyersNo, buyersNm, ettleAccountId, province, city, district, addresses }: Customer,
+  { lines }: Cart,
+): PromoterCartCustomer => ({
+  buyersId,
+  buyersNo,
+  buyersNm,
+  ettleAccountId,
+  province,
+  city,
+  district,
+  addr: addresses[0]?.receiverAddr ?? '',
+  kindNum: lines.length,
+})

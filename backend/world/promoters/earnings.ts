@@ -1,4 +1,9 @@
-import type { NaturalPersonInfo, PromoterOrderNumberVo, SettlementDetailCondition, SettlementDetailVo } from '../../../src/records/promoters/promoter-earnings.ts'
+import type {
+  NaturalPersonInfo,
+  PromoterOrderNumberVo,
+  SettlementDetailCondition,
+  SettlementDetailVo,
+} from '../../../src/records/promoters/promoter-earnings.ts'
 import type { Fen } from '../money.ts'
 import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'
@@ -40,17 +45,24 @@ export function earningsSummary(world: World, orders: Order[]): NaturalPersonInf
 }
 
 /** Days or months with what they brought, the newest first. */
-export function earningsByTime(world: World, orders: Order[], { earningsType = 'estimate', timeType = 'day', startTime, endTime }: Partial<SettlementDetailCondition>) {
+export function earningsByTime(
+  world: World,
+  orders: Order[],
+  { earningsType = 'estimate', timeType = 'day', startTime, endTime }: Partial<SettlementDetailCondition>,
+) {
   const isThen = within(padded(startTime), padded(endTime))
-  const [expected, paid] = [estimates(world, orders), settled(world, orders)].map(all => all.filter(({ time }) => isThen(time))) as [Earning[], Earning[]]
+  const [expected, paid] = [estimates(world, orders), settled(world, orders)]
+    .map(all => all.filter(({ time }) => isThen(time))) as [Earning[], Earning[]]
   const amounts = new Map<string, Fen>()
   for (const { time, amount } of earningsType === 'estimate' ? expected : paid) {
     const day = timeText(time).slice(0, timeType === 'day' ? 10 : 7).padEnd(10, '-01')
     amounts.set(day, (amounts.get(day) ?? 0) + amount)
   }
-  const records = [...amounts].sort(([one], [other]) => other.localeCompare(one)).map(([day, amount]): SettlementDetailVo => earningsType === 'estimate'
-    ? { orderCreateDate: `${day} 00:00:00`, estimateAmount: grouped(amount) }
-    : { settlementTime: `${day} 00:00:00`, settlementAmount: grouped(amount) })
+  const records = [...amounts]
+    .sort(([one], [other]) => other.localeCompare(one))
+    .map(([day, amount]): SettlementDetailVo => earningsType === 'estimate'
+      ? { orderCreateDate: `${day} 00:00:00`, estimateAmount: grouped(amount) }
+      : { settlementTime: `${day} 00:00:00`, settlementAmount: grouped(amount) })
   return { records, totalEstimateAmount: grouped(between(expected, 0)), totalSettlementAmount: grouped(between(paid, 0)) }
 }
 

@@ -1,4 +1,10 @@
-import type { ProductPopularizeDetail, ProductPopularizeVo, PromotedGoodsCondition, PromotionTerms, SortOrder } from '../../../src/records/promoters/promoted-goods.ts'
+import type {
+  ProductPopularizeDetail,
+  ProductPopularizeVo,
+  PromotedGoodsCondition,
+  PromotionTerms,
+  SortOrder,
+} from '../../../src/records/promoters/promoted-goods.ts'
 import type { World } from '../world.ts'
 import type { Offer } from './offers.ts'
 import { buyerTypes } from '../customers/buyer-types.ts'
@@ -67,7 +73,9 @@ export function offerDetail(world: World, viewer: Viewer, offer: Offer): Product
     isApplication: offer.isOpen ? 'Y' : 'N',
     require: '个人申请',
     remarks: offer.remarks,
-    customerTypeList: buyerTypes.filter(type => offer.buyerTypeCodes.includes(type.buyerTypeCode)).map(type => ({ customerTypeName: type.buyerTypeName })),
+    customerTypeList: buyerTypes
+      .filter(type => offer.buyerTypeCodes.includes(type.buyerTypeCode))
+      .map(type => ({ customerTypeName: type.buyerTypeName })),
     relatedCustomersType: offer.buyerTypeCodes.length ? 'SPECIFY_CUSTOMER' : 'ALL',
   }
   return { productVo: { ...productDetail(world, viewer.orgId, product), dosageForm: product.dosageForm }, productPopularizeVo: terms }

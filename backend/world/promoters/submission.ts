@@ -15,7 +15,8 @@ import { addressOf, amountOf, itemOf } from './cart-view.ts'
 import { chosen, objections } from './carts.ts'
 import { offerOf } from './offers.ts'
 
-const productsOf = (basket: Basket) => chosen(basket).map(line => basket.world.goods.get(offerOf(basket.world, line.popularizeId).productId)!)
+const productsOf = (basket: Basket) =>
+  chosen(basket).map(line => basket.world.goods.get(offerOf(basket.world, line.popularizeId).productId)!)
 
 function waysOf(basket: Basket) {
   const products = productsOf(basket)

@@ -18,7 +18,15 @@ export const isOver = ({ ends }: Promotion) => ends <= Date.now()
 export function activityVo(activity: Activity): ActivityVo[] {
   const { activityId, activityNm, activityType, about, starts, ends } = activity
   if (activityType === 'GROUP_ACTIVITY') return []
-  return [{ activityId, activityNm, activityType, activityState: stateOf(activity), startTime: timeText(starts), endTime: timeText(ends), cont: about }]
+  return [{
+    activityId,
+    activityNm,
+    activityType,
+    activityState: stateOf(activity),
+    startTime: timeText(starts),
+    endTime: timeText(ends),
+    cont: about,
+  }]
 }
 
 /** Who takes part in a group buy, here or elsewhere. */
@@ -67,6 +75,13 @@ export const additionalActivity = ({ goods }: World, { rules }: AddOn): Addition
     orderFullAmount: yuan(rule.full),
     productVoList: rule.combinations.flatMap(combination => combination.goods).map(({ productId, price }) => {
       const found = goods.get(productId)!
-      return { ...identityOf(found), picUrl: goodsPicture(found), otcType: found.otcType, price: yuan(price), priceStr: `¥${yuan(price)}`, stockQuantity: stockOf(found).salesStockQuantity }
+      return {
+        ...identityOf(found),
+        picUrl: goodsPicture(found),
+        otcType: found.otcType,
+        price: yuan(price),
+        priceStr: `¥${yuan(price)}`,
+        stockQuantity: stockOf(found).salesStockQuantity,
+      }
     }),
   }))

@@ -35,7 +35,9 @@ export function couponGoods(world: World, orgId: string, coupon: Coupon, custome
       thumbnailUrl: goodsPicture(product),
       tagList: [...shown.tagList.map((tag): CouponGoodsTag => {
         const badge = badges.get(tag.activityId)
-        return badge ? { ...tag, fileUrl: `/pictures/banners/${tag.activityId}.png`, isOpenActivityRule: badge === 'WHOLE' ? 'Y' : 'N' } : tag
+        return badge
+          ? { ...tag, fileUrl: `/pictures/banners/${tag.activityId}.png`, isOpenActivityRule: badge === 'WHOLE' ? 'Y' : 'N' }
+          : tag
       }), couponTag],
       salesNum: sold.get(product.productId),
       discountAmountDesc: product.price ? `¥${yuan(priceNow(world, product, customer) * shareLeft(coupon))}` : undefined,

@@ -41,25 +41,37 @@ export function couponVo(world: World, coupon: Coupon, own: HeldCoupon[] = []): 
 /** A coupon as somebody holds it, with the life of this piece. */
 function heldRecord(world: World, coupon: Coupon, own: HeldCoupon[], held: HeldCoupon): CouponVo {
   const { from, until } = lifeOf(coupon, held)
-  return { ...couponVo(world, coupon, own), isUse: isUsed(world, held) ? 'Y' : 'N', startTime: timeText(from), successTime: timeText(from), useEndTime: timeText(until), failureTime: timeText(until) }
+  return {
+    ...couponVo(world, coupon, own),
+    isUse: isUsed(world, held) ? 'Y' : 'N',
+    startTime: timeText(from),
+    successTime: timeText(from),
+    useEndTime: timeText(until),
+    failureTime: timeText(until),
+  }
 }
 
 /** Every coupon that somebody holds, also several of a kind, the newest of a kind last. */
 export function heldRecords(world: World, holderId: string): CouponVo[] {
   const own = heldBy(world, holderId)
-  return world.of(coupons).flatMap(coupon => own.filter(held => held.couponId === coupon.couponId).map(held => heldRecord(world, coupon, own, held)))
+  return world.of(coupons).flatMap(coupon => own
+    .filter(held => held.couponId === coupon.couponId)
+    .map(held => heldRecord(world, coupon, own, held)))
 }
 
 /** The kinds of them, with the life of the newest of each; one is used when none of its kind is left. */
 function heldKinds(world: World, holderId: string): CouponVo[] {
   const all = heldRecords(world, holderId)
   const isLeft = new Set(all.filter(({ isUse }) => isUse === 'N').map(({ couponId }) => couponId))
-  return all.filter(({ couponId }, place) => couponId !== all[place + 1]?.couponId).map(newest => ({ ...newest, isUse: isLeft.has(newest.couponId) ? 'N' : 'Y' }))
+  return all
+    .filter(({ couponId }, place) => couponId !== all[place + 1]?.couponId)
+    .map(newest => ({ ...newest, isUse: isLeft.has(newest.couponId) ? 'N' : 'Y' }))
 }
 
 /** A salesman's own coupons, with how many of each he can still give away. */
 export const ownCoupons = (world: World, salesmanId: string): CouponVo[] =>
-  heldKinds(world, salesmanId).map(({ userReceivedQuantity, useQuantity: _, ...coupon }) => ({ ...coupon, remainQuantity: userReceivedQuantity! }))
+  heldKinds(world, salesmanId)
+    .map(({ userReceivedQuantity, useQuantity: _, ...coupon }) => ({ ...coupon, remainQuantity: userReceivedQuantity! }))
 
 /** What a customer can still use, with how many of each he has left. */
 export const usableCoupons = (world: World, buyersId: string): CouponVo[] =>

@@ -14,13 +14,16 @@ export interface Deal extends Offer {
 
 /** The deals on a product that a customer may join, the cheapest first. */
 export function dealsOn(world: World, productId: string, customer?: Customer): Deal[] {
-  return world.of(promotions).filter(isPriceActivity).filter(activity => isRunning(activity) && mayJoin(activity, customer)).flatMap((activity) => {
-    const offer = activity.offers.get(productId)
-    if (!offer) return []
-    const left = Math.max(0, offer.quota - soldIn(world, activity.activityId, productId))
-    const bought = customer && offer.perCustomer ? soldIn(world, activity.activityId, productId, customer) : 0
-    return [{ ...offer, activity, left, own: Math.min(left, Math.max(0, (offer.perCustomer ?? left) - bought)) }]
-  }).sort((one, other) => one.price - other.price)
+  return world.of(promotions).filter(isPriceActivity)
+    .filter(activity => isRunning(activity) && mayJoin(activity, customer))
+    .flatMap((activity) => {
+      const offer = activity.offers.get(productId)
+      if (!offer) return []
+      const left = Math.max(0, offer.quota - soldIn(world, activity.activityId, productId))
+      const bought = customer && offer.perCustomer ? soldIn(world, activity.activityId, productId, customer) : 0
+      return [{ ...offer, activity, left, own: Math.min(left, Math.max(0, (offer.perCustomer ?? left) - bought)) }]
+    })
+    .sort((one, other) => one.price - other.price)
 }
 
 export const isAtOnce = ({ activity }: Deal) => activity.group?.atOnce === true

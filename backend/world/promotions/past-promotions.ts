@@ -32,10 +32,18 @@ export const pastPromotions = subject<(product: Product) => PastPromotion[]>()
 
 /** In the order in which they began, those that still run last. */
 export function promotionHistory(world: World, product: Product): PastPromotion[] {
-  const begun = world.of(promotions).filter(promotion => !isSetMeal(promotion)).filter(promotion => promotion.starts <= Date.now() && coversGoods(promotion, product.productId))
+  const begun = world.of(promotions)
+    .filter(promotion => !isSetMeal(promotion))
+    .filter(promotion => promotion.starts <= Date.now() && coversGoods(promotion, product.productId))
   return [...world.of(pastPromotions)(product), ...begun.map((promotion): PastPromotion => {
     const { activityType, activityNm, starts, ends } = promotion
-    return { type: activityType, name: activityNm, starts, ends, price: isPriceActivity(promotion) ? promotion.offers.get(product.productId)!.price : product.price }
+    return {
+      type: activityType,
+      name: activityNm,
+      starts,
+      ends,
+      price: isPriceActivity(promotion) ? promotion.offers.get(product.productId)!.price : product.price,
+    }
   })]
 }
 
@@ -46,11 +54,12 @@ function chineseDate(time: number) {
 }
 
 /** Newest first. */
-export const promotionRecords = (world: World, product: Product): PastPromotionRecord[] => promotionHistory(world, product).reverse().map(({ type, name, price, starts }) => ({
-  activityStartDate: chineseDate(starts),
-  activityType: type.replace(/(_ACTIVITY)?$/, '_ACTIVITY'),
-  activityTypeName: typeNames[type],
-  activityName: name,
-  minActivityPrice: yuan(price),
-  maxActivityPrice: yuan(price),
-}))
+export const promotionRecords = (world: World, product: Product): PastPromotionRecord[] =>
+  promotionHistory(world, product).reverse().map(({ type, name, price, starts }) => ({
+    activityStartDate: chineseDate(starts),
+    activityType: type.replace(/(_ACTIVITY)?$/, '_ACTIVITY'),
+    activityTypeName: typeNames[type],
+    activityName: name,
+    minActivityPrice: yuan(price),
+    maxActivityPrice: yuan(price),
+  }))

@@ -16,10 +16,13 @@ function belongs(world: World, { activityId, activityType, couponId }: Promotion
     return productId => entry?.productIds?.includes(productId) ?? false
   }
   const activities = world.of(promotions).filter(activity => activityId ? activity.activityId === activityId : isRunning(activity))
-  return productId => activities.some(activity => isSetMeal(activity) ? activity.goods.some(part => part.productId === productId) : coversGoods(activity, productId))
+  return productId => activities.some(activity => isSetMeal(activity)
+    ? activity.goods.some(part => part.productId === productId)
+    : coversGoods(activity, productId))
 }
 
 export function promotionGoods(world: World, orgId: string, condition: PromotionGoodsCondition): Product[] {
   const isIn = belongs(world, condition)
-  return findGoods(world, orgId, condition).filter(product => isIn(product.productId) && (!condition.categoryCode || product.category === condition.categoryCode))
+  return findGoods(world, orgId, condition)
+    .filter(product => isIn(product.productId) && (!condition.categoryCode || product.category === condition.categoryCode))
 }

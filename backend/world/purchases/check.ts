@@ -39,15 +39,25 @@ export function checkHandling(world: World, customer: Customer, lines: PurchaseL
   return {
     creditState: creditInfo(world, customer).creditState,
     creditMustCheck: trouble ? trouble.isBlocking ? 'Y' : 'PROMPT' : 'N',
-    creditCheckList: trouble ? creditAccounts(world, customer, { lines }).filter(account => account.productNms).map(account => ({ ...account, creditState: trouble.text })) : [],
+    creditCheckList: trouble
+      ? creditAccounts(world, customer, { lines })
+          .filter(account => account.productNms)
+          .map(account => ({ ...account, creditState: trouble.text }))
+      : [],
     licenseMustCheck: hasFault ? 'Y' : isIdExpire === 'Y' ? 'PROMPT' : 'N',
     licenseLackStr: inQuotes(goods.flatMap(entry => entry.lackList)),
     licenseExpireStr: inQuotes(goods.flatMap(entry => entry.expireList)),
     productScopeStr: inQuotes(goods.flatMap(entry => entry.others)),
     isIdExpire,
-    productDetailList: goods.map(({ product, lackList, expireList, others }): ProductCheckVo =>
-      ({ productName: product.drugNm, creditMsgList: trouble ? [trouble.text] : [], licenseLackList: lackList, licenseExpireList: expireList, licenseList: [...others, ...isIdExpire === 'Y' ? ['采购委托书已过期'] : []] }))
-      .filter(({ creditMsgList, licenseLackList, licenseExpireList, licenseList }) => [creditMsgList, licenseLackList, licenseExpireList, licenseList].some(list => list?.length)),
+    productDetailList: goods.map(({ product, lackList, expireList, others }): ProductCheckVo => ({
+      productName: product.drugNm,
+      creditMsgList: trouble ? [trouble.text] : [],
+      licenseLackList: lackList,
+      licenseExpireList: expireList,
+      licenseList: [...others, ...isIdExpire === 'Y' ? ['采购委托书已过期'] : []],
+    }))
+      .filter(({ creditMsgList, licenseLackList, licenseExpireList, licenseList }) =>
+        [creditMsgList, licenseLackList, licenseExpireList, licenseList].some(list => list?.length)),
   }
 }
 

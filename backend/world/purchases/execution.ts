@@ -9,7 +9,9 @@ import { handleStatus, shortagesOf } from '../orders/out-of-stock.ts'
 import { handleNames } from '../orders/out-of-stock-records.ts'
 import { isWaiting } from './purchases.ts'
 
-type Execution = Required<Pick<PurchaseOrderItemVo, 'executeNum' | 'lackNum' | 'cancelNum'>> & Pick<PurchaseOrderItemVo, 'lackOrderId' | 'lackOrderQuantity' | 'lackOrderStatus'>
+type Execution =
+  & Required<Pick<PurchaseOrderItemVo, 'executeNum' | 'lackNum' | 'cancelNum'>>
+  & Pick<PurchaseOrderItemVo, 'lackOrderId' | 'lackOrderQuantity' | 'lackOrderStatus'>
 
 /** The order's line that a line has become, with what was missing of it. */
 export function orderedLine(world: World, { ordered }: PurchaseLine) {

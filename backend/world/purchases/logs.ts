@@ -12,7 +12,14 @@ export function itemLogs(world: World, line: PurchaseLine): PurchaseItemLogVo[] 
   const { order, place, shortage } = found
   const logs = order.salesDocuments.filter(document => document.quantities[place]).map(({ number, time, quantities }) =>
     ({ time, logRemark: `已开票${quantities[place]}，销售单${number}`, operateType: 'KP_PH', logKey: number }))
-  const missing = shortage ? [{ time: shortage.created, logRemark: `转缺货${shortage.quantity}，缺货单${shortage.shortageId}`, operateType: 'QH_DD', logKey: shortage.shortageId }] : []
+  const missing = shortage
+    ? [{
+        time: shortage.created,
+        logRemark: `转缺货${shortage.quantity}，缺货单${shortage.shortageId}`,
+        operateType: 'QH_DD',
+        logKey: shortage.shortageId,
+      }]
+    : []
   return [...logs, ...missing].sort((one, other) => other.time - one.time).map(({ time, ...log }) => ({ ...log, logDate: timeText(time) }))
 }
 
@@ -27,11 +34,24 @@ const titles: Record<PurchaseStep['kind'], string> = {
 }
 
 /** Where the text of a step stands depends on its number. */
-const numbers: Record<PurchaseStep['kind'], string> = { CREATE: '11001', SUBMIT: '110992', CANCEL: '110994', CLOSE: '110995', MATCH: '110993', SETTLE: '110995', REFUSED: '110995' }
+const numbers: Record<
+  PurchaseStep['kind'],
+  string
+> = { CREATE: '11001', SUBMIT: '110992', CANCEL: '110994', CLOSE: '110995', MATCH: '110993', SETTLE: '110995', REFUSED: '110995' }
 
-const operateTypes: Partial<Record<PurchaseStep['kind'], string>> = { SUBMIT: 'SUBMIT', CANCEL: 'CANCEL', MATCH: 'HANDLE', CLOSE: 'HANDLE', SETTLE: 'HANDLE' }
+const operateTypes: Partial<Record<PurchaseStep['kind'], string>> = {
+  SUBMIT: 'SUBMIT',
+  CANCEL: 'CANCEL',
+  MATCH: 'HANDLE',
+  CLOSE: 'HANDLE',
+  SETTLE: 'HANDLE',
+}
 
-function stepRecord(world: World, purchase: Purchase, { kind, who, time, places, text, orderId }: PurchaseStep): PurchaseOrderOperationLogVo & { time: number } {
+function stepRecord(
+  world: World,
+  purchase: Purchase,
+  { kind, who, time, places, text, orderId }: PurchaseStep,
+): PurchaseOrderOperationLogVo & { time: number } {
   const operateType = operateTypes[kind]
   const order = world.orders.get(orderId ?? '')
   const values = places.map((place): PurchaseLogStep => {
@@ -65,14 +85,31 @@ function results(world: World, purchase: Purchase) {
   const found = purchase.lines.flatMap(line => orderedLine(world, line) ?? [])
   const orders = [...new Set(found.map(entry => entry.order))]
   const names = (about: typeof found) => about.map(({ line }) => world.goods.get(line.productId)!.drugNm).join('/n')
-  const record = (time: number, title: string, orderType: '1' | '2', orderNo: string, about: typeof found): PurchaseOrderOperationLogVo & { time: number } =>
-    ({ time, logType: 'ERP', logNo: '110043', operatorRemark: title, operatorRemarkNew: title, operatorMsg: names(about), operatorUser: 'ERP', createTime: timeText(time), orderType, orderNo })
+  const record = (
+    time: number,
+    title: string,
+    orderType: '1' | '2',
+    orderNo: string,
+    about: typeof found,
+  ): PurchaseOrderOperationLogVo & { time: number } => ({
+    time,
+    logType: 'ERP',
+    logNo: '110043',
+    operatorRemark: title,
+    operatorRemarkNew: title,
+    operatorMsg: names(about),
+    operatorUser: 'ERP',
+    createTime: timeText(time),
+    orderType,
+    orderNo,
+  })
   return orders.flatMap((order) => {
     const own = found.filter(entry => entry.order === order)
     const missing = own.filter(entry => entry.shortage)
     return [
       ...missing.length ? [record(order.created, '转缺货订单', '1', order.orderNum, missing)] : [],
-      ...order.salesDocuments.map(document => record(document.time, '开票', '2', document.number, own.filter(({ place }) => document.quantities[place]))),
+      ...order.salesDocuments.map(document =>
+        record(document.time, '开票', '2', document.number, own.filter(({ place }) => document.quantities[place]))),
     ]
   }).filter(record => record.operatorMsg)
 }

@@ -30,7 +30,8 @@ export function candidates(world: World, purchase: Purchase, externalCode: strin
 }
 
 export function changeMatch(world: World, purchase: Purchase, line: PurchaseLine, productCode: string | undefined, who: string) {
-  const chosen = line.candidates.map(id => world.goods.get(id)!).find(product => product.productCode === productCode) ?? refuse('1', '该商品不在对码范围内')
+  const chosen = line.candidates.map(id => world.goods.get(id)!).find(product => product.productCode === productCode)
+    ?? refuse('1', '该商品不在对码范围内')
   if (!isOpen(line)) refuse('1', '该商品已被处理或终止')
   if (!chosen.isExist) refuse('1', `${chosen.drugNm}未在当前公司建档，暂无法更换`)
   const before = world.goods.get(line.productId ?? '') ?? line.asked!

@@ -18,7 +18,10 @@ export const newPurchaseLine = ({ productId, productCode, price, minBuyMultiple 
 })
 
 /** A plan as it comes in: its place counts all that ever came. */
-export function newPurchase({ orgId, buyersId, salesmanIds, userName }: Customer, { place, source, created, lines }: { place: number, source: SourceName, created: number, lines: PurchaseLine[] }): Purchase {
+export function newPurchase(
+  { orgId, buyersId, salesmanIds, userName }: Customer,
+  { place, source, created, lines }: { place: number, source: SourceName, created: number, lines: PurchaseLine[] },
+): Purchase {
   const serial = `${dateText(created).replaceAll('-', '')}${String(place).padStart(4, '0')}`
   return {
     purchaseOrderId: `q${1000 + place}`,

@@ -3,7 +3,10 @@ import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'
 import { purchases } from './purchases.ts'
 
-/** Whether a salesman placed an order, and on which wish: his own work, a plan from the shop or one from another system. Without a channel every order counts. */
+/**
+ * Whether a salesman placed an order, and on which wish: his own work, a plan from the shop or one from another system.
+ * Without a channel every order counts.
+ */
 export function fromChannel(world: World, channel?: OrderSourceChannel): (order: Order) => boolean {
   if (!channel) return () => true
   const planned = new Map(world.of(purchases).flatMap(({ source, lines }) =>

@@ -59,7 +59,14 @@ function stopDelivery(world: World, line: Purchase['lines'][number]) {
 }
 
 /** The salesman says what becomes of goods that were ended after their invoice. */
-export function settleEnded(world: World, purchase: Purchase, places: number[], who: string, result: ErrorConfirmation['cancelMsg'], remark: string) {
+export function settleEnded(
+  world: World,
+  purchase: Purchase,
+  places: number[],
+  who: string,
+  result: ErrorConfirmation['cancelMsg'],
+  remark: string,
+) {
   for (const place of places) {
     const line = purchase.lines[place]!
     line.isEndedOutside = undefined

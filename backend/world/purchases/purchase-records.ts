@@ -19,7 +19,13 @@ import { itemLogs } from './logs.ts'
 import { amountOf, isOpen, isWaiting, lineIdOf, purchases, statusOf } from './purchases.ts'
 import { sources } from './sources.ts'
 
-const statusNames: Record<PurchaseStatusCode, string> = { WAIT_APPROVE: '待处理', PART_SUCCESS: '部分提交', SUBMIT_ERROR: '提交失败', SUBMIT_SUCCESS: '全部提交', CANCEL: '终止' }
+const statusNames: Record<PurchaseStatusCode, string> = {
+  WAIT_APPROVE: '待处理',
+  PART_SUCCESS: '部分提交',
+  SUBMIT_ERROR: '提交失败',
+  SUBMIT_SUCCESS: '全部提交',
+  CANCEL: '终止',
+}
 
 const licenceNames: Record<LicenseStatus, string> = { NORMAL: '资质正常', ADVENT: '资质临期', EXPIRE: '资质过期', LACK: '资质缺失', WAIT_APPROVE: '资质待审核' }
 
@@ -34,7 +40,9 @@ function confirmationOf({ confirmUntil, outcome }: PurchaseLine): Pick<PurchaseO
 /** An order waits as long as one of its lines does, and is beyond it when nothing else is left. */
 function orderConfirmation({ lines }: Purchase): Pick<PurchaseOrderVo, 'confirmFlag' | 'confirmEndTime'> {
   const all = lines.map(confirmationOf)
-  const waiting = all.filter(({ confirmFlag }) => confirmFlag === '1').sort((one, other) => one.confirmEndTime!.localeCompare(other.confirmEndTime!))[0]
+  const waiting = all
+    .filter(({ confirmFlag }) => confirmFlag === '1')
+    .sort((one, other) => one.confirmEndTime!.localeCompare(other.confirmEndTime!))[0]
   return waiting ?? (all.every(({ confirmFlag }) => confirmFlag === '0') ? all[0]! : {})
 }
 
@@ -46,7 +54,9 @@ function standing(world: World, customer: Customer, { unknownCustomer, wasBlocke
   return {
     licenseStatus: unknownCustomer ? 'UNKNOWN' : licenseStatus,
     licenseStatusName: unknownCustomer ?? licenceNames[licenseStatus],
-    buyersCreditListVo: { creditState: trouble ? trouble.text.replace('资信查询失败', '查询失败') : creditInfo(world, customer).creditState.replace(/^正常$/, '资信正常') },
+    buyersCreditListVo: {
+      creditState: trouble ? trouble.text.replace('资信查询失败', '查询失败') : creditInfo(world, customer).creditState.replace(/^正常$/, '资信正常'),
+    },
     ...trouble && { creditStr: trouble.text, creditNm: '资信总账户', creditAffectSubmit: trouble.isBlocking ? 'Y' : 'N' },
     normalFlag: wasBlocked && areLicencesGood && !trouble ? 'Y' : 'N',
     creditNormalFlag: wasBlocked && !trouble?.isBlocking ? 'Y' : 'N',
@@ -95,7 +105,10 @@ export function purchaseRecord(world: World, purchase: Purchase): PurchaseOrderV
     remark: purchase.remark,
     waitTotalNum: waiting.length,
     waitTotalAmount: grouped(amountOf(waiting.flatMap(other => other.lines.filter(isOpen)))),
-    ...source === 'COLLECTION' && { externalBuyersName: `${customer.buyersNm}（招采）`, externalReceiverAddr: `${province}${city}${district}${receiverAddr}` },
+    ...source === 'COLLECTION' && {
+      externalBuyersName: `${customer.buyersNm}（招采）`,
+      externalReceiverAddr: `${province}${city}${district}${receiverAddr}`,
+    },
     purchaseDate: timeText(created),
   }
 }
@@ -136,7 +149,9 @@ export function lineRecords(world: World, purchase: Purchase): (line: PurchaseLi
       detailStatus: line.outcome ? lineStatus[line.outcome] : 'WAIT_APPROVE',
       isRead: line.isRead ? 'Y' : 'N',
       remark: line.remark,
-      cancelMsg: line.endings.length ? JSON.stringify(line.endings.map(({ who, why, time }) => ({ operateUser: who, operateMsg: why, operateDate: timeText(time) }))) : undefined,
+      cancelMsg: line.endings.length
+        ? JSON.stringify(line.endings.map(({ who, why, time }) => ({ operateUser: who, operateMsg: why, operateDate: timeText(time) })))
+        : undefined,
       volumeBasedProcurement: line.isVolumeBased ? 'Y' : 'N',
       isMoreMatchCode: line.candidates.length > 1 ? 'Y' : 'N',
       matchCodeFail: product ? undefined : line.candidates.length ? 'SYSTEM' : 'NO_MATCH',

@@ -1,4 +1,9 @@
-import type { PurchaseCondition, PurchaseCountBlocks, PurchaseCounts, PurchaseCountVo } from '../../../src/records/purchases/purchase-search.ts'
+import type {
+  PurchaseCondition,
+  PurchaseCountBlocks,
+  PurchaseCounts,
+  PurchaseCountVo,
+} from '../../../src/records/purchases/purchase-search.ts'
 import type { World } from '../world.ts'
 import type { Purchase } from './purchases.ts'
 import { overallStatus } from '../customers/licences.ts'
@@ -20,7 +25,18 @@ function isIn(purchase: Purchase, wanted: PurchaseCondition['orderStatus']): boo
 
 /** The orders that fit, the newest first. */
 export function findPurchases(world: World, own: Purchase[], condition: PurchaseCondition): Purchase[] {
-  const { startTime, endTime, buyersNm, externalSystemNo, purchaseOrderNum, appProductNm, salesmanName, manufacturer, orderStatus, isLicenseNormal } = condition
+  const {
+    startTime,
+    endTime,
+    buyersNm,
+    externalSystemNo,
+    purchaseOrderNum,
+    appProductNm,
+    salesmanName,
+    manufacturer,
+    orderStatus,
+    isLicenseNormal,
+  } = condition
   const isThen = within(startTime, endTime)
   return own.filter((purchase) => {
     const customer = world.customers.get(purchase.buyersId)!
@@ -51,7 +67,8 @@ export function purchaseCounts(own: Purchase[]): PurchaseCounts {
 }
 
 function figures(own: Purchase[]): PurchaseCountVo {
-  const ordered = own.flatMap(({ buyersId, lines }) => lines.flatMap(line => line.ordered ? [{ buyersId, productId: line.productId, orderId: line.ordered.orderId }] : []))
+  const ordered = own.flatMap(({ buyersId, lines }) =>
+    lines.flatMap(line => line.ordered ? [{ buyersId, productId: line.productId, orderId: line.ordered.orderId }] : []))
   const kinds = <Entry>(entries: Entry[], of: (entry: Entry) => string | undefined) => new Set(entries.map(of)).size
   return {
     purchaseOrderNum: own.length,

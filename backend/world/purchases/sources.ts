@@ -10,4 +10,5 @@ export const sources = {
 
 export type SourceName = keyof typeof sources
 
-export const sourceChoices = Object.values(sources).map(({ orderSourceName, externalSystemNo }): PurchaseSource => ({ key: orderSourceName, value: externalSystemNo }))
+export const sourceChoices = Object.values(sources)
+  .map(({ orderSourceName, externalSystemNo }): PurchaseSource => ({ key: orderSourceName, value: externalSystemNo }))

@@ -57,7 +57,9 @@ const pickReceiver = ({ receiverName, receiverMobile, province, city, district, 
 
 /** Lines that nobody has decided on in time are ordered; those that cannot be are ended. */
 export function passDeadlines(world: World, purchase: Purchase) {
-  const places = purchase.lines.flatMap((line, place) => isOpen(line) && line.confirmUntil && line.confirmUntil <= Date.now() ? [place] : [])
+  const places = purchase.lines.flatMap((line, place) => isOpen(line) && line.confirmUntil && line.confirmUntil <= Date.now()
+    ? [place]
+    : [])
   if (!places.length) return
   try {
     submitLines(world, purchase, { places, who: '系统', salesmanId: purchase.salesmanId ?? '', isConfirmed: true })

@@ -15,7 +15,8 @@ const onCard = (amount: Fen) => scaled(amount, 100_000_000)
 const cashOf = (lines: SoldLine[]) => amountOf(lines.filter(({ order }) => order.paymentWayCode === 'CASH'))
 
 export function orderTotals(now: SoldLine[], before: SoldLine[]): OrderTotals {
-  const [amount, cash, orders] = [amountOf, cashOf, ordersIn].map(count => ({ now: count(now), change: count(now) - count(before), isUp: trendOf(count(now), count(before)) }))
+  const [amount, cash, orders] = [amountOf, cashOf, ordersIn]
+    .map(count => ({ now: count(now), change: count(now) - count(before), isUp: trendOf(count(now), count(before)) }))
   const [todayOrderAmount, todayUnit] = onCard(amount!.now)
   const [orderAmountDifference, amountDifferenceUnit] = onCard(amount!.change)
   const [todayOrderCashAmount, todayCashUnit] = onCard(cash!.now)
@@ -52,7 +53,15 @@ export function salesmanRanking({ salesmen }: World, lines: SoldLine[], sort?: s
   return ranked(lines, line => line.order.salesmanId, measure).map(({ key, own }) => {
     const [orderAmount, unit] = scaled(amountOf(own))
     const [orderCashAmount, cashUnit] = scaled(cashOf(own))
-    return { salesmanName: salesmen.find(({ salesmanId }) => salesmanId === key)?.salesmanName ?? '', buyersNum: buyersIn(own), buyersUnit: '', orderAmount, unit, orderCashAmount, cashUnit }
+    return {
+      salesmanName: salesmen.find(({ salesmanId }) => salesmanId === key)?.salesmanName ?? '',
+      buyersNum: buyersIn(own),
+      buyersUnit: '',
+      orderAmount,
+      unit,
+      orderCashAmount,
+      cashUnit,
+    }
   })
 }
 

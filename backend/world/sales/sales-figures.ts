@@ -1,4 +1,14 @@
-import type { AreaSalesTotalVo, AreaSalesVo, ChannelSalesVo, DaySalesVo, GoodsCustomerCountVo, GoodsSalesVo, MonthSalesVo, SalesTrendVo, Trend } from '../../../src/records/sales/sales-figures.ts'
+import type {
+  AreaSalesTotalVo,
+  AreaSalesVo,
+  ChannelSalesVo,
+  DaySalesVo,
+  GoodsCustomerCountVo,
+  GoodsSalesVo,
+  MonthSalesVo,
+  SalesTrendVo,
+  Trend,
+} from '../../../src/records/sales/sales-figures.ts'
 import type { World } from '../world.ts'
 import type { SoldLine } from './sold-lines.ts'
 import { sum, yuan } from '../money.ts'
@@ -45,14 +55,16 @@ export function countsOf(now: SoldLine[], before: SoldLine[]): GoodsCustomerCoun
 /** The last 15 days, also those without sales. */
 export function dailyTrend(lines: SoldLine[]): SalesTrendVo[] {
   const days = groupBy(lines, line => dateText(line.order.created))
-  return Array.from({ length: 15 }, (_, index) => dateText(midnight(14 - index))).map(countTime => ({ countTime, orderAmount: yuan(amountOf(days.get(countTime) ?? [])) }))
+  return Array.from({ length: 15 }, (_, index) => dateText(midnight(14 - index)))
+    .map(countTime => ({ countTime, orderAmount: yuan(amountOf(days.get(countTime) ?? [])) }))
 }
 
 const growth = (now: number, before?: number) => before ? ((now / before - 1) * 100).toFixed(2) : '-'
 
 /** The months of a year so far, each against the month and the year before. `lines` begin a year earlier. */
 export function months(lines: SoldLine[], year: number): MonthSalesVo[] {
-  const amounts = new Map([...groupBy(lines, line => dateText(line.order.created).slice(0, 7))].map(([month, sold]) => [month, amountOf(sold)]))
+  const amounts = new Map([...groupBy(lines, line => dateText(line.order.created).slice(0, 7))]
+    .map(([month, sold]) => [month, amountOf(sold)]))
   const key = (month: number) => dateText(new Date(year, month, 1).getTime()).slice(0, 7)
   const until = new Date()
   return Array.from({ length: year < until.getFullYear() ? 12 : until.getMonth() + 1 }, (_, month) => {
@@ -78,7 +90,14 @@ const share = (lines: SoldLine[], all: SoldLine[]) => Number((amountOf(lines) / 
 export function goodsRanking({ goods }: World, lines: SoldLine[]): GoodsSalesVo[] {
   return ranked(groupBy(lines, line => line.productId)).map(([productId, sold]) => {
     const { productCode, drugNm, spec } = goods.get(productId)!
-    return { productCode, productNm: drugNm, spec, orderAmount: yuan(amountOf(sold)), orderNum: piecesIn(sold), proportion: share(sold, lines) }
+    return {
+      productCode,
+      productNm: drugNm,
+      spec,
+      orderAmount: yuan(amountOf(sold)),
+      orderNum: piecesIn(sold),
+      proportion: share(sold, lines),
+    }
   })
 }
 

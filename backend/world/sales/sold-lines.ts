@@ -39,5 +39,9 @@ export function soldLines(world: World, orders: Iterable<Order>, { from, until }
 /** What salesmen have entered for customers: the sales by which they are measured. */
 export function soldByStaff(world: World, salesmanIds: string[], period: Period): SoldLine[] {
   const staff = new Set(salesmanIds)
-  return soldLines(world, [...world.orders.values()].filter(order => staff.has(order.salesmanId) && !order.orderedBy && !order.isOffline), period)
+  return soldLines(
+    world,
+    [...world.orders.values()].filter(order => staff.has(order.salesmanId) && !order.orderedBy && !order.isOffline),
+    period,
+  )
 }

@@ -64,7 +64,10 @@ export function ask(all: Inquiry[], { orgIds, created = Date.now(), ...about }: 
 }
 
 /** Who has answered has read it. */
-export function answer(part: AskedCompany, { time = Date.now(), ...said }: Pick<Answer, 'loginId' | 'operatorName' | 'price' | 'content'> & { time?: number }) {
+export function answer(
+  part: AskedCompany,
+  { time = Date.now(), ...said }: Pick<Answer, 'loginId' | 'operatorName' | 'price' | 'content'> & { time?: number },
+) {
   part.readBy.add(said.loginId)
   part.answers.push({ ...said, time, answerId: `${part.partId}-${part.answers.length + 1}`, seenBy: new Set() })
 }

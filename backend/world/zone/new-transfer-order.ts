@@ -7,7 +7,13 @@ export type NewTransferOrder = Omit<TransferOrder, 'orderId' | 'orderNum' | 'inv
 
 export function numbered(place: number, order: NewTransferOrder): TransferOrder {
   const number = 1001 + place
-  return { ...order, orderId: `t${number}`, orderNum: `DB${dateText(order.created).replaceAll('-', '')}${number}`, invoicings: [], parcels: [] }
+  return {
+    ...order,
+    orderId: `t${number}`,
+    orderNum: `DB${dateText(order.created).replaceAll('-', '')}${number}`,
+    invoicings: [],
+    parcels: [],
+  }
 }
 
 export function addTransferOrder(world: World, order: NewTransferOrder): TransferOrder {

@@ -91,6 +91,7 @@ export function findOffers(world: World, orgId: string, condition: LcOfferCondit
   const stockOrgNum = offers.filter(({ stockQuantity }) => stockQuantity > 0).length
   const isNear = (offer: Sorted) => Number(condition.provinceSort === 'Y' && provinceOfCompany(offer.orgId) === provinceOfCompany(orgId))
   return offers
-    .sort((one, other) => Number(other.stockQuantity > 0) - Number(one.stockQuantity > 0) || isNear(other) - isNear(one) || byPrice(condition)(one, other))
+    .sort((one, other) =>
+      Number(other.stockQuantity > 0) - Number(one.stockQuantity > 0) || isNear(other) - isNear(one) || byPrice(condition)(one, other))
     .map(offer => ({ ...offer, stockOrgNum, noStockOrgNum: offers.length - stockOrgNum }))
 }

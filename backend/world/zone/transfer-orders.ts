@@ -68,10 +68,12 @@ export const invoicedOf = (order: TransferOrder, place: number) => handled(order
 export const sentOf = ({ parcels }: TransferOrder, place: number) => sum(parcels, parcel => parcel.quantities[place] ?? 0)
 
 /** What of a line is still to be invoiced. */
-export const openOf = (order: TransferOrder, place: number) => order.lines[place]!.quantity - invoicedOf(order, place) - handled(order, place, true)
+export const openOf = (order: TransferOrder, place: number) =>
+  order.lines[place]!.quantity - invoicedOf(order, place) - handled(order, place, true)
 
 /** What of it is still to be sent. */
-export const unsentOf = (order: TransferOrder, place: number) => order.lines[place]!.quantity - handled(order, place, true) - sentOf(order, place)
+export const unsentOf = (order: TransferOrder, place: number) =>
+  order.lines[place]!.quantity - handled(order, place, true) - sentOf(order, place)
 
 export const isAllSent = (order: TransferOrder) => order.lines.every((_, place) => unsentOf(order, place) <= 0)
 

@@ -1,4 +1,11 @@
-import type { TransferLogEntry, TransferOrderDetailVo, TransferOrderType, TransferOrderVo, TransferPackage, TransferProgress } from '../../../src/records/zone/transfer-order.ts'
+import type {
+  TransferLogEntry,
+  TransferOrderDetailVo,
+  TransferOrderType,
+  TransferOrderVo,
+  TransferPackage,
+  TransferProgress,
+} from '../../../src/records/zone/transfer-order.ts'
 import type { World } from '../world.ts'
 import type { TransferOrder, TransferParcel } from './transfer-orders.ts'
 import { sum, yuan } from '../money.ts'
@@ -45,11 +52,28 @@ function progressOf(order: TransferOrder): TransferProgress[] {
   const allNum = pieces(place => order.lines[place]!.quantity)
   const received = order.parcels.filter(parcel => parcel.signed)
   const stages = [
-    { processStatType: 'WAIT_SEND', processStatName: '已开票', distributionNum: pieces(place => invoicedOf(order, place)), time: order.invoicings.at(-1)?.time },
-    { processStatType: 'SEND', processStatName: '已发货', distributionNum: pieces(place => sentOf(order, place)), time: order.parcels.at(-1)?.sent },
-    { processStatType: 'FINISH', processStatName: '已收货', distributionNum: sum(received, ({ quantities }) => sum(quantities, quantity => quantity)), time: received.at(-1)?.signed },
+    {
+      processStatType: 'WAIT_SEND',
+      processStatName: '已开票',
+      distributionNum: pieces(place => invoicedOf(order, place)),
+      time: order.invoicings.at(-1)?.time,
+    },
+    {
+      processStatType: 'SEND',
+      processStatName: '已发货',
+      distributionNum: pieces(place => sentOf(order, place)),
+      time: order.parcels.at(-1)?.sent,
+    },
+    {
+      processStatType: 'FINISH',
+      processStatName: '已收货',
+      distributionNum: sum(received, ({ quantities }) => sum(quantities, quantity => quantity)),
+      time: received.at(-1)?.signed,
+    },
   ] as const
-  return stages.filter(({ distributionNum }) => distributionNum).map(({ time, ...stage }) => ({ ...stage, allNum, createTime: time ? timeText(time) : undefined }))
+  return stages
+    .filter(({ distributionNum }) => distributionNum)
+    .map(({ time, ...stage }) => ({ ...stage, allNum, createTime: time ? timeText(time) : undefined }))
 }
 
 function packagesOf({ goods }: World, { lines, parcels }: TransferOrder): TransferPackage[] {
@@ -72,11 +96,16 @@ function historyOf({ goods }: World, order: TransferOrder): TransferLogEntry[] {
     ...order.invoicings.map(({ time, place, quantity, isEnded }) =>
       ({ time, text: `${isEnded ? '终止开票' : '订单开票'}，${goods.get(order.lines[place]!.productId)!.drugNm}，数量${quantity}`, who: seller })),
     ...order.parcels.map(({ sent }, place) => ({ time: sent, text: `订单发货，第${place + 1}个包裹`, who: seller })),
-    ...order.parcels.flatMap(({ signed, isAutomatic }, place) => signed ? [{ time: signed, text: `包裹签收，第${place + 1}个包裹`, who: isAutomatic ? '系统' : buyer }] : []),
+    ...order.parcels.flatMap(({ signed, isAutomatic }, place) => signed
+      ? [{ time: signed, text: `包裹签收，第${place + 1}个包裹`, who: isAutomatic ? '系统' : buyer }]
+      : []),
     ...order.finished ? [{ time: order.finished, text: '订单完成', who: buyer }] : [],
     ...order.closed ? [{ time: order.closed.time, text: `订单关闭，${order.closed.reason}`, who: seller }] : [],
   ]
-  return events.sort((one, other) => one.time - other.time).reverse().map(({ time, text, who }) => ({ operationExplainString: text, operationTime: timeText(time), operationManNm: who }))
+  return events
+    .sort((one, other) => one.time - other.time)
+    .reverse()
+    .map(({ time, text, who }) => ({ operationExplainString: text, operationTime: timeText(time), operationManNm: who }))
 }
 
 /** An order as one of its two sides sees it. */

@@ -59,7 +59,9 @@ const steps = {
   },
   /** What has not been invoiced will not come any more. */
   end(_, order, { time }) {
-    const open = order.lines.map((_, place) => ({ place, quantity: openOf(order, place), time, isEnded: true })).filter(({ quantity }) => quantity > 0)
+    const open = order.lines
+      .map((_, place) => ({ place, quantity: openOf(order, place), time, isEnded: true }))
+      .filter(({ quantity }) => quantity > 0)
     if (!order.invoicings.length || !open.length) refuse('1', '没有可终止的商品')
     order.invoicings.push(...open)
   },
@@ -70,7 +72,12 @@ export type TransferStep = keyof typeof steps
 
 export const transferStepNames = Object.keys(steps) as TransferStep[]
 
-export function advanceTransfer(world: World, order: TransferOrder, name: TransferStep, { share = 1, time = Date.now(), reason = '双方协商一致，取消交易' }: Partial<StepOptions> = {}) {
+export function advanceTransfer(
+  world: World,
+  order: TransferOrder,
+  name: TransferStep,
+  { share = 1, time = Date.now(), reason = '双方协商一致，取消交易' }: Partial<StepOptions> = {},
+) {
   if (order.closed || order.finished) refuse('1', `订单状态为 ${stateOf(order)}，不能执行 ${name}`)
   const step: Step = steps[name]
   step(world, order, { share: Math.min(1, Math.max(0, share)), time, reason })

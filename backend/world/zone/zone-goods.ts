@@ -88,6 +88,7 @@ export const offersFor = (world: World, orgId: string, productCode: string): Off
 
 /** The goods as inquiries name them. */
 export function zoneGoodsFacts({ goods }: World, productCode: string) {
-  const { productNm, drugNm, spec, unit } = [...goods.values()].find(product => product.productCode === productCode) ?? refuse('1', '没有这个商品')
+  const { productNm, drugNm, spec, unit } = [...goods.values()].find(product => product.productCode === productCode)
+    ?? refuse('1', '没有这个商品')
   return { productCode, productName: productNm ? `【${productNm}】${drugNm}` : drugNm, specification: spec, unit }
 }

@@ -14,7 +14,11 @@ type Told = Pick<LcMsg, 'titleCopy' | 'orderStatusCopy'> & { time: number }
 type News = Omit<LcMsg, 'isRead' | 'createTime' | 'msgId'> & { time: number }
 
 /** What a seller hears of an order; a purchaser hears of every parcel besides, but not of what he has done himself. */
-function stagesOf({ created, invoicings, parcels, finished, closed }: TransferOrder): { common: Told[], purchasers: Told[], sellers: Told[] } {
+function stagesOf({ created, invoicings, parcels, finished, closed }: TransferOrder): {
+  common: Told[]
+  purchasers: Told[]
+  sellers: Told[]
+} {
   return {
     common: [
       ...invoicings.slice(0, 1).map(({ time }) => ({ time, titleCopy: 'ALLOCATION', orderStatusCopy: '订单已开票，等待发货' })),
@@ -29,12 +33,13 @@ function stagesOf({ created, invoicings, parcels, finished, closed }: TransferOr
 }
 
 function orderNews(world: World, orgId: string): News[] {
-  const told = (order: TransferOrder, transactionType: LcMsg['transactionType'], other: string, stages: Told[]): News[] => stages.map(stage => ({
-    ...stage,
-    transactionType,
-    transactionId: order.orderId,
-    content: `<b>${tradeNameOf(other)}</b>，订单 ${order.orderNum}，金额 ¥${yuan(amountOf(order))}`,
-  }))
+  const told = (order: TransferOrder, transactionType: LcMsg['transactionType'], other: string, stages: Told[]): News[] =>
+    stages.map(stage => ({
+      ...stage,
+      transactionType,
+      transactionId: order.orderId,
+      content: `<b>${tradeNameOf(other)}</b>，订单 ${order.orderNum}，金额 ¥${yuan(amountOf(order))}`,
+    }))
   return [
     ...ordersOf(world, orgId, 'PURCHASE').flatMap((order) => {
       const { common, purchasers } = stagesOf(order)
@@ -89,7 +94,8 @@ export function zoneMessages(world: World, { loginId, orgId }: Viewer): ZoneMess
     const msgId = [entry.transactionType, entry.transactionId, entry.titleCopy, entry.time].join('-')
     return { ...entry, type, msgId, createTime: timeText(entry.time), isRead: isOld(entry.time) || marks.has(msgId) ? 'Y' : 'N' }
   })
-  return [...of('ORDER', orderNews(world, orgId)), ...of('LC_INQUIRE_PRICE', inquiryNews(world, orgId))].sort((one, other) => other.time - one.time)
+  return [...of('ORDER', orderNews(world, orgId)), ...of('LC_INQUIRE_PRICE', inquiryNews(world, orgId))]
+    .sort((one, other) => other.time - one.time)
 }
 
 export function readZoneMessages(world: World, viewer: Viewer, which: (message: ZoneMessage) => boolean) {

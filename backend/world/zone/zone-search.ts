@@ -27,7 +27,20 @@ const labelsOf = ({ entry }: OfferedGoods) => Object.values(entry.labels ?? {}).
 
 /** Whether goods are what a condition asks for. */
 function fitting(condition: LcProductCondition): (goods: OfferedGoods) => boolean {
-  const { searchName = '', promotionCategoryId, areas, otcTypes, isJicai, expType, dosageForm, minPrice, maxPrice, manufacturer, labelCodes, isTop } = condition
+  const {
+    searchName = '',
+    promotionCategoryId,
+    areas,
+    otcTypes,
+    isJicai,
+    expType,
+    dosageForm,
+    minPrice,
+    maxPrice,
+    manufacturer,
+    labelCodes,
+    isTop,
+  } = condition
   const isIn = holding(searchName.trim())
   const [soonest, latest] = expiry[expType ?? ''] ?? []
   const [lowest, highest] = [fenOf(minPrice || 0), maxPrice ? fenOf(maxPrice) : Infinity]
@@ -68,7 +81,8 @@ const asLabels = (names: string[]): LcLabel[] => [...new Set(names)].map(name =>
 /** Under their initials, those without one last. */
 function byInitial(names: string[]): Record<string, LcLabel[]> {
   const labels = asLabels(names).map(label => ({ label, initial: initialOf(label.name).match(/^[A-Z]$/)?.[0] ?? '#' }))
-  const initials = [...new Set(labels.map(({ initial }) => initial))].sort((one, other) => Number(one === '#') - Number(other === '#') || one.localeCompare(other))
+  const initials = [...new Set(labels.map(({ initial }) => initial))]
+    .sort((one, other) => Number(one === '#') - Number(other === '#') || one.localeCompare(other))
   return Object.fromEntries(initials.map(initial => [initial, labels.filter(label => label.initial === initial).map(({ label }) => label)]))
 }
 
@@ -80,7 +94,10 @@ export function zoneLabels(world: World, orgId: string, condition: LcProductCond
   function group(type: LcLabelType): LcLabelGroup {
     const namesIn = (goods: OfferedGoods[]) => goods.flatMap(({ entry }) => entry.labels?.[type] ?? [])
     const own = new Set(namesIn(offered).map(codeOf))
-    return { type, labelList: asLabels(namesIn(found({ labelCodes: condition.labelCodes?.filter(codes => !codes.some(code => own.has(code))) }))) }
+    return {
+      type,
+      labelList: asLabels(namesIn(found({ labelCodes: condition.labelCodes?.filter(codes => !codes.some(code => own.has(code))) }))),
+    }
   }
 
   return [

@@ -36,17 +36,18 @@ const userOf = (world: World, { loginId }: Account): ZoneUser => world.of(zoneUs
 export const addressOf = (world: World, account: Account, id?: string) =>
   userOf(world, account).addresses.flat().find(address => address.id === String(id ?? ''))
 
-const recordOf = ({ chosenId }: ZoneUser) => ({ id, receiverName, receiverTel, receiverAddr, starts, ends, isBarred }: KeptAddress): ZoneAddress => ({
-  buyersReceiverAddrId: id,
-  receiverName,
-  receiverTel,
-  receiverAddr,
-  isCheck: isBarred ? 'N' : 'Y',
-  isDefault: id === chosenId ? 'Y' : 'N',
-  startTime: starts ? timeText(starts) : undefined,
-  endTime: ends ? timeText(ends) : undefined,
-  takeEffectType: starts && starts > Date.now() ? 'NO_START' : ends && ends < Date.now() ? 'FINISHED' : 'EFFECTIVE',
-})
+const recordOf = ({ chosenId }: ZoneUser) =>
+  ({ id, receiverName, receiverTel, receiverAddr, starts, ends, isBarred }: KeptAddress): ZoneAddress => ({
+    buyersReceiverAddrId: id,
+    receiverName,
+    receiverTel,
+    receiverAddr,
+    isCheck: isBarred ? 'N' : 'Y',
+    isDefault: id === chosenId ? 'Y' : 'N',
+    startTime: starts ? timeText(starts) : undefined,
+    endTime: ends ? timeText(ends) : undefined,
+    takeEffectType: starts && starts > Date.now() ? 'NO_START' : ends && ends < Date.now() ? 'FINISHED' : 'EFFECTIVE',
+  })
 
 export function addressesOf(world: World, account: Account): ZoneAddress[] {
   const user = userOf(world, account)
@@ -76,7 +77,11 @@ export function chooseAddress(world: World, account: Account, id?: string) {
   userOf(world, account).chosenId = address.id
 }
 
-export function changeAddress(world: World, account: Account, { buyersReceiverAddrId, receiverName, receiverTel, receiverAddr }: Partial<ZoneAddress>) {
+export function changeAddress(
+  world: World,
+  account: Account,
+  { buyersReceiverAddrId, receiverName, receiverTel, receiverAddr }: Partial<ZoneAddress>,
+) {
   const address = addressOf(world, account, buyersReceiverAddrId) ?? refuse('1', '收货地址不存在')
   if (!receiverName || !receiverTel || !receiverAddr) refuse('1', '请填写完整的收货信息')
   Object.assign(address, { receiverName, receiverTel, receiverAddr })

@@ -1,4 +1,10 @@
-import type { AfterSalesCondition, AfterSalesDetail, AfterSalesType, ReturnsAndRefundsVo, ReviewVo } from '@/records/after-sales/after-sales'
+import type {
+  AfterSalesCondition,
+  AfterSalesDetail,
+  AfterSalesType,
+  ReturnsAndRefundsVo,
+  ReviewVo,
+} from '@/records/after-sales/after-sales'
 import type { PageQuery, PageResult } from '@/records/app/page'
 import { $_http } from '@/core/request/client'
 

@@ -1,4 +1,10 @@
-import type { ApplyReturnOrderVo, MemberReturnCondition, MemberReturnDetail, ReturnedOrderRecordVo, SaveReturnedOrder } from '@/records/after-sales/member-return'
+import type {
+  ApplyReturnOrderVo,
+  MemberReturnCondition,
+  MemberReturnDetail,
+  ReturnedOrderRecordVo,
+  SaveReturnedOrder,
+} from '@/records/after-sales/member-return'
 import type { PageQuery, PageResult } from '@/records/app/page'
 import { $_http } from '@/core/request/client'
 

@@ -1,5 +1,18 @@
 import type { PageQuery, PageResult } from '@/records/app/page'
-import type { OrderReturnTaskVo, ReturnCarrierWayVo, ReturnPickupAddressVo, ReturnReasonVo, ReturnSalesCondition, ReturnSalesOrderVo, ReturnTaskCondition, ReturnTaskDraft, ReturnTaskEmployeeVo, ReturnTaskItem, ReturnTaskPromptVo, ReturnTaskSaveVo } from '@/records/after-sales/return-task'
+import type {
+  OrderReturnTaskVo,
+  ReturnCarrierWayVo,
+  ReturnPickupAddressVo,
+  ReturnReasonVo,
+  ReturnSalesCondition,
+  ReturnSalesOrderVo,
+  ReturnTaskCondition,
+  ReturnTaskDraft,
+  ReturnTaskEmployeeVo,
+  ReturnTaskItem,
+  ReturnTaskPromptVo,
+  ReturnTaskSaveVo,
+} from '@/records/after-sales/return-task'
 import { $_http } from '@/core/request/client'
 
 export const pageOrderReturnTask = (query: PageQuery<ReturnTaskCondition>) =>

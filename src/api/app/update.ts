@@ -7,7 +7,10 @@ export const checkUpdate = (app: { platform: 0 | 1, type: string }) =>
   $_http.Api<UpdateInfo | null>('lht/front/checkUpdate', app, 'GET')
 
 /** Versions are compared as numbers without their dots; a forced update needs no number. */
-export function isUpdate(installedVersion: string, { versionCode, updateCoerce }: Pick<UpdateInfo, 'versionCode' | 'updateCoerce'>): boolean {
+export function isUpdate(
+  installedVersion: string,
+  { versionCode, updateCoerce }: Pick<UpdateInfo, 'versionCode' | 'updateCoerce'>,
+): boolean {
   const installed = Number(installedVersion.replaceAll('.', ''))
   return versionCode ? Number(versionCode) > installed : updateCoerce
 }

@@ -1,4 +1,12 @@
-import type { ApprovalPost, ApprovalResponseBody, ApproverPreviewItem, BpmUserInfo, DraftBoxItem, MyApplyItem, ProgressNode } from '@/records/approval/approval'
+import type {
+  ApprovalPost,
+  ApprovalResponseBody,
+  ApproverPreviewItem,
+  BpmUserInfo,
+  DraftBoxItem,
+  MyApplyItem,
+  ProgressNode,
+} from '@/records/approval/approval'
 import type { ApprovalPerson, AttachmentRecord, FormData, FormNodeOrgs, NodeData } from '@/records/approval/approval-form'
 import type { PageQuery, PageResult, ResponseBody } from '@/records/app/page'
 import { approvalRequest, askApproval, refusalOf, uploadForApproval } from '@/core/request/approval-client'
@@ -24,12 +32,16 @@ export const getCurrentUser = () => askApproval<BpmUserInfo>('/user/getCurrentUs
 /** The processes that the user may start, at any depth. */
 export const getProcessCreateList = () => askApproval<unknown>('/mobileapprove/create-list', { data: {} })
 
-export const getPost = () => askApproval<ApprovalPost[] | null>(`/userModel/getPost/${encodeURIComponent(approvalUser())}`, { method: 'GET' })
+export const getPost = () =>
+  askApproval<ApprovalPost[] | null>(`/userModel/getPost/${encodeURIComponent(approvalUser())}`, { method: 'GET' })
 
 interface ApprovalRows<Row> { list: Row[], total: number }
 
 /** The approval service's lists, as the app's own come. */
-function paged<Row>({ data, ...answer }: ResponseBody<ApprovalRows<Row> | null>, { pageNum, pageSize }: PageQuery<unknown>): ResponseBody<PageResult<Row>> {
+function paged<Row>(
+  { data, ...answer }: ResponseBody<ApprovalRows<Row> | null>,
+  { pageNum, pageSize }: PageQuery<unknown>,
+): ResponseBody<PageResult<Row>> {
   const { list = [], total = 0 } = data ?? {}
   return { ...answer, data: { records: list, total, pages: Math.ceil(total / pageSize), pageNum } }
 }
@@ -57,7 +69,9 @@ export const startProcess = (form: { processName?: string, projectName?: string,
   askApproval<NodeData>('/mobileapprove/start', { data: { ...form, processNodeName: 'Start', userId: approvalUser() } })
 
 export const queryPreviewApprovers = ({ instanceId, processName, positionId }: NodeData, bizData: FormData) =>
-  askApproval<ApproverPreviewItem[] | null>('/mobileapprove/preview-approvers', { data: { instanceId, processName, positionId, userId: approvalUser(), bizData } })
+  askApproval<ApproverPreviewItem[] | null>('/mobileapprove/preview-approvers', {
+    data: { instanceId, processName, positionId, userId: approvalUser(), bizData },
+  })
 
 export const submitProcess = (node: NodeData, bizData: FormData) => {
   const { bizId, positionId, draftId, processName, processNodeName, projectName, subject, userId } = node
@@ -85,7 +99,17 @@ export const submitProcess = (node: NodeData, bizData: FormData) => {
 export const saveDraft = (node: NodeData, bizData: FormData, { draftName, id = '' }: { draftName: string, id?: string }) => {
   const { bizId, positionId, processName, subject, userId } = node
   return askApproval('/bpm/process/saveDraft', {
-    data: { bizData, businessId: bizId, createPositionId: positionId, draftName, id, processName, securityClassification: securityOf(node), subject, userId },
+    data: {
+      bizData,
+      businessId: bizId,
+      createPositionId: positionId,
+      draftName,
+      id,
+      processName,
+      securityClassification: securityOf(node),
+      subject,
+      userId,
+    },
   })
 }
 
@@ -105,13 +129,27 @@ export const queryFormNodeOrgs = (fieldId: string, postId?: string) =>
   askApproval<FormNodeOrgs | null>('/processNodeConfig/getFormNodeOrgs', { method: 'GET', data: { id: fieldId, postId } })
 
 /** People by name or employee number, of the whole company unless organisations are named. */
-export async function getUserList({ value, pageNum, pageSize }: { value: string, pageNum: number, pageSize: number }, orgIds: string[] = []) {
+export async function getUserList(
+  { value, pageNum, pageSize }: { value: string, pageNum: number, pageSize: number },
+  orgIds: string[] = [],
+) {
   const like = (key: string) => ({ key, opt: 'LIKE', type: 'S', value })
   const { data, ...answer } = await askApproval<{ list?: ApprovalPerson[] } | null>('/userModel/getUserList', {
-    data: { attr: orgIds.length ? { orgIds: orgIds.join() } : {}, pageNum, pageSize, filters: [like('displayname'), like('empuid')], logic: 'or' },
+    data: {
+      attr: orgIds.length ? { orgIds: orgIds.join() } : {},
+      pageNum,
+      pageSize,
+      filters: [like('displayname'), like('empuid')],
+      logic: 'or',
+    },
   })
   return { ...answer, data: { records: data?.list ?? [], total: 0 } }
 }
 
 export const uploadAttachment = (file: File, onProgress?: (percent: number) => void) =>
-  uploadForApproval<AttachmentRecord>('/attach/upload?attachmentType=bpm', { filePath: file, name: 'file', formData: { username: approvalUser() }, onProgress })
+  uploadForApproval<AttachmentRecord>('/attach/upload?attachmentType=bpm', {
+    filePath: file,
+    name: 'file',
+    formData: { username: approvalUser() },
+    onProgress,
+  })

@@ -40,7 +40,13 @@ export const addPackageItem = (order: { skuIdList: string[], itemType: SetMealIt
   $_http.post('app/member/normalShoppingFlow/addItem', order satisfies ItemAddition)
 
 /** One set of a combination; it replaces the one that the cart holds of the activity. */
-export const addRedemption = (order: { skuIdList: string[], objId: string, quantity: number, additionalActivityRuleId: string, groupLevel: number }) =>
+export const addRedemption = (order: {
+  skuIdList: string[]
+  objId: string
+  quantity: number
+  additionalActivityRuleId: string
+  groupLevel: number
+}) =>
   $_http.post('app/member/normalShoppingFlow/addItem', { ...order, itemType: 'ADDITIONAL' } satisfies ItemAddition)
 
 export const searchActivityProduct = (query: PageQuery<{ searchName: string, mainProductId: string }>) =>

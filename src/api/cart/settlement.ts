@@ -1,6 +1,16 @@
 import type { ShoppingCartType } from '@/records/cart/cart'
 import type { ChosenCoupon, CouponReceiveRecord } from '@/records/goods/coupon'
-import type { CarrierModeListVo, CarrierModeVo, OrderRemarkRelVo, OrderSaveVo, OrgOrderTypeVo, PaymentWayVo, SavedOrder, Settlement, StockOccupyType } from '@/records/cart/settlement'
+import type {
+  CarrierModeListVo,
+  CarrierModeVo,
+  OrderRemarkRelVo,
+  OrderSaveVo,
+  OrgOrderTypeVo,
+  PaymentWayVo,
+  SavedOrder,
+  Settlement,
+  StockOccupyType,
+} from '@/records/cart/settlement'
 import { $_http } from '@/core/request/client'
 import { apiVersion2 } from '@/core/request/headers'
 
@@ -18,7 +28,10 @@ export const updateReceiverAddr = (address: OneCart & { buyersReceiverAddrId: st
 export const updateCarrierMode = (mode: CarrierModeVo) =>
   $_http.post('app/member/normalShoppingFlow/updateCarrierMode', mode)
 
-/** Empty texts take coupons off. A missing `receiveRecordId` leaves the goods coupon, a missing `exchangeReceiveRecordId` takes that of the platform off. */
+/**
+ * Empty texts take coupons off. A missing `receiveRecordId` leaves the goods coupon,
+ * a missing `exchangeReceiveRecordId` takes that of the platform off.
+ */
 export const updateCoupons = (coupons: { receiveRecordId?: string, exchangeReceiveRecordId?: string } & Partial<OneCart>) =>
   $_http.get('app/member/normalShoppingFlow/updateCoupons', coupons)
 

@@ -1,4 +1,12 @@
-import type { CreditCustomer, CreditRecord, CreditValidation, ErpClient, GrabDataResponse, InApproval, SecondaryAccount } from '@/records/customers/credit-application'
+import type {
+  CreditCustomer,
+  CreditRecord,
+  CreditValidation,
+  ErpClient,
+  GrabDataResponse,
+  InApproval,
+  SecondaryAccount,
+} from '@/records/customers/credit-application'
 import type { YesNo } from '@/records/app/page'
 import { approvalRequest, askApproval, refusalOf } from '@/core/request/approval-client'
 
@@ -58,4 +66,6 @@ export const getAccountInfo = (asker: Asker, account: AccountKey) =>
 
 /** Judged by `flag`; it has no status. */
 export const validateApplyCredit = async (application: CreditValidation) =>
-  (await approvalRequest<{ flag?: boolean | number | string | YesNo, msg?: string } | null>('/openApi/process/credit/validateApplyCredit', { data: application })).data ?? {}
+  (await approvalRequest<{ flag?: boolean | number | string | YesNo, msg?: string } | null>('/openApi/process/credit/validateApplyCredit', {
+    data: application,
+  })).data ?? {}

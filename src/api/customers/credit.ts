@@ -9,4 +9,6 @@ export const findByersCreditInfoList = (customer: { buyersNo: string }) =>
 
 /** A purchase order gets its credit checks, a customer without one the list of his accounts. */
 export const findProductAndCreditInfoList = (query: { purchaseOrderId: string, buyersId?: string }) =>
-  $_http.get<CreditAccountInfo[] | { creditCheckList: CreditAccountInfo[] }>('lht/purchase/findProductAndCreditInfoList', query, { needsData: true })
+  $_http.get<CreditAccountInfo[] | { creditCheckList: CreditAccountInfo[] }>('lht/purchase/findProductAndCreditInfoList', query, {
+    needsData: true,
+  })

@@ -1,6 +1,12 @@
 import type { CouponVo } from '@/records/goods/coupon'
 import type { BuyersLicenseLists, BuyersReceiverAddr, CustomerCondition, MyClientVo, SelectCustomer } from '@/records/customers/customer'
-import type { BuyersDetails, BuyersDetailsChange, BuyersQualifications, CustomerLabelVo, RecentOrderStatistics } from '@/records/customers/customer-detail'
+import type {
+  BuyersDetails,
+  BuyersDetailsChange,
+  BuyersQualifications,
+  CustomerLabelVo,
+  RecentOrderStatistics,
+} from '@/records/customers/customer-detail'
 import type { PageQuery, PageResult, YesNo } from '@/records/app/page'
 import type { BuyerType } from '@/records/customers/registration'
 import type { ReceivableRecord } from '@/records/customers/receivable'

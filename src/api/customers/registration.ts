@@ -1,7 +1,14 @@
 import type { PageQuery, PageResult } from '@/records/app/page'
 import type { OpeningCondition, OpeningRecord } from '@/records/customers/opening-record'
 import type { FastRegister } from '@/records/customers/quick-filing'
-import type { BuyersAccount, BuyersInformation, BuyerType, FiledBuyersInformation, OtherCompanyBuyersInfo, RegionEntry } from '@/records/customers/registration'
+import type {
+  BuyersAccount,
+  BuyersInformation,
+  BuyerType,
+  FiledBuyersInformation,
+  OtherCompanyBuyersInfo,
+  RegionEntry,
+} from '@/records/customers/registration'
 import { $_http } from '@/core/request/client'
 
 /** Where nobody is signed in, `mOrgId` names the organisation. */

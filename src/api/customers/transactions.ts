@@ -1,6 +1,12 @@
 import type { PageQuery, PageResult } from '@/records/app/page'
 import type { PurchaseRecord, RecentProcurementCondition, RecentProcurementVo } from '@/records/goods/recent-purchase'
-import type { ConsumptionCondition, ConsumptionDetail, ConsumptionMonthVo, ConsumptionSum, PaymentWay } from '@/records/customers/transaction'
+import type {
+  ConsumptionCondition,
+  ConsumptionDetail,
+  ConsumptionMonthVo,
+  ConsumptionSum,
+  PaymentWay,
+} from '@/records/customers/transaction'
 import { $_http } from '@/core/request/client'
 
 /** What a customer paid and got back, by month, the newest first. */

@@ -15,7 +15,10 @@ export const findGroupProductRelDetailList = (query: PageQuery<{ groupActivityRu
   $_http.post<PageResult<GroupBuyProduct>>('lht/activity/front/findGroupProductRelDetailList', query)
 
 /** Which goods of an activity, of a coupon or of an information are asked for, and in which order. */
-export interface ActivityGoodsCondition extends Pick<GoodsCondition, 'searchFiled' | 'categoryCode' | 'salesVolumeSort' | 'priceSort' | 'alphabetSort' | 'stockSort'> {
+export interface ActivityGoodsCondition extends Pick<
+  GoodsCondition,
+  'searchFiled' | 'categoryCode' | 'salesVolumeSort' | 'priceSort' | 'alphabetSort' | 'stockSort'
+> {
   activityId: string
   activityType: string
   /** In place of the activity. */

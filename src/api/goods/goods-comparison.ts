@@ -1,4 +1,13 @@
-import type { PkCandidate, PkCandidateCondition, PkChannelSeries, PkGoods, PkHistoryEntry, PkQuestion, PkSalesSummary, PkTimeSeries } from '@/records/goods/goods-comparison'
+import type {
+  PkCandidate,
+  PkCandidateCondition,
+  PkChannelSeries,
+  PkGoods,
+  PkHistoryEntry,
+  PkQuestion,
+  PkSalesSummary,
+  PkTimeSeries,
+} from '@/records/goods/goods-comparison'
 import type { PageQuery, PageResult } from '@/records/app/page'
 import { $_http } from '@/core/request/client'
 

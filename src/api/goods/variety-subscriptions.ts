@@ -9,7 +9,9 @@ export const pageInterestProduct = (query: PageQuery<{ productKeyword: string }>
 export const subscriptionGone = '3'
 
 export const interestProductDetails = (salesmanInterestProductId = '') =>
-  $_http.get<SalesmanInterestProduct>('salesmanInterestProduct/interestProductDetails', { salesmanInterestProductId }, { toldByPage: subscriptionGone })
+  $_http.get<SalesmanInterestProduct>('salesmanInterestProduct/interestProductDetails', { salesmanInterestProductId }, {
+    toldByPage: subscriptionGone,
+  })
 
 export const saveInterestProduct = (change: SubscriptionChange) =>
   $_http.post('salesmanInterestProduct/saveInterestProduct', change)

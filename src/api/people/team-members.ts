@@ -1,5 +1,13 @@
 import type { PageQuery, PageResult, YesNo } from '@/records/app/page'
-import type { AreaCount, AreaIds, BuyersLastOrder, MemberPaymentWay, MemberProfile, MemberRights, SaleableGoods } from '@/records/people/team-member'
+import type {
+  AreaCount,
+  AreaIds,
+  BuyersLastOrder,
+  MemberPaymentWay,
+  MemberProfile,
+  MemberRights,
+  SaleableGoods,
+} from '@/records/people/team-member'
 import { $_http } from '@/core/request/client'
 
 export interface OneSalesman { salesmanId: string, salesmanType: string }

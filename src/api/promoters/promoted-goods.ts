@@ -1,5 +1,11 @@
 import type { PageQuery, PageResult } from '@/records/app/page'
-import type { PopularizeApplication, PopularizeDistrict, ProductPopularizeDetail, ProductPopularizeVo, PromotedGoodsCondition } from '@/records/promoters/promoted-goods'
+import type {
+  PopularizeApplication,
+  PopularizeDistrict,
+  ProductPopularizeDetail,
+  ProductPopularizeVo,
+  PromotedGoodsCondition,
+} from '@/records/promoters/promoted-goods'
 import { $_http } from '@/core/request/client'
 
 /** Everything that is open for promotion. */

@@ -1,5 +1,11 @@
 import type { PageQuery, PageResult, YesNo } from '@/records/app/page'
-import type { PopularizeOrderSaveVo, PromoterCart, PromoterCartCustomer, PromoterSettlement, SavedPromoterOrder } from '@/records/promoters/promoter-cart'
+import type {
+  PopularizeOrderSaveVo,
+  PromoterCart,
+  PromoterCartCustomer,
+  PromoterSettlement,
+  SavedPromoterOrder,
+} from '@/records/promoters/promoter-cart'
 import type { PaymentWayVo } from '@/records/cart/settlement'
 import { $_http } from '@/core/request/client'
 

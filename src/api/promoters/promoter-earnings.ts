@@ -1,6 +1,11 @@
 import type { OrderQueryCondition } from '@/records/orders/order-list'
 import type { PageQuery } from '@/records/app/page'
-import type { NaturalPersonInfo, PromoterOrderNumberVo, SettlementDetailCondition, SettlementDetails } from '@/records/promoters/promoter-earnings'
+import type {
+  NaturalPersonInfo,
+  PromoterOrderNumberVo,
+  SettlementDetailCondition,
+  SettlementDetails,
+} from '@/records/promoters/promoter-earnings'
 import { $_http } from '@/core/request/client'
 
 /** What this month's orders promise. */

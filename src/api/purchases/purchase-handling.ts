@@ -1,5 +1,14 @@
 import type { OnePurchase } from './purchase'
-import type { ErpAnswer, ErrorConfirmation, LineTermination, MatchCandidate, NextPurchaseOrder, PurchaseHandleCheckVo, PurchaseOrderSaveVo, SimilarPurchasePlan } from '@/records/purchases/purchase-handling'
+import type {
+  ErpAnswer,
+  ErrorConfirmation,
+  LineTermination,
+  MatchCandidate,
+  NextPurchaseOrder,
+  PurchaseHandleCheckVo,
+  PurchaseOrderSaveVo,
+  SimilarPurchasePlan,
+} from '@/records/purchases/purchase-handling'
 import { $_http } from '@/core/request/client'
 
 /** Locks the order for this user; refused while somebody else has it. */

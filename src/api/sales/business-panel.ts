@@ -1,4 +1,13 @@
-import type { BuyersRank, BuyersRankingQuestion, CountFigures, FrameQuestion, OrderTotals, ProductRank, RankingQuestion, SalesmanRank } from '@/records/sales/business-panel'
+import type {
+  BuyersRank,
+  BuyersRankingQuestion,
+  CountFigures,
+  FrameQuestion,
+  OrderTotals,
+  ProductRank,
+  RankingQuestion,
+  SalesmanRank,
+} from '@/records/sales/business-panel'
 import type { PageQuery, PageResult } from '@/records/app/page'
 import { $_http } from '@/core/request/client'
 

@@ -1,5 +1,24 @@
 import type { PageQuery, PageResult } from '@/records/app/page'
-import type { AreaQuestion, AreaSalesTotalVo, AreaSalesVo, ChannelSalesTotalVo, ChannelSalesVo, DaySalesVo, DistrictSalesVo, GoodsBuyerSalesVo, GoodsCustomerCountVo, GoodsSalesVo, MonthSalesVo, MyCustomerSales, MyGoodsSales, SalesProgressVo, SalesTrendVo, TimeFrame, YearQuestion, YearSalesTotalVo } from '@/records/sales/sales-figures'
+import type {
+  AreaQuestion,
+  AreaSalesTotalVo,
+  AreaSalesVo,
+  ChannelSalesTotalVo,
+  ChannelSalesVo,
+  DaySalesVo,
+  DistrictSalesVo,
+  GoodsBuyerSalesVo,
+  GoodsCustomerCountVo,
+  GoodsSalesVo,
+  MonthSalesVo,
+  MyCustomerSales,
+  MyGoodsSales,
+  SalesProgressVo,
+  SalesTrendVo,
+  TimeFrame,
+  YearQuestion,
+  YearSalesTotalVo,
+} from '@/records/sales/sales-figures'
 import { $_http } from '@/core/request/client'
 
 /** The signed-in salesman's own sales. */

@@ -1,6 +1,13 @@
 import type { PageQuery, PageResult } from '@/records/app/page'
 import type { GoodsCustomerCountVo, SalesTrendVo, TimeFrame } from '@/records/sales/sales-figures'
-import type { AnalysisTeamVo, SalesTeamVo, TeamBuyersSalesVo, TeamProductSalesVo, TeamSalesmanSalesVo, TeamSalesTotalVo } from '@/records/sales/team-figures'
+import type {
+  AnalysisTeamVo,
+  SalesTeamVo,
+  TeamBuyersSalesVo,
+  TeamProductSalesVo,
+  TeamSalesmanSalesVo,
+  TeamSalesTotalVo,
+} from '@/records/sales/team-figures'
 import { $_http } from '@/core/request/client'
 import { apart } from './sales-figures'
 

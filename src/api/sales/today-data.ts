@@ -1,5 +1,11 @@
 import type { PageQuery, PageResult } from '@/records/app/page'
-import type { TodayCondition, TodayCustomerDetail, TodayOrderDetail, TodayOrderStateNumber, TodayProductDetail } from '@/records/sales/today-data'
+import type {
+  TodayCondition,
+  TodayCustomerDetail,
+  TodayOrderDetail,
+  TodayOrderStateNumber,
+  TodayProductDetail,
+} from '@/records/sales/today-data'
 import { $_http } from '@/core/request/client'
 
 const listOf = <Record>(path: string) => (query: PageQuery<TodayCondition>) =>

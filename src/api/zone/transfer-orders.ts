@@ -1,5 +1,13 @@
 import type { PageQuery, PageResult } from '@/records/app/page'
-import type { OrderNumberVo, TradingCompany, TransferOrderCondition, TransferOrderDetailVo, TransferOrderSaveVo, TransferOrderType, TransferOrderVo } from '@/records/zone/transfer-order'
+import type {
+  OrderNumberVo,
+  TradingCompany,
+  TransferOrderCondition,
+  TransferOrderDetailVo,
+  TransferOrderSaveVo,
+  TransferOrderType,
+  TransferOrderVo,
+} from '@/records/zone/transfer-order'
 import type { ZoneProxy } from '@/records/zone/zone-user'
 import { $_http } from '@/core/request/client'
 

@@ -1,5 +1,12 @@
 import type { PageQuery, PageResult } from '@/records/app/page'
-import type { InquireFeedbackVo, InquireOrgVo, InquirePrice, InquirePriceCondition, InquirePriceSaveVo, InquirePriceType } from '@/records/zone/zone-inquiry'
+import type {
+  InquireFeedbackVo,
+  InquireOrgVo,
+  InquirePrice,
+  InquirePriceCondition,
+  InquirePriceSaveVo,
+  InquirePriceType,
+} from '@/records/zone/zone-inquiry'
 import { $_http } from '@/core/request/client'
 
 interface InquiryAsked {

@@ -45,6 +45,7 @@ test('cards come back from a draft, which gives them no ids, each with a key of 
   const attorneys = [{ ...first!, purchaserName: '林知远' }, { ...first!, purchaserName: '苏禾', ipNum: '1', scans: [scan] }]
   const licence = { buyersLicenseRelId: 'r1', value: '24', imgFiles: [], customerLicenseEndDate: '' }
   const cards = attorneyCards([licence, ...attorneys.map(attorneyLicence)])
-  expect(cards.map(({ purchaserName, ipNum, scans }) => [purchaserName, ipNum, scans[0]?.path])).toEqual([['林知远', '', undefined], ['苏禾', '1', '/a.jpg']])
+  expect(cards.map(({ purchaserName, ipNum, scans }) => [purchaserName, ipNum, scans[0]?.path]))
+    .toEqual([['林知远', '', undefined], ['苏禾', '1', '/a.jpg']])
   expect(new Set(cards.map(({ id }) => id)).size).toBe(2)
 })

@@ -1,5 +1,11 @@
 import type { LicenseUpload } from './licences/licences'
-import type { BuyersDraft, CustomerFields, FiledBuyersInformation, LicenseTemplate, OtherCompanyBuyersInfo } from '@/records/customers/registration'
+import type {
+  BuyersDraft,
+  CustomerFields,
+  FiledBuyersInformation,
+  LicenseTemplate,
+  OtherCompanyBuyersInfo,
+} from '@/records/customers/registration'
 import { reactive, watch } from 'vue'
 import { usePage } from '@/core/navigation'
 import { isPromoter } from '@/core/session/role'
@@ -69,7 +75,8 @@ export function useCustomerForm(record?: BuyersDraft | FiledBuyersInformation) {
 
   /** An account that exists stays as it is, whoever the customer turns out to be. */
   const changeAccount = (account: Partial<CustomerFields>) =>
-    customerInfo.buyersId || Object.assign(customerInfo, { loginMobileId: '', accountId: '', password: '', confirmPassword: '', ...account })
+    customerInfo.buyersId
+    || Object.assign(customerInfo, { loginMobileId: '', accountId: '', password: '', confirmPassword: '', ...account })
 
   /** What another organisation knew of the customer goes; his own photographs stay. */
   function release() {

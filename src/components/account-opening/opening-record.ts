@@ -2,7 +2,15 @@ import type { ClientCardEntry } from './attorneys'
 import type { CheckedForm } from './opening-check'
 import type { DefaultOrg } from '@/records/people/organisation'
 import type { YesNo } from '@/records/app/page'
-import type { BuyersAccount, BuyersDraft, BuyersInformation, CustomerFields, FiledLicense, FiledLicenses, SavedLicense } from '@/records/customers/registration'
+import type {
+  BuyersAccount,
+  BuyersDraft,
+  BuyersInformation,
+  CustomerFields,
+  FiledLicense,
+  FiledLicenses,
+  SavedLicense,
+} from '@/records/customers/registration'
 import { passwordDigests } from '@/core/session/password-digests'
 import { attorneyLicence, isUntouched } from './attorneys'
 import { pictureFiles } from './licences/licence-pictures'
@@ -38,7 +46,14 @@ function filedLicenses(form: FilledForm, attorneys: ClientCardEntry[], unsaid?: 
 }
 
 /** How the customer will sign in, as the server takes it. */
-export const accountOf = ({ buyersNm, loginMobileId, accountId, password, confirmPassword, isUsePhoneNum }: CustomerFields): BuyersAccount => ({
+export const accountOf = ({
+  buyersNm,
+  loginMobileId,
+  accountId,
+  password,
+  confirmPassword,
+  isUsePhoneNum,
+}: CustomerFields): BuyersAccount => ({
   buyersNm,
   loginMobileId,
   accountId,
@@ -47,7 +62,11 @@ export const accountOf = ({ buyersNm, loginMobileId, accountId, password, confir
   isUsePhoneNum: yesNo(isUsePhoneNum),
 })
 
-export const newApplication = (form: FilledForm, attorneys: ClientCardEntry[], { merchantId, merchantNm }: Organisation): BuyersInformation => ({
+export const newApplication = (
+  form: FilledForm,
+  attorneys: ClientCardEntry[],
+  { merchantId, merchantNm }: Organisation,
+): BuyersInformation => ({
   ...form.customerInfo,
   ...accountOf(form.customerInfo),
   businessLicenseSavaVo: filedLicenses(form, attorneys, 'N'),
@@ -56,7 +75,11 @@ export const newApplication = (form: FilledForm, attorneys: ClientCardEntry[], {
 })
 
 /** The account keeps its password. */
-export const correctedApplication = (form: FilledForm, attorneys: ClientCardEntry[], { merchantId, merchantNm }: Organisation): BuyersInformation => ({
+export const correctedApplication = (
+  form: FilledForm,
+  attorneys: ClientCardEntry[],
+  { merchantId, merchantNm }: Organisation,
+): BuyersInformation => ({
   ...form.customerInfo,
   ...noPassword,
   isUsePhoneNum: yesNo(form.customerInfo.isUsePhoneNum),

@@ -31,11 +31,17 @@ const fields: CustomerFields = {
   isUsePhoneNum: true,
   otherBuyersId: null,
 }
-const picture = (fileId: string): LicensePicture => ({ name: '', extname: 'png', path: `/${fileId}`, url: `/${fileId}`, fileId, buyersLicenseRelId: '' })
+const picture = (fileId: string): LicensePicture =>
+  ({ name: '', extname: 'png', path: `/${fileId}`, url: `/${fileId}`, fileId, buyersLicenseRelId: '' })
 const row = (name: string, value: string, require = false, limitMin = 1) => ({ name, value, require, limitMin, limitMax: 2 })
-const upload = (count: number) => ({ imgList: Array.from({ length: count }, (_, place) => picture(`f${place}`)), customerLicenseEndDate: '' })
+const upload = (count: number) =>
+  ({ imgList: Array.from({ length: count }, (_, place) => picture(`f${place}`)), customerLicenseEndDate: '' })
 
-function form(customerInfo: Partial<CustomerFields> = {}, companyList: CheckedForm['companyList'] = [], pictures: Record<string, number> = {}): FilledForm {
+function form(
+  customerInfo: Partial<CustomerFields> = {},
+  companyList: CheckedForm['companyList'] = [],
+  pictures: Record<string, number> = {},
+): FilledForm {
   const qualificationsInfo = Object.fromEntries(Object.entries(pictures).map(([code, count]) => [code, upload(count)]))
   return { customerInfo: { ...fields, ...customerInfo }, companyList, qualificationsInfo, allFile: {}, buyerTypeCode: '1' }
 }
@@ -66,14 +72,16 @@ test.each<[fault: string | undefined, form: FilledForm]>([
 })
 
 const organisation = { merchantId: 'm1', merchantNm: '浙江沐溪' }
-const sentCodes = ({ businessLicenseSavaVo: { licenseData } }: ReturnType<typeof openingDraft | typeof newApplication>) => licenseData.map(({ value }) => value)
+const sentCodes = ({ businessLicenseSavaVo: { licenseData } }: ReturnType<typeof openingDraft | typeof newApplication>) =>
+  licenseData.map(({ value }) => value)
 
 test('an application takes the licences on show and the attorneys; no password leaves the phone in clear', () => {
   const filled = form(ownLogin, [row('营业执照', '24'), row('食品经营许可证', '16')], { 24: 1, 22: 1, 16: 0 })
   const attorney = { ...newCard(), ipNum: '330106199001011234', scans: [picture('scan')] }
   const application = newApplication(filled, [attorney], organisation)
   expect(sentCodes(application)).toEqual(['24', '10'])
-  expect(application.businessLicenseSavaVo.licenseData[1]).toMatchObject({ certNum: '330106199001011234', imgFiles: [{ fileId: 'scan', fileUrl: '/scan' }] })
+  expect(application.businessLicenseSavaVo.licenseData[1])
+    .toMatchObject({ certNum: '330106199001011234', imgFiles: [{ fileId: 'scan', fileUrl: '/scan' }] })
   expect(application).toMatchObject({ ...organisation, isUsePhoneNum: 'N', password: md5(md5('Yunqi#26') + settings.passwordSalt) })
   expect(JSON.stringify([application, openingDraft(filled, [])])).not.toContain('Yunqi#26')
 })
@@ -92,6 +100,7 @@ test.each([
 ])('validity without end, ticked: %s', (EndDatechecked, opened, corrected) => {
   const filled = form({}, [row('营业执照', '24')], { 24: 1 })
   filled.qualificationsInfo['24']!.EndDatechecked = EndDatechecked
-  const sent = [newApplication, correctedApplication].map(make => make(filled, [], organisation).businessLicenseSavaVo.licenseData[0]!.isForever)
+  const sent = [newApplication, correctedApplication]
+    .map(make => make(filled, [], organisation).businessLicenseSavaVo.licenseData[0]!.isForever)
   expect(sent).toEqual([opened, corrected])
 })

@@ -20,7 +20,15 @@ import { openedCustomer } from './opened-customer'
 import { attorneysFault, openingFault } from './opening-check'
 import { accountOf, newApplication, openingDraft } from './opening-record'
 
-const noDetails: BuyersDetailsVo = { customerLabelVo: [], buyersVibe: '', operateNum: '', monthlyTurnover: '', personnelNum: '', area: '', refrigerate: '' }
+const noDetails: BuyersDetailsVo = {
+  customerLabelVo: [],
+  buyersVibe: '',
+  operateNum: '',
+  monthlyTurnover: '',
+  personnelNum: '',
+  area: '',
+  refrigerate: '',
+}
 
 /** A part of the page that may still wait for pictures. */
 type Block = Readonly<Ref<{ settled: () => Promise<boolean> } | null>>
@@ -54,7 +62,9 @@ export function useOpening(customerInfo: Block, attorneyList: Block) {
       return
     drop()
     void $_msg(`${buyersNm}已提交开户，草稿已清除`)
-    await page.redirect(form.byPromoter ? 'pageNaturalPerson/customer/create-customer/createCustomer' : 'pagesSalesman/salesman/customer/createCustomer')
+    await page.redirect(form.byPromoter
+      ? 'pageNaturalPerson/customer/create-customer/createCustomer'
+      : 'pagesSalesman/salesman/customer/createCustomer')
   }
   if (draft?.sentName)
     void dropUsedDraft(draft.sentName).catch(() => {})
@@ -74,7 +84,8 @@ export function useOpening(customerInfo: Block, attorneyList: Block) {
   async function send(application: BuyersInformation) {
     sentName.value = application.buyersNm
     try {
-      return (await asApplication(salesManHelpBuyersRegister(application))).data || await openedCustomer(application.buyersNm).catch(() => undefined)
+      return (await asApplication(salesManHelpBuyersRegister(application))).data
+        || await openedCustomer(application.buyersNm).catch(() => undefined)
     }
     catch (reason) {
       if (isRefusal(reason))
@@ -106,7 +117,10 @@ export function useOpening(customerInfo: Block, attorneyList: Block) {
 
   async function saveDetails() {
     const { customerLabelVo } = details.value
-    const { outcome } = await sendOnce(() => saveOrUpdateBuyersInfo({ buyersId: buyersId.value, ...details.value, buyersPortrait: portraitOf(customerLabelVo) }), '提交成功')
+    const { outcome } = await sendOnce(
+      () => saveOrUpdateBuyersInfo({ buyersId: buyersId.value, ...details.value, buyersPortrait: portraitOf(customerLabelVo) }),
+      '提交成功',
+    )
     if (outcome === 'accepted')
       await toHome()
   }

@@ -8,7 +8,13 @@ const field = (fieldName: string, inputType: string, further: Partial<NodeField>
   ({ id: fieldName, fieldName, fieldShowName: fieldName, inputType, editstate: 'W', isrequired: 'N', ...further })
 
 const nodeOf = (fields: NodeField[], bizData: NodeData['bizData'] = {}): NodeData =>
-  ({ bizId: '', processName: '', nodeTabLists: [{ tabname: '主要信息', nodeTableLists: fields }], bizData, defaultDto: { userId: 'MX1', username: '沈知夏' } as NodeData['defaultDto'] })
+  ({
+    bizId: '',
+    processName: '',
+    nodeTabLists: [{ tabname: '主要信息', nodeTableLists: fields }],
+    bizData,
+    defaultDto: { userId: 'MX1', username: '沈知夏' } as NodeData['defaultDto'],
+  })
 
 test.each([
   ['double', '12,345.60', '12,345.60', '12345.6'],
@@ -25,8 +31,13 @@ test.each([
 })
 
 test('defaults fill what nobody has entered', () => {
-  const fields = [field('WHO', 'selectPeopleSingle', { defaultvalue: '${当前人}' }), field('KIND', 'text', { defaultvalue: '普通' }), field('ORG', 'text', { defaultvalue: '${选组织(权限)}' })]
-  expect(openForm(nodeOf(fields, { KIND: { value: '特殊' } })).values).toMatchObject({ WHO: { value: 'MX1', showValue: '沈知夏' }, KIND: { value: '特殊' }, ORG: { value: '' } })
+  const fields = [
+    field('WHO', 'selectPeopleSingle', { defaultvalue: '${当前人}' }),
+    field('KIND', 'text', { defaultvalue: '普通' }),
+    field('ORG', 'text', { defaultvalue: '${选组织(权限)}' }),
+  ]
+  expect(openForm(nodeOf(fields, { KIND: { value: '特殊' } })).values)
+    .toMatchObject({ WHO: { value: 'MX1', showValue: '沈知夏' }, KIND: { value: '特殊' }, ORG: { value: '' } })
 })
 
 test('what is missing or too long is named in the order of the form; hidden tabs are sent unchecked', () => {

@@ -2,7 +2,10 @@ import type { NodeField } from '@/records/approval/approval-form'
 
 type RowKind = 'text' | 'textarea' | 'choice' | 'number' | 'day' | 'month' | 'minute' | 'region'
 
-const rows: Record<string, RowKind> = { text: 'text', textarea: 'textarea', double: 'number', number: 'number', rate: 'number', time: 'minute' }
+const rows: Record<
+  string,
+  RowKind
+> = { text: 'text', textarea: 'textarea', double: 'number', number: 'number', rate: 'number', time: 'minute' }
 
 /** Kinds that are not shown as a rule. Where one must be filled in, it is, or the form could never be sent. */
 const rowsIfNeeded: Record<string, RowKind> = {

@@ -36,8 +36,9 @@ function keepLines() {
 }
 
 /**
- * The served customer's cart as the server last told it; `seen` hears of each answer. Loads and changes go to the server one after another, so that
- * each answer is newer than the last; what waits for a customer who is no longer served is dropped.
+ * The served customer's cart as the server last told it; `seen` hears of each answer.
+ * Loads and changes go to the server one after another, so that each answer is newer than the last;
+ * what waits for a customer who is no longer served is dropped.
  */
 export function useCart<Data extends CartData>({ load, seen, tellMissingLicences }: {
   load: () => Promise<ResponseBody<Data>>

@@ -12,7 +12,10 @@ interface TickRequests<Data> {
 }
 
 /** Ticks of lines, shown as the salesman set them until the server has answered. */
-export function useTicks<Data extends CartData>(cart: { data?: Data, change: (change: Change<Data>) => Promise<boolean> }, requests: TickRequests<Data>) {
+export function useTicks<Data extends CartData>(
+  cart: { data?: Data, change: (change: Change<Data>) => Promise<boolean> },
+  requests: TickRequests<Data>,
+) {
   const wanted = reactive(new Map<string, YesNo>())
   const known = (itemKey: string) => cart.data?.itemList.find(line => line.itemKey === itemKey)?.selected
   const isTicked = ({ itemKey, selected }: Tickable) => (wanted.get(ownKey(itemKey)) ?? selected) === 'Y'

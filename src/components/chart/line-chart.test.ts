@@ -24,7 +24,9 @@ test.each([
   [false, '#41ca00'],
   [true, undefined],
 ])('labels are red after a rise and green after a fall, a missing amount is a gap; with grey levels %s', (greyLevel, level) => {
-  const [line] = lineChart(points(10, 12, null, 12, 9), { name: '价格', greyLevel }).series as { data: ({ label: { color?: string } } | null)[] }[]
+  const [line] = lineChart(points(10, 12, null, 12, 9), { name: '价格', greyLevel }).series as {
+    data: ({ label: { color?: string } } | null)[]
+  }[]
   expect(line!.data.map(point => point && point.label.color)).toEqual([undefined, '#ff0000', null, level, '#41ca00'])
 })
 

@@ -18,7 +18,9 @@ const amountOff = (figure: string): Pick<CouponFace, 'value' | 'kind'> =>
 const rate = (figure: string): Pick<CouponFace, 'value' | 'kind'> =>
   ({ value: { figure, after: '折' }, kind: '折扣券' })
 
-export function couponFace({ couponNm, couponType, fullReductionAmount, discount = '', thresholdType, fullAmount, illustrate }: CouponVo): CouponFace {
+export function couponFace(
+  { couponNm, couponType, fullReductionAmount, discount = '', thresholdType, fullAmount, illustrate }: CouponVo,
+): CouponFace {
   const common = { name: couponNm, explanation: illustrate }
   return couponType === 'FULL_REDUCTION'
     ? { ...common, ...amountOff(fullReductionAmount), terms: thresholdType === 'NONE' ? '无门槛使用' : `满${$parseFloat(fullAmount)}元使用` }
@@ -43,5 +45,12 @@ export const validityText = ({ useValidDay, useTimeType, useStartTime, useEndTim
   : periodText(useStartTime, useEndTime)
 
 /** The same for a coupon that the customer holds, whose own dates count unless it goes by days. */
-export const heldValidityText = ({ useTimeType, useValidDay, startTime = '', failureTime = '' }: Pick<CouponVo, 'useTimeType' | 'useValidDay' | 'startTime' | 'failureTime'>) =>
-  useTimeType === 'IN_THE_DAY' || useTimeType === 'TIMES_OF_THE_DAY' ? validityText({ useTimeType, useValidDay, useStartTime: startTime, useEndTime: failureTime }) : `${startTime.slice(0, 10)}至${failureTime.slice(0, 10)}`
+export const heldValidityText = ({
+  useTimeType,
+  useValidDay,
+  startTime = '',
+  failureTime = '',
+}: Pick<CouponVo, 'useTimeType' | 'useValidDay' | 'startTime' | 'failureTime'>) =>
+  useTimeType === 'IN_THE_DAY' || useTimeType === 'TIMES_OF_THE_DAY'
+    ? validityText({ useTimeType, useValidDay, useStartTime: startTime, useEndTime: failureTime })
+    : `${startTime.slice(0, 10)}至${failureTime.slice(0, 10)}`

@@ -5,7 +5,14 @@ type Counts = Pick<CouponVo, 'couponStatus' | 'remainQuantity' | 'userReceivedQu
 /** What can be done with an offered coupon: nothing yet, receive it (once more), or use it. */
 export type CouponStep = '领券预告' | '继续领取' | '立即使用' | '代客领券'
 
-export function nextStep({ couponStatus, remainQuantity, userReceivedQuantity: received = 0, useQuantity: used = 0, isLimitTimes, limitNumber }: Counts): CouponStep {
+export function nextStep({
+  couponStatus,
+  remainQuantity,
+  userReceivedQuantity: received = 0,
+  useQuantity: used = 0,
+  isLimitTimes,
+  limitNumber,
+}: Counts): CouponStep {
   if (couponStatus === '未开始')
     return '领券预告'
   const isLimited = isLimitTimes === 'Y'
@@ -17,6 +24,12 @@ export function nextStep({ couponStatus, remainQuantity, userReceivedQuantity: r
 }
 
 /** Nothing is left of it, neither to receive nor to use. */
-export function isGone({ remainQuantity, userReceivedQuantity: received = 0, useQuantity: used = 0, isLimitTimes, limitNumber }: Counts): boolean {
+export function isGone({
+  remainQuantity,
+  userReceivedQuantity: received = 0,
+  useQuantity: used = 0,
+  isLimitTimes,
+  limitNumber,
+}: Counts): boolean {
   return (remainQuantity <= 0 && received <= used) || (isLimitTimes === 'Y' && limitNumber <= received && used === received)
 }

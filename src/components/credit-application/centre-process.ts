@@ -3,7 +3,14 @@ import type { CustomerAccounts } from '@/api/customers/credit-applications'
 import type { ApprovalForm } from '@/components/approval-form/form'
 import type { FormData } from '@/records/approval/approval-form'
 import type { CreditRecord, SecondaryAccount } from '@/records/customers/credit-application'
-import { findAccountFigures, findCreditCustomers, findCustomerAccounts, getCDPCreditProcessInApprove, getOrg, validateApplyCredit } from '@/api/customers/credit-applications'
+import {
+  findAccountFigures,
+  findCreditCustomers,
+  findCustomerAccounts,
+  getCDPCreditProcessInApprove,
+  getOrg,
+  validateApplyCredit,
+} from '@/api/customers/credit-applications'
 import { mark, textOf, write } from '@/components/approval-form/form'
 import { getTime } from '@/core/util/dates'
 import { $_msg } from '@/core/util/toast'
@@ -18,7 +25,8 @@ const companyOf = (form: ApprovalForm) => textOf(form, 'ORGID')
 
 const askerOf = (form: ApprovalForm) => ({ company: companyOf(form), userId: form.node.applyUserDto?.empuid ?? '' })
 
-const partyOf = ({ CREDITACCOUNTCODE, CREDITACCOUNTNAME }: SecondaryAccount): Party => ({ code: CREDITACCOUNTCODE, name: CREDITACCOUNTNAME })
+const partyOf = ({ CREDITACCOUNTCODE, CREDITACCOUNTNAME }: SecondaryAccount): Party =>
+  ({ code: CREDITACCOUNTCODE, name: CREDITACCOUNTNAME })
 
 /** What the credit centre has on a customer; nothing when it does not know him. */
 async function recordOf(form: ApprovalForm, customer: Party) {
@@ -99,7 +107,11 @@ export const centreProcess: CreditProcess = {
     const { applyUserDto, instanceId } = form.node
     if (textOf(form, 'CLIENTCODE') && textOf(form, 'ORGID'))
       return
-    const { data } = await getOrg({ orgId: applyUserDto?.positionId ?? '', userId: applyUserDto?.empuid ?? '', instanceId: instanceId || 'BPM2INCAPF' })
+    const { data } = await getOrg({
+      orgId: applyUserDto?.positionId ?? '',
+      userId: applyUserDto?.empuid ?? '',
+      instanceId: instanceId || 'BPM2INCAPF',
+    })
     if (data?.[0])
       write(form, 'ORGID', data[0].COMPANYCODE)
   },
@@ -134,7 +146,13 @@ export const centreProcess: CreditProcess = {
     })
     writeAccount(form, account)
     writeFigures(form, figures)
-    form.node.subject = [textOf(form, 'CLIENTCODE'), textOf(form, 'CLIENTNAME'), textOf(form, 'CREDITACCOUNTNAME'), form.node.applyUserDto?.companyName ?? '', '超信申请'].join('--')
+    form.node.subject = [
+      textOf(form, 'CLIENTCODE'),
+      textOf(form, 'CLIENTNAME'),
+      textOf(form, 'CREDITACCOUNTNAME'),
+      form.node.applyUserDto?.companyName ?? '',
+      '超信申请',
+    ].join('--')
     complete(form)
   },
 

@@ -3,7 +3,16 @@ import type { ApprovalForm } from '@/components/approval-form/form'
 import type { ErpRecord } from './erp-record'
 import type { FormData } from '@/records/approval/approval-form'
 import type { CreditRecord, ErpClient, GrabDataResponse, InApproval } from '@/records/customers/credit-application'
-import { findErpAccounts, findErpClients, getAccountInfo, getCDPCreditProcessInApprove, getCreditProcessInApprove, getCustomInfo, getOrg, validateApplyCredit } from '@/api/customers/credit-applications'
+import {
+  findErpAccounts,
+  findErpClients,
+  getAccountInfo,
+  getCDPCreditProcessInApprove,
+  getCreditProcessInApprove,
+  getCustomInfo,
+  getOrg,
+  validateApplyCredit,
+} from '@/api/customers/credit-applications'
 import { mark, textOf, write } from '@/components/approval-form/form'
 import { $_msg } from '@/core/util/toast'
 import { dialog } from '@/platform/dialogs/dialog'
@@ -89,7 +98,8 @@ export const erpProcess: CreditProcess = {
     const { applyUserDto } = form.node
     if (!applyUserDto?.positionId || !applyUserDto.empuid)
       return
-    const { data } = await getOrg({ orgId: applyUserDto.positionId, userId: applyUserDto.empuid, instanceId: 'BPM2INCAZT' }).catch(() => refuse(noCompany))
+    const { data } = await getOrg({ orgId: applyUserDto.positionId, userId: applyUserDto.empuid, instanceId: 'BPM2INCAZT' })
+      .catch(() => refuse(noCompany))
     if (!data?.[0])
       return
     write(form, 'FGSBM', data[0].COMPANYCODE)

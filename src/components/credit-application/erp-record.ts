@@ -76,7 +76,9 @@ function writeRecord(form: ApprovalForm, { info, customer, account, lastReason }
   mark(form, 'CUSTOMERCREDITTYPE', { editstate: figure(info, 'CUSTOMERCREDITTYPE') ? 'R' : 'W' })
 
   const clientType = textOf(form, 'CLIENTTYPE').trim()
-  const option = fieldsOf(form.node).find(field => field.fieldName === 'CLIENTTYPE')?.nodeoptions?.find(option => option.text === clientType)
+  const option = fieldsOf(form.node)
+    .find(field => field.fieldName === 'CLIENTTYPE')?.nodeoptions
+    ?.find(option => option.text === clientType)
   write(form, 'CLIENTTYPE', option?.value ?? clientType, clientType)
   write(form, 'CKDSO', Math.min(numberOf(form, 'LOGGESTDEBTDAYS'), numberOf(form, 'DSO')))
 }
@@ -105,6 +107,12 @@ export const renewFromRecord = (form: ApprovalForm, record: ErpRecord) =>
 /** The service's form begins with the customer's code and name. */
 function subjectOf(form: ApprovalForm, account?: Party): string {
   const [first, second] = (form.node.nodeTabLists[0]?.nodeTableLists ?? []).map(field => textOf(form, field.fieldName).trim())
-  const parts = [second ?? '', first ?? '', ...(account ? [account.code, account.name] : []), form.node.applyUserDto?.companyName ?? '', '超信申请']
+  const parts = [
+    second ?? '',
+    first ?? '',
+    ...(account ? [account.code, account.name] : []),
+    form.node.applyUserDto?.companyName ?? '',
+    '超信申请',
+  ]
   return parts.join('--') + (account ? ' ' : '')
 }

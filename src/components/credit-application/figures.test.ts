@@ -13,21 +13,54 @@ const entries = ['CUSTOMERCREDITTYPE', 'MORTGAGE', 'MORTGAGEAMOUNT', 'APPLYMONEY
 
 function formWith(values: Values) {
   const fields = ['CLIENTNAME', ...figures, ...entries].map(fieldName =>
-    ({ id: fieldName, fieldName, fieldShowName: fieldName, inputType: 'text', editstate: figures.includes(fieldName) ? 'R' as const : 'W' as const }))
+    ({
+      id: fieldName,
+      fieldName,
+      fieldShowName: fieldName,
+      inputType: 'text',
+      editstate: figures.includes(fieldName) ? 'R' as const : 'W' as const,
+    }))
   const bizData = Object.fromEntries(Object.entries(values).map(([name, value]) => [name, { value }]))
-  return openForm({ bizId: '', processName: '', nodeTabLists: [{ tabname: '主要信息', nodeTableLists: fields }], bizData, applyUserDto: { empuid: '', displayname: '', companyName: '沐溪' } } satisfies NodeData)
+  return openForm({
+    bizId: '',
+    processName: '',
+    nodeTabLists: [{ tabname: '主要信息', nodeTableLists: fields }],
+    bizData,
+    applyUserDto: { empuid: '', displayname: '', companyName: '沐溪' },
+  } satisfies NodeData)
 }
 
-const valuesOf = (form: ReturnType<typeof formWith>, names: string[]) => Object.fromEntries(names.map(name => [name, form.values[name]?.value]))
+const valuesOf = (form: ReturnType<typeof formWith>, names: string[]) =>
+  Object.fromEntries(names.map(name => [name, form.values[name]?.value]))
 
 beforeEach(() => { vi.useFakeTimers({ now: new Date(2024, 2, 5, 14, 20) }) })
 afterEach(() => vi.useRealTimers())
 
 test.each<[string, Values, string, Values]>([
-  ['days add to the longest debt', { APPLYLDDAYS: '10', LOGGESTDEBTDAYS: '25', OFFICIALDAYS: '30', CREDITSTARTDATE: '2024-03-01 09:30:00' }, 'APPLYLDDAYS', { APPRODAYS: '35', CREDITENDDATE: '2024-03-10 23:59:59', INITIALCREDITDAYS: '30', BCSQTSDYQC: '5', CREDITDAYS: '5.00' }],
-  ['no days end when they begin', { APPLYLDDAYS: '0', LOGGESTDEBTDAYS: '25', CREDITSTARTDATE: '2024-03-01 09:30:00' }, 'APPLYLDDAYS', { APPRODAYS: '0', CREDITENDDATE: '2024-03-01 09:30:00' }],
-  ['an amount adds to the debt', { APPLYMONEY: '5,000', TOTALDEBTMONEY: '1,200.50', OFFICIALLIMIT: '3000' }, 'APPLYMONEY', { APPROLIMIT: '6200.50', BCSQJEDYQC: '3200.5', CREDITLIMIT: '3200.50' }],
-  ['no amount leaves no limit', { APPLYMONEY: '', TOTALDEBTMONEY: '1200', OFFICIALLIMIT: '3000' }, 'APPLYMONEY', { APPROLIMIT: '0', CREDITLIMIT: '0' }],
+  [
+    'days add to the longest debt',
+    { APPLYLDDAYS: '10', LOGGESTDEBTDAYS: '25', OFFICIALDAYS: '30', CREDITSTARTDATE: '2024-03-01 09:30:00' },
+    'APPLYLDDAYS',
+    { APPRODAYS: '35', CREDITENDDATE: '2024-03-10 23:59:59', INITIALCREDITDAYS: '30', BCSQTSDYQC: '5', CREDITDAYS: '5.00' },
+  ],
+  [
+    'no days end when they begin',
+    { APPLYLDDAYS: '0', LOGGESTDEBTDAYS: '25', CREDITSTARTDATE: '2024-03-01 09:30:00' },
+    'APPLYLDDAYS',
+    { APPRODAYS: '0', CREDITENDDATE: '2024-03-01 09:30:00' },
+  ],
+  [
+    'an amount adds to the debt',
+    { APPLYMONEY: '5,000', TOTALDEBTMONEY: '1,200.50', OFFICIALLIMIT: '3000' },
+    'APPLYMONEY',
+    { APPROLIMIT: '6200.50', BCSQJEDYQC: '3200.5', CREDITLIMIT: '3200.50' },
+  ],
+  [
+    'no amount leaves no limit',
+    { APPLYMONEY: '', TOTALDEBTMONEY: '1200', OFFICIALLIMIT: '3000' },
+    'APPLYMONEY',
+    { APPROLIMIT: '0', CREDITLIMIT: '0' },
+  ],
   ['his own wording keeps its place', { APPLYLDDAYS: '5', REASON: '老客户，批准授信天数为3天，请支持' }, 'APPLYLDDAYS', { REASON: '老客户，批准授信天数为5天，请支持' }],
 ])('credit centre: %s', (_, before, edited, after) => {
   const form = formWith(before)
@@ -44,19 +77,42 @@ test('only a choice writes the reason of a new form', () => {
 })
 
 test.each<[string, Values, string, Values]>([
-  ['days give the end', { APPLYLDDAYS: '3', LOGGESTDEBTDAYS: '40', INITIALCREDITDAYS: '30', STARTDATE: '2024-03-05 14:20:00' }, 'APPLYLDDAYS', { APPRODAYS: '43', BCSQTSDYQC: '13', STARTDATE: '2024-03-05 00:00:00', APPROVELDTIME: '2024-03-07 23:59:59' }],
-  ['the end gives the days', { APPROVELDTIME: '2024-03-09 10:00:59' }, 'APPROVELDTIME', { APPLYLDDAYS: '5', APPROVELDTIME: '2024-03-09 23:59:59' }],
-  ['an end before the start stays', { APPROVELDTIME: '2024-03-03 10:00:59' }, 'APPROVELDTIME', { APPLYLDDAYS: '-2', APPROVELDTIME: '2024-03-03 10:00:59' }],
+  [
+    'days give the end',
+    { APPLYLDDAYS: '3', LOGGESTDEBTDAYS: '40', INITIALCREDITDAYS: '30', STARTDATE: '2024-03-05 14:20:00' },
+    'APPLYLDDAYS',
+    { APPRODAYS: '43', BCSQTSDYQC: '13', STARTDATE: '2024-03-05 00:00:00', APPROVELDTIME: '2024-03-07 23:59:59' },
+  ],
+  [
+    'the end gives the days',
+    { APPROVELDTIME: '2024-03-09 10:00:59' },
+    'APPROVELDTIME',
+    { APPLYLDDAYS: '5', APPROVELDTIME: '2024-03-09 23:59:59' },
+  ],
+  [
+    'an end before the start stays',
+    { APPROVELDTIME: '2024-03-03 10:00:59' },
+    'APPROVELDTIME',
+    { APPLYLDDAYS: '-2', APPROVELDTIME: '2024-03-03 10:00:59' },
+  ],
   ['an empty end leaves the days alone', { APPROVELDTIME: '', APPLYLDDAYS: '7' }, 'APPROVELDTIME', { APPLYLDDAYS: '7' }],
   ['an amount needs a customer', { APPLYMONEY: '5000', APPROLIMIT: '1' }, 'APPLYMONEY', { APPROLIMIT: '1' }],
-  ['an amount adds to the debt', { CLIENTCODE: 'K1', APPLYMONEY: '5000', TOTALDEBTMONEY: '1200.50', INITIALCREDITLIMIT: '3,000' }, 'APPLYMONEY', { APPROLIMIT: '6200.50', BCSQJEDYQC: '3200.50', APPROVECL: '6200.50' }],
+  [
+    'an amount adds to the debt',
+    { CLIENTCODE: 'K1', APPLYMONEY: '5000', TOTALDEBTMONEY: '1200.50', INITIALCREDITLIMIT: '3,000' },
+    'APPLYMONEY',
+    { APPROLIMIT: '6200.50', BCSQJEDYQC: '3200.50', APPROVECL: '6200.50' },
+  ],
 ])('ERP: %s', (_, before, edited, after) => {
   const form = formWith(before)
   erpEdited(form, edited)
   expect(valuesOf(form, Object.keys(after))).toEqual(after)
 })
 
-test.each([['商业（含连锁）', 'W', 'required'], ['零售药店', 'R', 'N']])('ERP: who chooses the type "%s" finds the question for its size "%s"', (type, editstate, isrequired) => {
+test.each([
+  ['商业（含连锁）', 'W', 'required'],
+  ['零售药店', 'R', 'N'],
+])('ERP: who chooses the type "%s" finds the question for its size "%s"', (type, editstate, isrequired) => {
   const form = formWith({ CUSTOMERCREDITTYPE: type })
   erpEdited(form, 'CUSTOMERCREDITTYPE')
   expect(form.node.nodeTabLists[0]!.nodeTableLists.at(-1)).toMatchObject({ editstate, isrequired })
@@ -64,7 +120,10 @@ test.each([['商业（含连锁）', 'W', 'required'], ['零售药店', 'R', 'N'
 
 test('a customer\'s record fills the ERP form, with the reason told from it', () => {
   const form = formWith({ CONTACT: '陈' })
-  fillFromRecord(form, { info: { LOGGESTDEBTDAYS: 35, TOTALDEBTMONEY: 0, LASTRETURN: 0, THREERETURN: 800, DSO: 30 }, customer: { code: 'A001', name: 'Shop' } })
+  fillFromRecord(form, {
+    info: { LOGGESTDEBTDAYS: 35, TOTALDEBTMONEY: 0, LASTRETURN: 0, THREERETURN: 800, DSO: 30 },
+    customer: { code: 'A001', name: 'Shop' },
+  })
   expect(valuesOf(form, ['CKDSO', 'REASON', 'CONTACT'])).toEqual({ CKDSO: '30', REASON: '该客户批准授信天数为35天，累计欠款金额0元，近三个月回款800元', CONTACT: '陈' })
   expect(form.node.subject).toBe('A001--Shop--沐溪--超信申请')
 })
@@ -117,6 +176,10 @@ describe('a draft whose customer has paid', () => {
   })
 })
 
-test.each([['纯销', ' 民营 ', '私立医疗'], ['分销', '公立', '公立'], ['纯销', '空', '']])('a client "%s" of type "%s" goes the way "%s"', (client, type, way) => {
+test.each([
+  ['纯销', ' 民营 ', '私立医疗'],
+  ['分销', '公立', '公立'],
+  ['纯销', '空', ''],
+])('a client "%s" of type "%s" goes the way "%s"', (client, type, way) => {
   expect(processTypeOf(client, type)).toBe(way)
 })

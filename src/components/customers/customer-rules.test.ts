@@ -2,7 +2,11 @@ import type { SelectCustomer } from '@/records/customers/customer'
 import { expect, test } from 'vitest'
 import { customerMark, showChooseBtn } from './customer-rules'
 
-const customer = (approveStat: SelectCustomer['approveStat'], isRelevance: 'Y' | 'N' = 'N', licenseStatus: SelectCustomer['licenseStatus'] = 'NORMAL') =>
+const customer = (
+  approveStat: SelectCustomer['approveStat'],
+  isRelevance: 'Y' | 'N' = 'N',
+  licenseStatus: SelectCustomer['licenseStatus'] = 'NORMAL',
+) =>
   ({ approveStat, isRelevance, licenseStatus })
 
 test.each([

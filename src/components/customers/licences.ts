@@ -24,7 +24,11 @@ const tones: Partial<Record<LicenseStatus, LicenceTone>> = { EXPIRE: 'expired', 
 export type LicenceTone = 'expired' | 'ending' | 'waiting'
 
 /** Until when a licence is good, or that it is missing. */
-export function validityOf({ customerLicenseEndDate, isForever, licenseStatus }: BuyersLicenseRel): { text: string, tone?: LicenceTone, isDated?: boolean } {
+export function validityOf({
+  customerLicenseEndDate,
+  isForever,
+  licenseStatus,
+}: BuyersLicenseRel): { text: string, tone?: LicenceTone, isDated?: boolean } {
   if (customerLicenseEndDate || isForever === 'Y')
     return { text: isForever === 'Y' ? '长期' : customerLicenseEndDate, tone: tones[licenseStatus], isDated: true }
   return licenseStatus === 'LACK' ? { text: '缺失', tone: 'expired' } : { text: '-' }

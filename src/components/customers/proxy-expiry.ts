@@ -4,7 +4,10 @@ import { getTime } from '@/core/util/dates'
 export type ProxyExpiry = '（已过期）' | '（身份证已过期）' | ''
 
 /** Why nobody can buy with this power of attorney; empty while it is valid. Both of its dates still count on their day. */
-export function proxyExpiry({ proxyEndDate, ipEndDate }: Partial<Pick<BuyersProxy, 'proxyEndDate' | 'ipEndDate'>>, { ignoresCard = false } = {}): ProxyExpiry {
+export function proxyExpiry(
+  { proxyEndDate, ipEndDate }: Partial<Pick<BuyersProxy, 'proxyEndDate' | 'ipEndDate'>>,
+  { ignoresCard = false } = {},
+): ProxyExpiry {
   const today = new Date().setHours(0, 0, 0, 0)
   // A date that cannot be read counts as over.
   const isOver = (date: string) => !(getTime('timeStamp-13', date) >= today)

@@ -5,7 +5,10 @@ import { isPdf, isPicture } from '@/core/util/documents'
 import { dialog } from '@/platform/dialogs/dialog'
 import { previewPictures } from '@/platform/files/preview'
 
-/** Shows the files of a licence. The first says how: a PDF is read alone, pictures all together; another file can only be fetched by its link. */
+/**
+ * Shows the files of a licence. The first says how: a PDF is read alone, pictures all together;
+ * another file can only be fetched by its link.
+ */
 export async function openFiles(addresses: string[], title = '客户资质'): Promise<void> {
   const [first] = addresses
   if (!first)

@@ -1,7 +1,17 @@
 import type { Viewer } from './goods-card'
 import type { ProductVo } from '@/records/goods/goods'
 import { expect, test } from 'vitest'
-import { formerPrice, isOffered, isOnFile, listedRange, marginBeside, marginText, offerText, referencePrices, stockLines } from './goods-card'
+import {
+  formerPrice,
+  isOffered,
+  isOnFile,
+  listedRange,
+  marginBeside,
+  marginText,
+  offerText,
+  referencePrices,
+  stockLines,
+} from './goods-card'
 
 const aGoods = {
   isExist: 'Y',

@@ -1,8 +1,11 @@
 import type { ProductDetail } from '@/records/goods/goods-detail'
 
 /** What the table reads of a product. */
-export type GoodsFacts = Partial<Pick<ProductDetail, 'brandNm' | 'drugNm' | 'productCode' | 'otcType' | 'zyOrigin' | 'zyGrade' | 'zyWeight' | 'approvalNumber'
-  | 'medicareType' | 'medicareNum' | 'manufacturer' | 'spec' | 'unit' | 'expDate' | 'packTotal'>>
+export type GoodsFacts = Partial<Pick<
+  ProductDetail,
+  'brandNm' | 'drugNm' | 'productCode' | 'otcType' | 'zyOrigin' | 'zyGrade' | 'zyWeight'
+  | 'approvalNumber' | 'medicareType' | 'medicareNum' | 'manufacturer' | 'spec' | 'unit' | 'expDate' | 'packTotal'
+>>
 
 export interface SpecRow {
   label: string

@@ -30,7 +30,10 @@ export function cellText(row: object, { props, format = String, price, unit }: T
 }
 
 /** Every second row is white, the others have the tint. */
-export function rowTint(index: number, { zebra, zebraReverse, zebarColor }: { zebra?: boolean, zebraReverse?: boolean, zebarColor?: string }) {
+export function rowTint(
+  index: number,
+  { zebra, zebraReverse, zebarColor }: { zebra?: boolean, zebraReverse?: boolean, zebarColor?: string },
+) {
   const isWhite = zebra && index % 2 === (zebraReverse ? 0 : 1)
   return isWhite ? '#fff' : zebarColor || (zebra ? '#ededed' : undefined)
 }

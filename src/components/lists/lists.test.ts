@@ -25,7 +25,8 @@ test('a record that does not come can be asked for again', async () => {
   const answers = [() => Promise.reject(new Error('no answer')), () => Promise.resolve({ data: { name: '沈知夏' } })]
   const user = useRecord(() => answers.shift()!())
   const host = document.createElement('div')
-  createApp(() => h(RecordView<{ name: string }>, { record: user }, { default: ({ data }: { data: { name: string } }) => data.name })).mount(host)
+  createApp(() => h(RecordView<{ name: string }>, { record: user }, { default: ({ data }: { data: { name: string } }) => data.name }))
+    .mount(host)
   expect(host.textContent).toContain('加载中')
   await settled()
   expect(host.textContent).toContain('加载失败')
@@ -36,7 +37,15 @@ test('a record that does not come can be asked for again', async () => {
 
 test('a row keeps what was typed into it when another goes, and one that comes twice is shown once', async () => {
   interface Line { id: string }
-  const list = reactive({ rows: ['a', 'b', 'c', 'b'].map((id): Line => ({ id })), total: 4, loading: false, failed: false, ended: true, refresh: async () => {}, more: async () => {} })
+  const list = reactive({
+    rows: ['a', 'b', 'c', 'b'].map((id): Line => ({ id })),
+    total: 4,
+    loading: false,
+    failed: false,
+    ended: true,
+    refresh: async () => {},
+    more: async () => {},
+  })
   const Row = defineComponent(() => () => h('input'))
   const host = document.createElement('div')
   createApp(() => h(PagedList<Line>, { list, itemKey: 'id' }, { default: () => h(Row) })).mount(host)

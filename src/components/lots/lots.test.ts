@@ -12,7 +12,8 @@ const supplier = (factoryNm: string, ...days: unknown[]) => ({ factoryNm, batchP
 test('what has lain longest comes first, whatever form its figures have', () => {
   const batchFactoryList = [supplier('none'), supplier('100', 100), supplier('text', 'abc'), supplier('120', 30, '120')]
   expect(sortedBatchFactoryList({ batchFactoryList }).map(({ factoryNm }) => factoryNm)).toEqual(['120', '100', 'none', 'text'])
-  expect(sortedBatchPriceList({ batchPriceList: [batch(60, 5), batch(7, 99), batch(60, '9')] }).map(({ salesStock }) => salesStock)).toEqual(['9', 5, 99])
+  expect(sortedBatchPriceList({ batchPriceList: [batch(60, 5), batch(7, 99), batch(60, '9')] }).map(({ salesStock }) => salesStock))
+    .toEqual(['9', 5, 99])
 })
 
 test('lots beyond the first page are loaded too', async () => {

@@ -24,7 +24,8 @@ function makeStates() {
 
     async unfold({ msgId, transactionId }: WebsiteMsg) {
       // A failure has been told, and the next tap asks again.
-      const entries = states.get(msgId)?.entries ?? await inTurn(() => getTransactionMsgs(transactionId)).then(({ data }) => data, () => undefined)
+      const entries = states.get(msgId)?.entries
+        ?? await inTurn(() => getTransactionMsgs(transactionId)).then(({ data }) => data, () => undefined)
       if (entries)
         states.set(msgId, { isUnfolded: true, entries })
     },

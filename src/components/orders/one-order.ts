@@ -13,7 +13,10 @@ export async function loadOrder(orderId: string): Promise<{ data: ShownOrder | u
 }
 
 /** What posters and invitations tell of it, in the shape of the order lists. */
-export const sharedOf = ({ orderVo, orderBuyerVo, orderItemVos, packageVos }: ShownOrder, packageId = ''): SharedOrder & { packageId: string } => ({
+export const sharedOf = (
+  { orderVo, orderBuyerVo, orderItemVos, packageVos }: ShownOrder,
+  packageId = '',
+): SharedOrder & { packageId: string } => ({
   ...orderVo,
   buyersNm: orderVo.buyersNm || orderBuyerVo?.buyerNm || '',
   buyersNo: orderBuyerVo?.buyerNo,

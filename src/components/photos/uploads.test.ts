@@ -14,7 +14,10 @@ function twoUploads() {
   const answers: { arrive: () => void, fail: () => void }[] = []
   vi.mocked($_http.uploadImg).mockImplementation((_, file) => new Promise((resolve, reject) => {
     const fileUrl = (file as File).name
-    answers.push({ arrive: () => resolve({ code: '0', msg: '', data: { fileUrl, fileId: fileUrl } } as never), fail: () => reject(new Error('offline')) })
+    answers.push({
+      arrive: () => resolve({ code: '0', msg: '', data: { fileUrl, fileId: fileUrl } } as never),
+      fail: () => reject(new Error('offline')),
+    })
   }))
   const scope = effectScope()
   const arrived: LicensePicture[] = []

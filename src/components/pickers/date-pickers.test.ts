@@ -19,7 +19,8 @@ test.each([
 })
 
 test('the wheels offer what the limits leave', () => {
-  const offered = dateWheels('day', full('2024-02-10'), ...span('2023-06-15 to 2024-02-20')).map(wheel => `${wheel[0]!.text}-${wheel.at(-1)!.text}`)
+  const offered = dateWheels('day', full('2024-02-10'), ...span('2023-06-15 to 2024-02-20'))
+    .map(wheel => `${wheel[0]!.text}-${wheel.at(-1)!.text}`)
   expect(offered).toEqual(['2023年-2024年', '01月-02月', '01日-20日'])
 })
 

@@ -9,7 +9,11 @@ export interface ChoiceRules {
 export const fieldOf = (option: object, name: string) => (option as Record<string, unknown>)[name]
 
 /** What is chosen after a tap on an option. */
-export function choose<Option extends object>(chosen: readonly Option[], option: Option, { itemValue, multiple, checkClear }: ChoiceRules): Option[] {
+export function choose<Option extends object>(
+  chosen: readonly Option[],
+  option: Option,
+  { itemValue, multiple, checkClear }: ChoiceRules,
+): Option[] {
   const others = chosen.filter(other => fieldOf(other, itemValue) !== fieldOf(option, itemValue))
   const wasChosen = others.length < chosen.length
   if (multiple)

@@ -5,7 +5,10 @@ import { Failure } from '@/platform/failure'
 export const sharpness = 2
 
 /** A PNG picture of what `draw` draws, in twice the size it draws for. */
-export async function makePoster({ width, height }: { width: number, height: number }, draw: (pen: Pen) => void | Promise<void>): Promise<Blob> {
+export async function makePoster(
+  { width, height }: { width: number, height: number },
+  draw: (pen: Pen) => void | Promise<void>,
+): Promise<Blob> {
   const canvas = document.createElement('canvas')
   canvas.width = width * sharpness
   canvas.height = height * sharpness

@@ -15,7 +15,10 @@ export function usePromotedAddition(tellMissingLicence: (names: string) => void)
 
   return async (customer: PromoterCustomer, { popularizeId, minBuyMultiple }: PromotionOffer): Promise<boolean> => {
     store.setNaturalPerson(customer)
-    const sent = await sendOnce(() => addPromoterCartItem({ objId: popularizeId, buyersId: customer.buyersId, quantity: minBuyMultiple || 1 }), '加入成功！')
+    const sent = await sendOnce(
+      () => addPromoterCartItem({ objId: popularizeId, buyersId: customer.buyersId, quantity: minBuyMultiple || 1 }),
+      '加入成功！',
+    )
     if (sent.outcome === 'refused') {
       if (sent.missingLicence)
         tellMissingLicence(sent.missingLicence)

@@ -3,7 +3,8 @@ import { expect, test } from 'vitest'
 import { areaNode, chosenArea, toggle, toggleAll } from './area-choice'
 import { areaNames, areaText } from './area-names'
 
-const node = (districtId: string, name: string, ...districtList: DistrictNode[]): DistrictNode => ({ districtId, name, nodeCode: districtId, districtList })
+const node = (districtId: string, name: string, ...districtList: DistrictNode[]): DistrictNode =>
+  ({ districtId, name, nodeCode: districtId, districtList })
 const cities = node('33', '浙江省', node('3301', '杭州市'), node('3302', '宁波市', node('330203', '海曙区')))
 const shanghai = node('31', '上海市', node('3101', '上海市', node('310101', '黄浦区')))
 

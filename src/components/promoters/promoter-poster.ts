@@ -14,7 +14,10 @@ export const specLine = ({ spec, unit, dosageForm }: ProductPopularizeDetail['pr
   [spec, unit, dosageForm].map(fact => fact || '-').join(between)
 
 /** A product with its price and the promoter whom customers call to order it. */
-export async function makePromoterPoster({ productVo, productPopularizeVo }: ProductPopularizeDetail, { name, phone }: Seller): Promise<Blob> {
+export async function makePromoterPoster(
+  { productVo, productPopularizeVo }: ProductPopularizeDetail,
+  { name, phone }: Seller,
+): Promise<Blob> {
   const [picture, header] = await Promise.all([loadPicture(getImg(productVo.imgArray?.[0]), getImg()), loadPicture(sellerPicture)])
   return makePoster({ width: 320, height: 465 }, (pen) => {
     const frame = { x: 0, y: 0, width: 320, height: 280 }

@@ -19,7 +19,10 @@ const mayBeLocked = { title, content: '采购单可能仍处于锁定状态，�
  * The order's lock, as a page holds it that works on the order. While `isEditing`, every way back asks first and then
  * gives the lock back; where that fails, the user says whether he stays.
  */
-export function useEditing(purchaseOrderId: string, { isEditing: begins, question }: { isEditing: boolean, question: keyof typeof leavingQuestions }) {
+export function useEditing(
+  purchaseOrderId: string,
+  { isEditing: begins, question }: { isEditing: boolean, question: keyof typeof leavingQuestions },
+) {
   const page = usePage()
   const send = useSendOnce()
   const isEditing = ref(begins)

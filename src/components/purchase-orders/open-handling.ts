@@ -20,7 +20,11 @@ export function useOpenHandling() {
   const page = usePage()
   const send = useSendOnce()
 
-  return async (handling: Handling, order: Pick<PurchaseOrderVo, 'purchaseOrderId' | 'orderSource' | 'confirmFlag'>, errorState?: PurchaseErrorCode): Promise<boolean> => {
+  return async (
+    handling: Handling,
+    order: Pick<PurchaseOrderVo, 'purchaseOrderId' | 'orderSource' | 'confirmFlag'>,
+    errorState?: PurchaseErrorCode,
+  ): Promise<boolean> => {
     let isAnswerLost = false
     const { outcome } = await send<unknown>(() => changeStatusEditing(order.purchaseOrderId), undefined, async () => {
       isAnswerLost = true

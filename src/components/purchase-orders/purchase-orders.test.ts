@@ -8,7 +8,8 @@ import { fateOf, linesTotal, statusText, terminations } from './lines/lines'
 import { handlingPages } from './purchase-pages'
 import { displayLength } from './remark-length'
 
-const line = (id: string, detailStatus: PurchaseLineStatus = 'WAIT_APPROVE', confirmFlag?: PurchaseOrderItemVo['confirmFlag']) => ({ purchaseOrderDetailId: id, detailStatus, confirmFlag })
+const line = (id: string, detailStatus: PurchaseLineStatus = 'WAIT_APPROVE', confirmFlag?: PurchaseOrderItemVo['confirmFlag']) =>
+  ({ purchaseOrderDetailId: id, detailStatus, confirmFlag })
 
 test('ticks stay as the user left them while lines come anew', () => {
   const ticks = useLineTicks()
@@ -45,8 +46,10 @@ test.each([
 })
 
 test('lines tell their state, their end and their total', () => {
-  expect([line('a', 'SUBMIT_SUCCESS'), line('a', 'SUBMIT_SUCCESS', '0'), line('a', 'END'), line('a')].map(statusText)).toEqual(['待开票', '全部处理', '全部处理', '待处理'])
-  expect(terminations({ cancelMsg: '[{"operateUser":"沈","operateMsg":"资质过期","operateDate":"2025-01-01"}]' })).toEqual(['沈终止:资质过期(2025-01-01)'])
+  expect([line('a', 'SUBMIT_SUCCESS'), line('a', 'SUBMIT_SUCCESS', '0'), line('a', 'END'), line('a')].map(statusText))
+    .toEqual(['待开票', '全部处理', '全部处理', '待处理'])
+  expect(terminations({ cancelMsg: '[{"operateUser":"沈","operateMsg":"资质过期","operateDate":"2025-01-01"}]' }))
+    .toEqual(['沈终止:资质过期(2025-01-01)'])
   expect(terminations({ cancelMsg: '{' })).toEqual([])
   expect(linesTotal([{ originalTotalPrice: '1,234.50' }, { originalTotalPrice: '0.1' }, { originalTotalPrice: '0.2' }])).toBe('1234.80')
   expect(linesTotal([])).toBe('0.00')
@@ -65,8 +68,10 @@ test('a remark of eleven Chinese characters takes 22, Latin ones half of that', 
 })
 
 test('an order of the house\'s own system is never ended line by line', () => {
-  expect(handlingPages.terminate({ purchaseOrderId: 'q1', orderSource: 'PURCHASE_SYSTEM' })).toMatchObject({ route: 'pagesOrder/purchase-order/detail', query: { isEdit: true } })
-  expect(handlingPages.terminate({ purchaseOrderId: 'q1', orderSource: 'HIS' })).toMatchObject({ route: 'pagesOrder/purchase-order/external-cancel', query: { id: 'q1' } })
+  expect(handlingPages.terminate({ purchaseOrderId: 'q1', orderSource: 'PURCHASE_SYSTEM' }))
+    .toMatchObject({ route: 'pagesOrder/purchase-order/detail', query: { isEdit: true } })
+  expect(handlingPages.terminate({ purchaseOrderId: 'q1', orderSource: 'HIS' }))
+    .toMatchObject({ route: 'pagesOrder/purchase-order/external-cancel', query: { id: 'q1' } })
 })
 
 test.each<[string, PurchaseLineStatus[], 'SUBMIT' | 'CANCEL', 'Y' | 'N' | undefined]>([
@@ -76,5 +81,9 @@ test.each<[string, PurchaseLineStatus[], 'SUBMIT' | 'CANCEL', 'Y' | 'N' | undefi
   ['only one is ended', ['CANCEL', 'WAIT_APPROVE'], 'CANCEL', 'N'],
   ['it was ended', ['CANCEL', 'CANCEL'], 'CANCEL', 'Y'],
 ])('after a lost answer: %s', (_, [first, second], wish, isErpsuccess) => {
-  expect(fateOf([line('a'), line('b'), line('c', 'CANCEL')], [line('a', first), line('b', second), line('c', 'CANCEL')], wish)?.isErpsuccess).toBe(isErpsuccess)
+  expect(fateOf(
+    [line('a'), line('b'), line('c', 'CANCEL')],
+    [line('a', first), line('b', second), line('c', 'CANCEL')],
+    wish,
+  )?.isErpsuccess).toBe(isErpsuccess)
 })

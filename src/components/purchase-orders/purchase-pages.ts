@@ -14,7 +14,10 @@ const detail = 'pagesOrder/purchase-order/detail'
 
 /** Where an order is looked at. */
 export const viewPage = (order: Source): PageTarget =>
-  ({ route: isSystemOrder(order) ? detail : 'pagesOrder/purchase-order/external-handle', query: { purchaseOrderId: order.purchaseOrderId } })
+  ({
+    route: isSystemOrder(order) ? detail : 'pagesOrder/purchase-order/external-handle',
+    query: { purchaseOrderId: order.purchaseOrderId },
+  })
 
 /** The pages that work on an order; whoever opens one holds the order's lock. */
 export const handlingPages = {

@@ -3,7 +3,10 @@ import type { LicenseTemplate } from '@/records/customers/registration'
 import { businessLicence, medicalLicence } from '@/records/customers/licence-codes'
 
 /** Why a licence cannot be filed as it is. What could not be read is not asked for. */
-export function entryFault({ licenseNo, imgList, facts, EndDatechecked, customerLicenseEndDate }: FastLicenseEntry, { limitMin }: Pick<LicenseTemplate, 'limitMin'>): string | undefined {
+export function entryFault(
+  { licenseNo, imgList, facts, EndDatechecked, customerLicenseEndDate }: FastLicenseEntry,
+  { limitMin }: Pick<LicenseTemplate, 'limitMin'>,
+): string | undefined {
   if (imgList.length < limitMin)
     return `至少上传${limitMin}张`
   const isOpenEnded = !customerLicenseEndDate && !EndDatechecked

@@ -39,10 +39,16 @@ function licence() {
   const pictures = shallowRef<LicensePicture[]>([])
   const found = vi.fn()
   const answers = new Map<string, (reading?: string) => void>()
-  const reading = useReading({ pictures: () => pictures.value, found, read: url => new Promise<string | undefined>((resolve) => { answers.set(url, resolve) }) })
+  const reading = useReading({
+    pictures: () => pictures.value,
+    found,
+    read: url => new Promise<string | undefined>((resolve) => { answers.set(url, resolve) }),
+  })
   return {
     found,
-    show: (...urls: string[]) => { pictures.value = urls.map(url => ({ name: '', extname: '', path: url, url, fileId: url, buyersLicenseRelId: '' })) },
+    show: (...urls: string[]) => {
+      pictures.value = urls.map(url => ({ name: '', extname: '', path: url, url, fileId: url, buyersLicenseRelId: '' }))
+    },
     answer: async (url: string, text?: string) => {
       answers.get(url)!(text)
       await new Promise(resolve => setTimeout(resolve))

@@ -12,7 +12,10 @@ function find(names: Record<string, string>, parent: string | undefined, read = 
 }
 
 /** Finds the region that a licence names; what is not found stays open. */
-export function matchRegion({ province_list, city_list, county_list }: AreaList, [province, city, district]: (string | undefined)[]): FactsRegion {
+export function matchRegion(
+  { province_list, city_list, county_list }: AreaList,
+  [province, city, district]: (string | undefined)[],
+): FactsRegion {
   const inProvince = find(province_list, '', province)
   const inCity = find(city_list, inProvince[0]!.slice(0, 2) || undefined, city)
   const inDistrict = find(county_list, inCity[0]!.slice(0, 4) || undefined, district)
@@ -23,5 +26,12 @@ export function matchRegion({ province_list, city_list, county_list }: AreaList,
 export function factsRegion([province, city, district]: (string[] | undefined)[]): FactsRegion {
   const idOf = (level = nowhere) => level[0] || '0'
   const nameOf = (level = nowhere) => level[1] ?? ''
-  return { provinceId: idOf(province), cityId: idOf(city), districtId: idOf(district), province: nameOf(province), city: nameOf(city), district: nameOf(district) }
+  return {
+    provinceId: idOf(province),
+    cityId: idOf(city),
+    districtId: idOf(district),
+    province: nameOf(province),
+    city: nameOf(city),
+    district: nameOf(district),
+  }
 }

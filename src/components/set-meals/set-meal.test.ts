@@ -3,7 +3,15 @@ import { expect, test } from 'vitest'
 import { arePermitted, formerSum, goodsBought, isPermitted, mostSets, setMealPrices } from './set-meal'
 
 const item = (skuId: string, more: Partial<DiscountPackageProduct> = {}) =>
-  ({ skuId, isMainProduct: 'N', isPermission: 'Y', quantity: 1, salePrice: '10.10', discountPackagePrice: '8.20', ...more }) as DiscountPackageProduct
+  ({
+    skuId,
+    isMainProduct: 'N',
+    isPermission: 'Y',
+    quantity: 1,
+    salePrice: '10.10',
+    discountPackagePrice: '8.20',
+    ...more,
+  }) as DiscountPackageProduct
 
 const meal = (discountPackageType: DiscountPackage['discountPackageType'], ...goods: DiscountPackageProduct[]) =>
   ({ discountPackageType, isPermission: 'Y', packagePrice: '99.00', productMessageList: goods }) as DiscountPackage

@@ -8,7 +8,10 @@ export const isMain = ({ isMainProduct }: DiscountPackageProduct) => isMainProdu
 export const goodsIn = ({ productMessageList }: DiscountPackage): DiscountPackageProduct[] => productMessageList ?? []
 
 /** The goods that are bought: all of a fixed set meal, else the ticked ones and, whatever is ticked, the main goods. */
-export function goodsBought(meal: DiscountPackage, isTicked: (goods: DiscountPackageProduct) => boolean = () => false): DiscountPackageProduct[] {
+export function goodsBought(
+  meal: DiscountPackage,
+  isTicked: (goods: DiscountPackageProduct) => boolean = () => false,
+): DiscountPackageProduct[] {
   const goods = goodsIn(meal)
   return isFixed(meal) ? goods : [...goods.filter(item => !isMain(item) && isTicked(item)), ...goods.filter(isMain)]
 }

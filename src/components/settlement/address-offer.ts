@@ -15,7 +15,8 @@ export async function offerOtherAddress(
   settlement: Addresses,
   page: ReturnType<typeof usePage>,
   choose: (address: BuyersReceiverAddr) => void,
-  addressPage: 'pagesOrder/order/components/shoppingAddress' | 'pageNaturalPerson/car-list/order/components/shoppingAddress' = 'pagesOrder/order/components/shoppingAddress',
+  addressPage: 'pagesOrder/order/components/shoppingAddress'
+    | 'pageNaturalPerson/car-list/order/components/shoppingAddress' = 'pagesOrder/order/components/shoppingAddress',
 ) {
   const { receiverAddrList: addresses } = settlement
   const loginId = storage.get('loginId') ?? ''

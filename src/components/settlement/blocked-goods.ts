@@ -29,7 +29,10 @@ const texts: Record<SettlementBlock, string> = {
 }
 
 /** Tells which goods keep a cart from being ordered. Resolves with the reason when the salesman has read it. */
-export async function tellBlockedGoods(check: CheckSettlementResult, { order, specialText, remedy }: Telling): Promise<SettlementBlock | undefined> {
+export async function tellBlockedGoods(
+  check: CheckSettlementResult,
+  { order, specialText, remedy }: Telling,
+): Promise<SettlementBlock | undefined> {
   const block = firstBlock(check, order)
   const goods = block && check.normalShoppingCartSkuMap?.[block]
   if (!goods) {

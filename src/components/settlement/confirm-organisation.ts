@@ -6,7 +6,10 @@ import { askOverPage } from '@/platform/dialogs/over-page'
 import { pageStack } from '@/platform/pages'
 import OrganisationQuestion from './OrganisationQuestion.vue'
 
-/** Asks whoever works for several organisations whether he orders for the right one. `recheck` follows his answer, for which he may have taken his time. */
+/**
+ * Asks whoever works for several organisations whether he orders for the right one.
+ * `recheck` follows his answer, for which he may have taken his time.
+ */
 export async function confirmOrganisation(recheck = async () => true): Promise<boolean> {
   const asking = pageStack.top.value
   // Without an answer he orders where he is signed in.

@@ -3,7 +3,10 @@ import { inTurn } from '@/core/request/in-flight'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
 
-/** Whether the served customer has agreed to the convention without which he cannot order. If not, or if nobody knows, the salesman has been told. */
+/**
+ * Whether the served customer has agreed to the convention without which he cannot order.
+ * If not, or if nobody knows, the salesman has been told.
+ */
 export async function hasAgreedToConvention(): Promise<boolean> {
   const buyersId = store.selectCustomer?.buyersId ?? ''
   const answer = await inTurn(() => findConventionFastOrder({ buyersId })).catch(() => undefined)

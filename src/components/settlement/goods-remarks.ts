@@ -2,9 +2,14 @@ import type { ShoppingCartItem } from '@/records/cart/cart'
 import type { OrderProductRemarkVo } from '@/records/cart/settlement'
 
 /** Goods of a settlement; those of a set meal know its key. */
-export type SettledGoods = Pick<ShoppingCartItem, 'itemKey' | 'sort' | 'shoppingCartItemType' | 'drugNm' | 'productNm' | 'spec' | 'unit' | 'manufacturer' | 'originalUnitPrice' | 'quantity'>
-  & Partial<Pick<ShoppingCartItem, 'salePrice' | 'isZeroStock' | 'isNearEffectivePeriod'>>
-  & { parentKey?: string, picture?: string, otcType?: string }
+export type SettledGoods = Pick<
+  ShoppingCartItem,
+  'itemKey' | 'sort' | 'shoppingCartItemType' | 'drugNm' | 'productNm' | 'spec' | 'unit' | 'manufacturer' | 'originalUnitPrice' | 'quantity'
+> & Partial<Pick<ShoppingCartItem, 'salePrice' | 'isZeroStock' | 'isNearEffectivePeriod'>> & {
+  parentKey?: string
+  picture?: string
+  otcType?: string
+}
 
 /** What a remark on these goods is sent with. */
 const remarkOn = ({ parentKey, itemKey, sort = 0, shoppingCartItemType }: SettledGoods): Omit<OrderProductRemarkVo, 'productRemark'> =>

@@ -47,7 +47,10 @@ export function useSettlement<Data extends Settled>(requests: Requests<Data>) {
 
   const confirmNoDiscount = () => dialog({ title: '提示', content: '货到付款不享受商品优惠', confirmText: '确认' })
 
-  /** Sends a choice and shows what the order comes to then. After a failure nobody knows whether the server has taken it, so it is asked. */
+  /**
+   * Sends a choice and shows what the order comes to then.
+   * After a failure nobody knows whether the server has taken it, so it is asked.
+   */
   async function change(send: () => Promise<Partial<ResponseBody<unknown>>>, { reloads = true } = {}): Promise<boolean> {
     changing.value = true
     try {
@@ -78,7 +81,10 @@ export function useSettlement<Data extends Settled>(requests: Requests<Data>) {
       await chooseWay(former, true)
   }
 
-  /** Whether the server still means what the user sees: an order must not silently be placed otherwise. If not, he sees it now and has been told. */
+  /**
+   * Whether the server still means what the user sees: an order must not silently be placed otherwise.
+   * If not, he sees it now and has been told.
+   */
   async function isUpToDate(): Promise<boolean> {
     const known = record.data
     const now = (await ask().catch(() => undefined))?.data

@@ -5,7 +5,11 @@ type Validity = Partial<Pick<BuyersReceiverAddr, 'takeEffectType' | 'startTime' 
 const dateOf = (time?: string) => time?.split(' ')[0] ?? ''
 
 /** From when or until when goods can be sent to an address, and whether that is a reason not to. */
-export function addressValidity({ takeEffectType, startTime, endTime }: Validity): { label: string, text: string, isBad: boolean } | undefined {
+export function addressValidity({
+  takeEffectType,
+  startTime,
+  endTime,
+}: Validity): { label: string, text: string, isBad: boolean } | undefined {
   if (!startTime && !endTime)
     return
   if (takeEffectType === 'NO_START')

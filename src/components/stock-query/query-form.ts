@@ -3,7 +3,8 @@ import { store } from '@/core/store'
 
 export const codesOf = (places: StockPlace[], field: 'value' | 'name' = 'value') => places.map(place => place[field] ?? '').join()
 
-export const ownerOf = ({ dictLabel, dictValue, dictName }: GoodsOwnerEntry): StockPlace => ({ label: dictLabel, value: dictValue, name: dictName })
+export const ownerOf = ({ dictLabel, dictValue, dictName }: GoodsOwnerEntry): StockPlace =>
+  ({ label: dictLabel, value: dictValue, name: dictName })
 
 /** Whether anything is asked for. */
 export const hasCondition = ({ refresh: _, ...conditions }: StockQueryForm) => Object.values(conditions).some(Boolean)

@@ -18,11 +18,19 @@ test.each<[ToolKey, Partial<ToolSituation>, string | undefined]>([
   ['outOfStockOrder', {}, '/pagesOrder/out-of-stock-order/index'],
   ['allOrder', { customer: served }, '/pagesOrder/common/order?pageType=ALL'],
   ['waitPaymentDetails', {}, '/pagesSalesman/salesman/customer/waitPaymentRecords?entry=Y'],
-  ['waitPaymentDetails', { customer: served }, '/pagesSalesman/salesman/customer/waitPaymentRecords?buyersId=b1&buyersNm=%E4%BB%81%E5%92%8C%26%E8%8D%AF%E6%88%BF&entry=Y'],
+  [
+    'waitPaymentDetails',
+    { customer: served },
+    '/pagesSalesman/salesman/customer/waitPaymentRecords?buyersId=b1&buyersNm=%E4%BB%81%E5%92%8C%26%E8%8D%AF%E6%88%BF&entry=Y',
+  ],
   ['waitPaymentDetails', { fromHome: false }, '/pagesSalesman/salesman/customer/waitPaymentRecords'],
   ['team', { teamNm: 'A' }, '/pagesMemSetting/team-management/my-team?teamId=t1&entry=Y&navTitle=A'],
   ['team', { teamId: undefined }, undefined],
-  ['salesRanking', {}, 'https://office.cn/indicators/index.html?orgId=1001&entry=Y&page=SalesRanking&logTypeName=%E9%94%80%E5%94%AE%E6%8E%92%E8%A1%8C'],
+  [
+    'salesRanking',
+    {},
+    'https://office.cn/indicators/index.html?orgId=1001&entry=Y&page=SalesRanking&logTypeName=%E9%94%80%E5%94%AE%E6%8E%92%E8%A1%8C',
+  ],
 ])('the tool %s opens its page, %o', (key, given, address) => {
   expect(toolAddress(toolOf(key), { ...situation, ...given })).toBe(address)
 })

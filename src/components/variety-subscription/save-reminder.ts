@@ -18,7 +18,10 @@ export function useReminderSaving() {
   const page = usePage()
   const sendOnce = useSendOnce()
 
-  return async (reminder: SavedReminder, { productCode, daysBetween = 0 }: Pick<SalesmanInterestProduct, 'productCode' | 'daysBetween'>) => {
+  return async (
+    reminder: SavedReminder,
+    { productCode, daysBetween = 0 }: Pick<SalesmanInterestProduct, 'productCode' | 'daysBetween'>,
+  ) => {
     const isWanted = reminder.days >= daysBetween || await dialog({
       title: '提示',
       content: '提醒周期天数小于距客户上次采购天数,将按照设置的提醒频率进行提醒,是否继续保存？',

@@ -30,6 +30,7 @@ test.each([
 
 test('an inquiry carries the goods with their product name and plain amounts', () => {
   const goods = { productCode: 'SP1', productName: '康泰', drugName: '阿司匹林片', spec: '10片', unit: '盒', manufacturer: '甲厂' }
-  expect(inquiryOf(form, goods, ['1'])).toMatchObject({ productName: '【康泰】阿司匹林片', purchaseQuantity: '5', purchasePrice: '15.5', orgIds: ['1'] })
+  expect(inquiryOf(form, goods, ['1']))
+    .toMatchObject({ productName: '【康泰】阿司匹林片', purchaseQuantity: '5', purchasePrice: '15.5', orgIds: ['1'] })
   expect(inquiryOf(form, { ...goods, productName: '' }, ['1']).productName).toBe('阿司匹林片')
 })

@@ -19,7 +19,10 @@ export function readable(msg: unknown, otherwise = '服务繁忙，请稍后再�
   return typeof msg === 'string' && /\p{Script=Han}/u.test(msg) ? msg : otherwise
 }
 
-/** Whether a call was rejected by the server's own decision: not by a missing network, a broken gateway, maintenance or the end of the session. */
+/**
+ * Whether a call was rejected by the server's own decision: not by a missing network, a broken gateway,
+ * maintenance or the end of the session.
+ */
 export function isRefusal(reason: unknown): boolean {
   if (typeof reason !== 'object' || reason === null)
     return false

@@ -37,11 +37,16 @@ export const approvalRequest = <Data>(path: string, { method = 'POST', data, hea
 
 const isRecord = (body: unknown): body is Record<string, unknown> => typeof body === 'object' && body !== null
 
-/** What an answer without success rejects with, after the user has been told: a refusal in the words of the service, else no refusal at all. */
+/**
+ * What an answer without success rejects with, after the user has been told:
+ * a refusal in the words of the service, else no refusal at all.
+ */
 export function refusalOf(body: unknown): Partial<ResponseBody> | Error {
   const said = isRecord(body) ? body.message || body.msg : undefined
   void $_msg(readable(said))
-  return isRecord(body) && 'status' in body ? { code: String(body.status), msg: readable(said), data: null } : new Error('The approval service did not answer.')
+  return isRecord(body) && 'status' in body
+    ? { code: String(body.status), msg: readable(said), data: null }
+    : new Error('The approval service did not answer.')
 }
 
 /** Sends one call and gives its data as the back end's own answers come; a refusal rejects like theirs. */

@@ -97,7 +97,11 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
   }
 }
 
-async function sendWithRetries<Data>(send: () => HttpTask<Data>, signal: AbortSignal, [pause, ...later]: number[] = []): Promise<HttpAnswer<Data>> {
+async function sendWithRetries<Data>(
+  send: () => HttpTask<Data>,
+  signal: AbortSignal,
+  [pause, ...later]: number[] = [],
+): Promise<HttpAnswer<Data>> {
   const { promise, abort } = send()
   signal.addEventListener('abort', abort)
   try {

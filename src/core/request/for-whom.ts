@@ -5,7 +5,8 @@ import { store } from '../store'
 export const userKey = computed(() => `${store.token} ${store.organisation?.orgId}`)
 
 /** Changes also when another customer is served. An answer that came for the former key must not be used any more. */
-export const customerKey = computed(() => `${userKey.value} ${store.selectCustomer?.ettleAccountId} ${store.selectCustomer?.userId} ${store.currentNaturalPerson?.buyersId}`)
+export const customerKey = computed(() =>
+  `${userKey.value} ${store.selectCustomer?.ettleAccountId} ${store.selectCustomer?.userId} ${store.currentNaturalPerson?.buyersId}`)
 
 /** Paths whose answers don't depend on the served customer. All others are sent only once the server has confirmed him. */
 const sameForEveryCustomer = [

@@ -21,7 +21,10 @@ export const rememberedAccounts = {
     return accounts.filter(({ accountNumber }, place) => place === accounts.findIndex(one => one.accountNumber === accountNumber))
   },
   remember: (account: RememberedAccount) => change(accounts => [...accounts.filter(others(account.accountNumber)), account]),
-  /** Takes note of a new password where one is remembered, or of none while nobody knows which one holds. It counts also when the phone cannot keep it. */
+  /**
+   * Takes note of a new password where one is remembered, or of none while nobody knows which one holds.
+   * It counts also when the phone cannot keep it.
+   */
   renew: (account: RememberedAccount) =>
     change(accounts => accounts.map(one => one.accountNumber.trim() === account.accountNumber ? account : one)).catch(() => {}),
   forget: (accountNumber: string) => change(accounts => accounts.filter(others(accountNumber))),

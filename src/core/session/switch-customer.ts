@@ -11,7 +11,10 @@ import { startServing } from './served-customer'
 async function passesChecks({ buyersId, ettleAccountId }: SelectCustomer): Promise<boolean> {
   try {
     await $_http.get('lht/customer/checkBuyersInfo', { buyersId })
-    await $_http.get('returnedOrder/getOrderApplyReturnSalesmanReceiveAddr', { buyersIdSearch: buyersId, ettleAccountIdSearch: ettleAccountId })
+    await $_http.get('returnedOrder/getOrderApplyReturnSalesmanReceiveAddr', {
+      buyersIdSearch: buyersId,
+      ettleAccountIdSearch: ettleAccountId,
+    })
     return true
   }
   catch (reason) {

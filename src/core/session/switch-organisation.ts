@@ -13,7 +13,15 @@ import { setCustomerStorage } from './served-customer'
 import { openSession } from './sign-in'
 
 /** What belongs to the phone, to this run or to the login, in whichever organisation it works. */
-const commonKeys: KeptName[] = [tokenKey, 'loginId', 'appVersion', 'storageDeviceInfo', 'appCycleId', 'areNotificationsEnabled', 'upgradeVersion']
+const commonKeys: KeptName[] = [
+  tokenKey,
+  'loginId',
+  'appVersion',
+  'storageDeviceInfo',
+  'appCycleId',
+  'areNotificationsEnabled',
+  'upgradeVersion',
+]
 
 /** Moves the session on the server. Nothing here has changed when it refuses. */
 export async function changeOrg(mOrgId: string) {

@@ -14,7 +14,9 @@ import { merchantKey, orgKey, tokenKey } from './session-keys'
 import { lastingState, startState } from './state'
 
 type State = ReturnType<typeof startState>
-type HistoryChange = { type?: number } & ({ val: SearchEntry, storeKey?: 'searchHistory' } | { val: StockHistoryEntry | '', storeKey: 'stockSearchHistory' })
+type HistoryChange =
+  & { type?: number }
+  & ({ val: SearchEntry, storeKey?: 'searchHistory' } | { val: StockHistoryEntry | '', storeKey: 'stockSearchHistory' })
 
 /** A copy for the next start that may be missing without harm. */
 const keepIfPossible: typeof storage.set = (name, value) => {

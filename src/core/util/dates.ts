@@ -1,5 +1,7 @@
 type Part = 'yyyy' | 'MM' | 'dd' | 'HH' | 'mm' | 'ss'
-type TextFormat = 'yyyy-MM-dd HH:mm:ss' | 'yyyy/MM/dd HH:mm:ss' | 'yyyy-MM-dd HH:mm' | 'MM-dd HH:mm' | 'yyyy-MM-dd' | 'yyyy/MM/dd' | 'yyyy-MM' | 'timeStamp-10'
+type TextFormat =
+  | 'yyyy-MM-dd HH:mm:ss'
+  | 'yyyy/MM/dd HH:mm:ss' | 'yyyy-MM-dd HH:mm' | 'MM-dd HH:mm' | 'yyyy-MM-dd' | 'yyyy/MM/dd' | 'yyyy-MM' | 'timeStamp-10'
 type Time = string | number | Date | null
 
 /** A date as text, or one part of it as a number. "yyyy-MM" gives the month without a leading zero. */

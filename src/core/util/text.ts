@@ -7,7 +7,10 @@ export const withCode = (name?: string, code?: string | null): string => `${code
 
 /** A text with values in it, of which a missing one reads "-": written`可退：${quantity}`. */
 export const written = (text: TemplateStringsArray, ...values: (string | number | null | undefined)[]): string =>
-  String.raw({ raw: text }, ...values.map(value => value === undefined || value === null || value === '' || Number.isNaN(value) ? '-' : value))
+  String.raw(
+    { raw: text },
+    ...values.map(value => value === undefined || value === null || value === '' || Number.isNaN(value) ? '-' : value),
+  )
 
 /** The plain text of a text with markup. */
 export const getText = (html: string): string => html.replace(/<[^>]+>|&nbsp;/g, '')

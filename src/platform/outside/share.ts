@@ -46,7 +46,11 @@ export async function shareText(message: SharedText): Promise<'shared' | 'copied
 }
 
 async function shareFromPhone(file: Blob, name: string) {
-  const [{ Filesystem, Directory }, { Share }, data] = await Promise.all([import('@capacitor/filesystem'), import('@capacitor/share'), dataAddress(file)])
+  const [{ Filesystem, Directory }, { Share }, data] = await Promise.all([
+    import('@capacitor/filesystem'),
+    import('@capacitor/share'),
+    dataAddress(file),
+  ])
   const { uri } = await Filesystem.writeFile({ path: name, data, directory: Directory.Cache })
   await Share.share({ files: [uri] })
 }

@@ -12,7 +12,15 @@ let lastId = 0
 /** One page on the stack. The same route may stand there several times; everything here belongs to the one instance. */
 export type Page = ReturnType<typeof createPage>
 
-export function createPage(route: string, address: string, query: Query, style: WindowStyle, fetchFile: () => Component | Promise<Component>, onSetUp: () => void, opener?: { isClosed: () => boolean }) {
+export function createPage(
+  route: string,
+  address: string,
+  query: Query,
+  style: WindowStyle,
+  fetchFile: () => Component | Promise<Component>,
+  onSetUp: () => void,
+  opener?: { isClosed: () => boolean },
+) {
   const hooks = new Map<Hook, Set<(value: number) => void>>()
   const backHooks = new Set<() => boolean>()
   /** How to close what lies open over the page; the topmost last. */

@@ -14,7 +14,11 @@ function isFree(target: EventTarget | null, list: HTMLElement): boolean {
 }
 
 /** Pulling a scrolled-to-top element down with the finger. `busy` holds the indicator open until the refresh has ended. */
-export function usePullDown(element: () => HTMLElement | null, busy: Ref<boolean>, options: { enabled: () => boolean, refresh: () => void }) {
+export function usePullDown(
+  element: () => HTMLElement | null,
+  busy: Ref<boolean>,
+  options: { enabled: () => boolean, refresh: () => void },
+) {
   const pulled = ref(0)
   let start: { x: number, y: number } | undefined
 

@@ -63,7 +63,8 @@ export function usePage() {
     isClosed: page.isClosed,
     unlessClosed,
     onceInFront,
-    open: (route: string, query?: QueryValues, options?: OpenOptions) => unlessClosed(() => pageStack.open(pageAddress(route, query), options)),
+    open: (route: string, query?: QueryValues, options?: OpenOptions) =>
+      unlessClosed(() => pageStack.open(pageAddress(route, query), options)),
     redirect: (route: string, query?: QueryValues) => onceInFront(() => pageStack.redirect(pageAddress(route, query))),
     relaunch: (route: string, query?: QueryValues) => onceInFront(() => pageStack.relaunch(pageAddress(route, query))),
     /** False when the page stays; also when it is no longer in front, so that a late answer closes no other page. */

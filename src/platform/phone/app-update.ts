@@ -29,7 +29,8 @@ async function fetchFile(url: string, onProgress?: (percent: number) => void): P
 export async function isSigned(file: Blob, signature: Blob, publicKey: string): Promise<boolean> {
   const algorithm = { name: 'RSASSA-PKCS1-v1_5', hash: 'SHA-256' }
   try {
-    const key = await crypto.subtle.importKey('spki', Uint8Array.from(atob(publicKey), letter => letter.charCodeAt(0)), algorithm, false, ['verify'])
+    const key = await crypto.subtle
+      .importKey('spki', Uint8Array.from(atob(publicKey), letter => letter.charCodeAt(0)), algorithm, false, ['verify'])
     return await crypto.subtle.verify(algorithm.name, key, await signature.arrayBuffer(), await file.arrayBuffer())
   }
   catch {
@@ -58,7 +59,12 @@ export async function installUpdate(file: Blob): Promise<() => void> {
   await Filesystem.rmdir({ ...place, recursive: true }).catch(() => {})
   for (const [name, content] of Object.entries(files)) {
     if (!name.endsWith('/'))
-      await Filesystem.writeFile({ ...place, path: `${place.path}/${name}`, data: await dataAddress(new Blob([content as Uint8Array<ArrayBuffer>])), recursive: true })
+      await Filesystem.writeFile({
+        ...place,
+        path: `${place.path}/${name}`,
+        data: await dataAddress(new Blob([content as Uint8Array<ArrayBuffer>])),
+        recursive: true,
+      })
   }
   const path = decodeURIComponent(new URL((await Filesystem.getUri(place)).uri).pathname)
 

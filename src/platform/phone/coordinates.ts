@@ -17,8 +17,22 @@ function shiftOf({ latitude, longitude }: Place): Place {
   const x = longitude - 105
   const y = latitude - 35
   const common = wave(x, [[6, 20], [2, 20]])
-  const north = -100 + 2 * x + 3 * y + 0.2 * y * y + 0.1 * x * y + 0.2 * Math.sqrt(Math.abs(x)) + common + wave(y, [[1, 20], [1 / 3, 40], [1 / 12, 160], [1 / 30, 320]])
-  const east = 300 + x + 2 * y + 0.1 * x * x + 0.1 * x * y + 0.1 * Math.sqrt(Math.abs(x)) + common + wave(x, [[1, 20], [1 / 3, 40], [1 / 12, 150], [1 / 30, 300]])
+  const north = -100
+    + 2 * x
+    + 3 * y
+    + 0.2 * y * y
+    + 0.1 * x * y
+    + 0.2 * Math.sqrt(Math.abs(x))
+    + common
+    + wave(y, [[1, 20], [1 / 3, 40], [1 / 12, 160], [1 / 30, 320]])
+  const east = 300
+    + x
+    + 2 * y
+    + 0.1 * x * x
+    + 0.1 * x * y
+    + 0.1 * Math.sqrt(Math.abs(x))
+    + common
+    + wave(x, [[1, 20], [1 / 3, 40], [1 / 12, 150], [1 / 30, 300]])
   const angle = latitude * Math.PI / 180
   const bend = 1 - eccentricity * Math.sin(angle) ** 2
   return {

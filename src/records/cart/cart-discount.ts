@@ -1,7 +1,13 @@
 import type { ShoppingCartItem } from './cart'
 import type { YesNo } from '../app/page'
 
-export type DiscountType = 'DISCOUNT_ACTIVITY' | 'FIXED_ACTIVITY' | 'GROUP_ACTIVITY' | 'COUPON_ACTIVITY' | 'ADDITIONAL_ACTIVITY' | 'FULL_REDUCE_SEND'
+export type DiscountType =
+  | 'DISCOUNT_ACTIVITY'
+  | 'FIXED_ACTIVITY'
+  | 'GROUP_ACTIVITY'
+  | 'COUPON_ACTIVITY'
+  | 'ADDITIONAL_ACTIVITY'
+  | 'FULL_REDUCE_SEND'
 
 /** A promotion's label on a cart line. */
 export interface DiscountTag {
@@ -22,7 +28,11 @@ export interface DiscountTag {
 }
 
 /** A product that an add-on activity offers. Those with the same rule and level are redeemed together. */
-export interface RedemptionOffer extends Pick<ShoppingCartItem, 'productId' | 'skuId' | 'drugNm' | 'productNm' | 'spec' | 'unit' | 'productPicMap' | 'tagList' | 'isZeroStock' | 'originalUnitPrice' | 'salePrice'> {
+export interface RedemptionOffer extends Pick<
+  ShoppingCartItem,
+  'productId' | 'skuId' | 'drugNm'
+  | 'productNm' | 'spec' | 'unit' | 'productPicMap' | 'tagList' | 'isZeroStock' | 'originalUnitPrice' | 'salePrice'
+> {
   additionalActivityRuleId: string
   groupLevel: number
   groupLevelNm: string

@@ -4,7 +4,10 @@ import type { YesNo } from '../app/page'
 /** Why goods of the cart cannot be ordered: outside the power of attorney, too little stock, too little activity stock, special goods. */
 export type SettlementBlock = 'NOT_PROXY_SCOPE' | 'SKU_LIMIT' | 'ACTIVE_STOCK' | 'SPECIAL_PRODUCT'
 
-export interface BlockedItem extends Pick<ShoppingCartItem, 'itemKey' | 'drugNm' | 'productCode' | 'spec' | 'unit' | 'manufacturer' | 'quantity'> {
+export interface BlockedItem extends Pick<
+  ShoppingCartItem,
+  'itemKey' | 'drugNm' | 'productCode' | 'spec' | 'unit' | 'manufacturer' | 'quantity'
+> {
   picUrl: string
   /** Only for SKU_LIMIT. */
   skuMaxBuyQuantity?: number

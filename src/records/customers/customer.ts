@@ -45,7 +45,10 @@ export interface SelectCustomer {
 }
 
 /** A settlement account that the salesman may order for, with the company behind it. */
-export interface MyClientVo extends Pick<SelectCustomer, 'buyersId' | 'buyersNm' | 'ettleAccountId' | 'userMobile' | 'province' | 'city' | 'district' | 'customerTypeName'> {
+export interface MyClientVo extends Pick<
+  SelectCustomer,
+  'buyersId' | 'buyersNm' | 'ettleAccountId' | 'userMobile' | 'province' | 'city' | 'district' | 'customerTypeName'
+> {
   ettleAccountNm: string
   /** The purchaser. */
   legalPersonMember: string

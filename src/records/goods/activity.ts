@@ -48,5 +48,12 @@ export interface GroupBuyProduct extends GoodsIdentity {
 /** Goods that can be had cheaper once enough is ordered. */
 export interface AdditionalActivity {
   orderFullAmount: string
-  productVoList: (GoodsIdentity & { picUrl?: string, thumbnailUrl?: string, otcType: string, price: string, priceStr: string, stockQuantity: number })[]
+  productVoList: (GoodsIdentity & {
+    picUrl?: string
+    thumbnailUrl?: string
+    otcType: string
+    price: string
+    priceStr: string
+    stockQuantity: number
+  })[]
 }

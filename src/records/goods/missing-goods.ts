@@ -2,7 +2,10 @@ import type { GoodsIdentity, ProductVo } from './goods'
 import type { YesNo } from '../app/page'
 
 /** What a customer wanted while it was out of stock, as the list of registrations shows it. */
-export interface OutStockRegistrationVo extends Pick<ProductVo, 'picUrl' | 'productCode' | 'spec' | 'unit' | 'manufacturer' | 'otcType' | 'isConcludingSpecialDrugs'> {
+export interface OutStockRegistrationVo extends Pick<
+  ProductVo,
+  'picUrl' | 'productCode' | 'spec' | 'unit' | 'manufacturer' | 'otcType' | 'isConcludingSpecialDrugs'
+> {
   buyersName: string
   enquiryNumber: number
   productGeneralName: string

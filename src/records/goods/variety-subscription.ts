@@ -19,7 +19,10 @@ export interface Reminder {
 }
 
 /** Goods that a customer buys regularly, watched by the salesman. */
-export interface SalesmanInterestProduct extends LastPurchase, Reminder, Pick<GoodsIdentity, 'productId' | 'productCode' | 'drugNm' | 'spec' | 'unit' | 'manufacturer'> {
+export interface SalesmanInterestProduct extends LastPurchase, Reminder, Pick<
+  GoodsIdentity,
+  'productId' | 'productCode' | 'drugNm' | 'spec' | 'unit' | 'manufacturer'
+> {
   salesmanInterestProductId: string
   buyersId: string
   buyersCode: string

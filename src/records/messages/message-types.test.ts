@@ -20,7 +20,16 @@ test('a type that nobody knows leads nowhere', () => {
 })
 
 test('every type stands in one of the lists that the app asks for', () => {
-  const lists = ['ORDER', 'PURCHASE_ORDER', 'EXTERNAL_PRODUCT_CHECK_CODE', 'TERMINATION_SEND', 'AFTER_SALES_ORDERS', 'PRODUCT', 'SALESMAN_INTEREST_PRODUCT', 'QUALIFICATIONS']
+  const lists = [
+    'ORDER',
+    'PURCHASE_ORDER',
+    'EXTERNAL_PRODUCT_CHECK_CODE',
+    'TERMINATION_SEND',
+    'AFTER_SALES_ORDERS',
+    'PRODUCT',
+    'SALESMAN_INTEREST_PRODUCT',
+    'QUALIFICATIONS',
+  ]
   for (const type of Object.keys(messageTypes))
     expect(lists.filter(list => isListedUnder(list, type)), type).toHaveLength(1)
   expect(isListedUnder('AFTER_SALES_ORDERS', 'COMPLAINT')).toBe(true)

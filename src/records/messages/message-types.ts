@@ -13,10 +13,23 @@ interface MessageTile {
 /** The kinds of messages, each with a list of its own. */
 export const messageTiles = {
   ORDER: { title: '订单消息', picture: '/static/images/message/order.png', route: 'pagesMessage/messageOrder/index' },
-  PURCHASE_ORDER: { title: '采购单消息', picture: '/static/images/message/purchase-order.png', route: 'pagesMessage/messagePurchaseOrder/index' },
+  PURCHASE_ORDER: {
+    title: '采购单消息',
+    picture: '/static/images/message/purchase-order.png',
+    route: 'pagesMessage/messagePurchaseOrder/index',
+  },
   AFTER_SALES_ORDERS: { title: '投诉/售后', picture: '/static/images/message/complaint.png', route: 'pagesMessage/messageComplaint/index' },
-  PRODUCT: { title: '补货消息', picture: '/static/images/message/supplement.png', route: 'pagesMessage/messageSupplement/index', query: { subType: 'ALL_PRODUCT' } },
-  QUALIFICATIONS: { title: '资质提醒', picture: '/static/images/message/qualifications.png', route: 'pagesMessage/messageQualifications/index' },
+  PRODUCT: {
+    title: '补货消息',
+    picture: '/static/images/message/supplement.png',
+    route: 'pagesMessage/messageSupplement/index',
+    query: { subType: 'ALL_PRODUCT' },
+  },
+  QUALIFICATIONS: {
+    title: '资质提醒',
+    picture: '/static/images/message/qualifications.png',
+    route: 'pagesMessage/messageQualifications/index',
+  },
 } satisfies Record<string, MessageTile>
 
 export type MessageTileName = keyof typeof messageTiles

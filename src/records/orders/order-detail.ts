@@ -27,7 +27,8 @@ export interface OrderVo extends OrderHead, Receiver {
   saleRemark: string
 }
 
-export type InvoiceType = 'COMMERCIAL_INVOICE' | 'VAT_INVOICE' | 'SERVICE_INVOICE' | 'TITLE_INVOICE' | 'OTHERS' | 'BAIWANG_ELECTRONIC' | 'E_INVOICE'
+export type InvoiceType =
+  | 'COMMERCIAL_INVOICE' | 'VAT_INVOICE' | 'SERVICE_INVOICE' | 'TITLE_INVOICE' | 'OTHERS' | 'BAIWANG_ELECTRONIC' | 'E_INVOICE'
 
 /** What the customer's invoices say about him. */
 export interface InvoiceHead {
@@ -66,8 +67,10 @@ export interface OrderItemVo extends OrderListProduct {
 }
 
 /** A line, or what is left of it, that has not been sent. */
-export type UnsentItemVo = Pick<OrderItemVo, 'orderItemId' | 'productId' | 'drugNm' | 'productNm' | 'spec' | 'unit' | 'manufacturer' | 'originalUnitPrice' | 'thumbnailUrl'>
-  & { notSendQuantity: number }
+export type UnsentItemVo = Pick<
+  OrderItemVo,
+  'orderItemId' | 'productId' | 'drugNm' | 'productNm' | 'spec' | 'unit' | 'manufacturer' | 'originalUnitPrice' | 'thumbnailUrl'
+> & { notSendQuantity: number }
 
 export interface OrderDetailVo {
   /** Without it the order cannot be shown. */

@@ -89,4 +89,6 @@ export interface AreaCount extends AreaIds {
   districtNumber?: number
 }
 
-export type SaleableGoods = Pick<ProductVo, 'productId' | 'batch' | 'otcType' | 'drugNm' | 'productNm' | 'productCode' | 'spec' | 'manufacturer'> & { thumbnailUrl?: string }
+export type SaleableGoods =
+  & Pick<ProductVo, 'productId' | 'batch' | 'otcType' | 'drugNm' | 'productNm' | 'productCode' | 'spec' | 'manufacturer'>
+  & { thumbnailUrl?: string }

@@ -74,8 +74,11 @@ export interface PromotionTerms extends ProductPopularizeVo {
   relatedCustomersType: string
 }
 
-export type PromotedProduct = Pick<ProductDetail, 'productId' | 'drugNm' | 'otcType' | 'spec' | 'unit' | 'manufacturer' | 'imgArray' | 'isMedicareVariety' | 'brandNm' | 'productCode' | 'approvalNumber' | 'medicareNum' | 'expDate' | 'packTotal'>
-  & { dosageForm: string }
+export type PromotedProduct = Pick<
+  ProductDetail,
+  'productId' | 'drugNm' | 'otcType' | 'spec' | 'unit' | 'manufacturer'
+  | 'imgArray' | 'isMedicareVariety' | 'brandNm' | 'productCode' | 'approvalNumber' | 'medicareNum' | 'expDate' | 'packTotal'
+> & { dosageForm: string }
 
 export interface ProductPopularizeDetail {
   productVo: PromotedProduct

@@ -78,7 +78,10 @@ export interface PromoterSettlement {
   availableCredit: string
   receiverAddrList: BuyersReceiverAddr[]
   buyersReceiverAddrId: string
-  invoice: Pick<InvoiceHead, 'invoiceType' | 'unitAddr' | 'regTel' | 'openBank' | 'bankAccount'> & { invoiceTitle: string, invoiceTfn: string }
+  invoice: Pick<
+    InvoiceHead,
+    'invoiceType' | 'unitAddr' | 'regTel' | 'openBank' | 'bankAccount'
+  > & { invoiceTitle: string, invoiceTfn: string }
   invoiceTitle: string
   productTotalAmount: string
   freightAmount: string

@@ -11,7 +11,10 @@ export interface SoldCondition {
   salesManType?: string
 }
 
-export interface SoldProduct extends Pick<ProductVo, 'productId' | 'productCode' | 'drugNm' | 'productNm' | 'spec' | 'manufacturer' | 'otcType'> {
+export interface SoldProduct extends Pick<
+  ProductVo,
+  'productId' | 'productCode' | 'drugNm' | 'productNm' | 'spec' | 'manufacturer' | 'otcType'
+> {
   totalNum: number
 }
 

@@ -31,7 +31,9 @@ export interface LcProduct {
 }
 
 /** All about one product. */
-export interface LcProductDetail extends LcProduct, Partial<Pick<ProductDetail, 'brandNm' | 'approvalNumber' | 'medicareType' | 'medicareNum' | 'zyOrigin' | 'zyGrade' | 'zyWeight' | 'expDate'>> {
+export interface LcProductDetail extends LcProduct, Partial<
+  Pick<ProductDetail, 'brandNm' | 'approvalNumber' | 'medicareType' | 'medicareNum' | 'zyOrigin' | 'zyGrade' | 'zyWeight' | 'expDate'>
+> {
   /** Pieces of a carton, and of the packs in it. */
   packTotal?: number
   midPackTotal?: number

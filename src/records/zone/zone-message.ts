@@ -2,7 +2,10 @@ import type { YesNo } from '../app/page'
 
 export type LcMsgType = 'ORDER' | 'LC_INQUIRE_PRICE'
 
-/** What a message of the cloud-procurement zone is about: an order of the own company, or an inquiry of its own or to it. Others may come. */
+/**
+ * What a message of the cloud-procurement zone is about: an order of the own company, or an inquiry of its own or to it.
+ * Others may come.
+ */
 export type LcTransactionType = 'PURCHASE_ORDER' | 'SALES_ORDER' | 'MY_INQUIRE_PRICE' | 'TO_ME_INQUIRE_PRICE'
 
 export interface LcMsg {

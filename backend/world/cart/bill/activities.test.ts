@@ -5,7 +5,12 @@ import { noLot } from '../lines.ts'
 import { shop } from '../fixture.ts'
 
 const sale = (offer: Partial<Offer>, more: Partial<PriceActivity> = {}): Trial<PriceActivity> =>
-  ({ activityId: 'sale', activityType: 'DISCOUNT', offers: new Map([['p1001', { price: 800, quota: 50, from: 1, step: 1, ...offer }]]), ...more })
+  ({
+    activityId: 'sale',
+    activityType: 'DISCOUNT',
+    offers: new Map([['p1001', { price: 800, quota: 50, from: 1, step: 1, ...offer }]]),
+    ...more,
+  })
 
 test.each<[string, Trial<PriceActivity>, number, string, string]>([
   ['a flash sale', sale({}), 10, '8.00', '80.00'],
@@ -16,7 +21,13 @@ test.each<[string, Trial<PriceActivity>, number, string, string]>([
   ['an activity that is over', sale({}, { ends: 1 }), 10, '10.00', '100.00'],
   ['an activity without this kind of customer', sale({}, { excludes: ['2'] }), 10, '10.00', '100.00'],
   ['an activity for another lot', sale({ lot: { ...noLot, batch: 'A' } }), 10, '10.00', '100.00'],
-  ['a group buy with a cart of its own', sale({}, { activityType: 'GROUP_ACTIVITY', group: { size: 2, joined: [], atOnce: true } }), 10, '10.00', '100.00'],
+  [
+    'a group buy with a cart of its own',
+    sale({}, { activityType: 'GROUP_ACTIVITY', group: { size: 2, joined: [], atOnce: true } }),
+    10,
+    '10.00',
+    '100.00',
+  ],
 ])('%s', (_, activity, quantity, unit, total) => {
   const { add, view } = shop(activity)
   add(0, quantity)
@@ -24,10 +35,14 @@ test.each<[string, Trial<PriceActivity>, number, string, string]>([
 })
 
 test('of two activities the cheaper one holds, and for its lot one bound to it', () => {
-  const { add, view } = shop(sale({}), sale({ price: 600, lot: { ...noLot, batch: 'B' } }, { activityId: 'lot', activityType: 'FIXED', clearance: true }))
+  const { add, view } = shop(
+    sale({}),
+    sale({ price: 600, lot: { ...noLot, batch: 'B' } }, { activityId: 'lot', activityType: 'FIXED', clearance: true }),
+  )
   add(0, 1)
   add(0, 1, 'B')
-  expect(view().itemList.map(item => [item.activityId, item.shoppingCartItemType, item.originalUnitPrice])).toEqual([['sale', 'NORMAL', '8.00'], ['lot', 'VALIDITY', '6.00']])
+  expect(view().itemList.map(item => [item.activityId, item.shoppingCartItemType, item.originalUnitPrice]))
+    .toEqual([['sale', 'NORMAL', '8.00'], ['lot', 'VALIDITY', '6.00']])
 })
 
 test('lines of one product share what is left at the price, selected ones first', () => {

@@ -4,7 +4,11 @@ import { agreedPrice } from './agreed-prices.ts'
 import { shop } from '../fixture.ts'
 import { noLot } from '../lines.ts'
 
-const sale = { activityId: 'sale', activityType: 'DISCOUNT' as const, offers: new Map([['p1001', { price: 400, quota: 20, from: 1, step: 1 }]]) }
+const sale = {
+  activityId: 'sale',
+  activityType: 'DISCOUNT' as const,
+  offers: new Map([['p1001', { price: 400, quota: 20, from: 1, step: 1 }]]),
+}
 const typing = ['CustomGroupPrice']
 
 test.each<[string, string, string, string[], number | string | undefined]>([
@@ -32,5 +36,6 @@ test('a chosen price has a line of its own, without promotions and coupons', () 
   const { basket, goods, add, view } = shop(sale)
   add(0, 2)
   addGoods(basket, [{ product: goods[0]!, quantity: 3, lot: noLot, agreed: { source: 'SALESMAN_UPDATE_PRICE', price: 950 } }])
-  expect(view().itemList.map(item => [item.quantity, item.originalUnitPrice, item.activityId, item.isNotUseCoupon])).toEqual([[2, '4.00', 'sale', 'N'], [3, '9.50', '', 'Y']])
+  expect(view().itemList.map(item => [item.quantity, item.originalUnitPrice, item.activityId, item.isNotUseCoupon]))
+    .toEqual([[2, '4.00', 'sale', 'N'], [3, '9.50', '', 'Y']])
 })

@@ -18,7 +18,12 @@ const typed = (price: PriceAddItem['customPrice'] = '') =>
  * The price that a salesman chose for a line; nothing when it is today's, so that promotions hold. Only a typed price is
  * taken from him, all others come from the list.
  */
-export function agreedPrice(basket: Basket, product: Product, { priceSource = '', customPrice }: Partial<PriceAddItem>, rights: string[]): GoodsLine['agreed'] {
+export function agreedPrice(
+  basket: Basket,
+  product: Product,
+  { priceSource = '', customPrice }: Partial<PriceAddItem>,
+  rights: string[],
+): GoodsLine['agreed'] {
   const needed = priceSource === TYPED_PRICE ? 'CustomGroupPrice' : priceSource === ERP_PRICE && 'CustomRegionPrice'
   if (needed && !rights.includes(needed)) refuse('1', '您没有使用该价格的权限')
   const kinds = priceKinds(basket, product)

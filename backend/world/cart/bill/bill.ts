@@ -52,7 +52,8 @@ export function billOf(basket: Basket): Bill {
   const platformCoupon = applyCoupon(basket, 'EXCHANGE', counted, nets)
 
   const goods = sum(counted, atOrdinaryPrices)
-  const setMeals = sum(counted.filter(({ promotion }) => promotion && isSetMeal(promotion)), entry => atOrdinaryPrices(entry) - totalOf(entry))
+  const setMeals = sum(counted.filter(({ promotion }) => promotion && isSetMeal(promotion)), entry =>
+    atOrdinaryPrices(entry) - totalOf(entry))
   const coupon = (goodsCoupon.applied?.value ?? 0) + (platformCoupon.applied?.value ?? 0)
   const payable = sum([...nets.values()], net => net)
   const pieces = sum(counted, ({ parts }) => sum(parts, part => part.pieces))
@@ -71,7 +72,12 @@ export function billOf(basket: Basket): Bill {
     setMeals,
     coupon,
     payable,
-    freight: rule && freightResult(rule, { amount: payable, pieces, today: orderedToday(world, customer.buyersId), isFetched: Boolean(cart.pickedUpBy) }),
+    freight: rule && freightResult(rule, {
+      amount: payable,
+      pieces,
+      today: orderedToday(world, customer.buyersId),
+      isFetched: Boolean(cart.pickedUpBy),
+    }),
     pieces,
   }
 }

@@ -29,7 +29,10 @@ export function boundsOf(customer: Customer, entries: Entry[]): Map<Entry, Bound
     const byStock = Math.min(...goodsParts.map(({ product, lot, pieces }) => {
       if (sellsBeyondStock(product, customer)) return Infinity
       const { productId } = product
-      const left = Math.min(availableStock(product, lot) - taken.of(`${productId} ${lot.batch} ${lot.batchNumber}`), availableStock(product) - taken.of(productId))
+      const left = Math.min(
+        availableStock(product, lot) - taken.of(`${productId} ${lot.batch} ${lot.batchNumber}`),
+        availableStock(product) - taken.of(productId),
+      )
       return Math.floor(left / (pieces / quantity))
     }))
     const bound = Math.max(0, Math.min(byPromotion, byStock))

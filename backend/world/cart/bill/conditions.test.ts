@@ -10,12 +10,29 @@ const reduction: Trial = { activityId: 'full', activityType: 'FULL_REDUCE_SEND',
   { full: 10_000, off: 1000, gifts: [] },
   { full: 20_000, off: 3000, gifts: [{ productId: 'p1003', quantity: 2 }] },
 ] }
-const sale: Trial = { activityId: 'sale', activityType: 'DISCOUNT', offers: new Map([['p1001', { price: 800, quota: 50, from: 1, step: 1 }]]) }
+const sale: Trial = {
+  activityId: 'sale',
+  activityType: 'DISCOUNT',
+  offers: new Map([['p1001', { price: 800, quota: 50, from: 1, step: 1 }]]),
+}
 const addOn: Trial = { activityId: 'more', activityType: 'ADDITIONAL_ACTIVITY', productIds: ['p1001', 'p1002'], rules: [
-  { ruleId: 'r1', counts: 'AMOUNT', full: 10_000, combinations: [{ level: 1, name: '', goods: [{ productId: 'p1003', quantity: 2, price: 100 }] }, { level: 2, name: '', quota: 1, goods: [{ productId: 'p1004', quantity: 1, price: 100 }] }] },
-  { ruleId: 'r2', counts: 'PRODUCT', full: 30, combinations: [{ level: 1, name: '', goods: [{ productId: 'p1005', quantity: 1, price: 100 }] }] },
+  { ruleId: 'r1', counts: 'AMOUNT', full: 10_000, combinations: [
+    { level: 1, name: '', goods: [{ productId: 'p1003', quantity: 2, price: 100 }] },
+    { level: 2, name: '', quota: 1, goods: [{ productId: 'p1004', quantity: 1, price: 100 }] },
+  ] },
+  {
+    ruleId: 'r2',
+    counts: 'PRODUCT',
+    full: 30,
+    combinations: [{ level: 1, name: '', goods: [{ productId: 'p1005', quantity: 1, price: 100 }] }],
+  },
 ] }
-const fixedMeal: Trial = { activityId: 'meal', activityType: 'FIXED_PACKAGE', goods: [{ productId: 'p1001', quantity: 1, price: 700 }, { productId: 'p1002', quantity: 2, price: 900 }], limit: { quantity: 3, daily: false } }
+const fixedMeal: Trial = {
+  activityId: 'meal',
+  activityType: 'FIXED_PACKAGE',
+  goods: [{ productId: 'p1001', quantity: 1, price: 700 }, { productId: 'p1002', quantity: 2, price: 900 }],
+  limit: { quantity: 3, daily: false },
+}
 const picked: Trial = { ...fixedMeal, activityId: 'picked', activityType: 'COLLOCATION_PACKAGE', limit: undefined }
 
 test.each<[string, Trial[], [number, number][], string, string, number]>([
@@ -73,7 +90,8 @@ test('an activity has one combination in the cart', () => {
   expect(() => redeem(basket, { ...wish, groupLevel: 2, quantity: 2 }), 'only one is left for everybody').toThrow('最多可购1')
   redeem(basket, { ...wish, additionalActivityRuleId: 'r2', quantity: 2 })
   const { itemList, discountList } = view()
-  expect(itemList.filter(item => item.shoppingCartItemType === 'ADDITIONAL')).toMatchObject([{ quantity: 2, itemDetailList: [{ productId: 'p1005' }] }])
+  expect(itemList.filter(item => item.shoppingCartItemType === 'ADDITIONAL'))
+    .toMatchObject([{ quantity: 2, itemDetailList: [{ productId: 'p1005' }] }])
   expect(discountList[0]!.additionalProductList.map(offer => offer.isSelect)).toEqual(['N', 'N', 'Y'])
 })
 
@@ -87,6 +105,9 @@ test.each<[string, Trial, string[], number, string | undefined, string[]]>([
   const add = () => addSetMeal(basket, { objId: meal.activityId, skuIdList, quantity })
   if (!total) return expect(add).toThrow('最多可购')
   add()
-  expect(view()).toMatchObject({ productTotalAmount: total, itemList: [{ quantity, activityType: 'DISCOUNT_PACKAGE', originalTotalPrice: total }] })
+  expect(view()).toMatchObject({
+    productTotalAmount: total,
+    itemList: [{ quantity, activityType: 'DISCOUNT_PACKAGE', originalTotalPrice: total }],
+  })
   expect(view().itemList[0]!.itemDetailList!.map(item => item.productId)).toEqual(productIds)
 })

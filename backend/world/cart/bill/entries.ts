@@ -48,7 +48,8 @@ export function entriesOf(basket: Basket): Entry[] {
   const { lines } = basket.cart
   const plain = goodsEntries(basket, lines.filter(line => line.type === 'GOODS'))
   const entries = new Map<CartLine, Entry>(plain.map(entry => [entry.line, entry]))
-  for (const line of lines) if (line.type === 'FIX_DISCOUNT_PACKAGE' || line.type === 'COLLOCATE_DISCOUNT_PACKAGE') entries.set(line, setMealEntry(basket, line))
+  for (const line of lines)
+    if (line.type === 'FIX_DISCOUNT_PACKAGE' || line.type === 'COLLOCATE_DISCOUNT_PACKAGE') entries.set(line, setMealEntry(basket, line))
   for (const entry of redemptionEntries(basket, lines.filter(line => line.type === 'ADDITIONAL'), plain)) entries.set(entry.line, entry)
   return lines.map(line => entries.get(line)!)
 }

@@ -20,14 +20,19 @@ function dealFor({ world, customer, cart }: Basket, { productId, lot, joined }: 
     && (deal.own > 0 || deal.activity.activityId === joined))
 }
 
-const isCondition = (promotion: Promotion): promotion is Exclude<Activity, { offers: unknown }> => !isSetMeal(promotion) && !isPriceActivity(promotion)
+const isCondition = (promotion: Promotion): promotion is Exclude<Activity, { offers: unknown }> =>
+  !isSetMeal(promotion) && !isPriceActivity(promotion)
 
 /** The full reduction or add-on activity that a product takes part in. */
 export const conditionFor = ({ world, customer, forfeits }: Basket, productId: string) =>
   world.of(promotions).filter(isCondition).find(activity =>
-    isRunning(activity) && mayJoin(activity, customer) && coversGoods(activity, productId) && !(forfeits && activity.activityType === 'FULL_REDUCE_SEND'))
+    isRunning(activity)
+    && mayJoin(activity, customer)
+    && coversGoods(activity, productId)
+    && !(forfeits && activity.activityType === 'FULL_REDUCE_SEND'))
 
-export const gridOf = ({ minBuyMultiple }: { minBuyMultiple: number }, deal?: Deal) => ({ own: minBuyMultiple, from: deal?.from, step: deal?.step })
+export const gridOf = ({ minBuyMultiple }: { minBuyMultiple: number }, deal?: Deal) =>
+  ({ own: minBuyMultiple, from: deal?.from, step: deal?.step })
 
 /** How many pieces the activity still lets the customer buy. */
 export function limitLeft({ world, customer }: Basket, productId: string, { limit, activity }: Deal): number | undefined {
@@ -53,7 +58,18 @@ function entryOf(basket: Basket, line: GoodsLine, taken: Map<string, number>): E
   })
   return {
     line,
-    parts: [{ key: line.itemKey, type: deal?.activity.clearance ? 'VALIDITY' : 'NORMAL', product, lot: line.lot, pieces: line.quantity, ordinary, price }, ...gifts],
+    parts: [
+      {
+        key: line.itemKey,
+        type: deal?.activity.clearance ? 'VALIDITY' : 'NORMAL',
+        product,
+        lot: line.lot,
+        pieces: line.quantity,
+        ordinary,
+        price,
+      },
+      ...gifts,
+    ],
     promotion: deal?.activity ?? (line.agreed ? undefined : conditionFor(basket, line.productId)),
     deal,
     selected: line.selected,
@@ -73,6 +89,7 @@ function entryOf(basket: Basket, line: GoodsLine, taken: Map<string, number>): E
 /** Selected lines come first where pieces at an activity's price run short. */
 export function goodsEntries(basket: Basket, lines: GoodsLine[]): Entry[] {
   const taken = new Map<string, number>()
-  const entries = new Map([...lines.filter(line => line.selected), ...lines.filter(line => !line.selected)].map(line => [line, entryOf(basket, line, taken)]))
+  const entries = new Map([...lines.filter(line => line.selected), ...lines.filter(line => !line.selected)]
+    .map(line => [line, entryOf(basket, line, taken)]))
   return lines.map(line => entries.get(line)!)
 }

@@ -26,7 +26,12 @@ export function priceKinds(basket: Basket, product: Product): PriceKind[] {
   const deal = offeredDeal(world, product.productId, customer)
   const kinds: PriceKind[] = [
     ...deal ? [{ type: 'FIXE_ACTIVITY_PRICE', name: '活动价', prices: [deal.price], isActivity: true, deal }] : [],
-    { type: 'SALE_PRICE', name: '销售价', prices: product.price ? [product.price] : [], isActivity: !deal && Boolean(conditionFor(basket, product.productId)) },
+    {
+      type: 'SALE_PRICE',
+      name: '销售价',
+      prices: product.price ? [product.price] : [],
+      isActivity: !deal && Boolean(conditionFor(basket, product.productId)),
+    },
     ...product.listedPrices.map((price, index) => ({ type: `LISTED_PRICE_${index + 1}`, name: `挂网价${index + 1}`, prices: [price] })),
     { type: ERP_PRICE, name: 'ERP上次销价', prices: lastPrices(world, customer.buyersId).get(product.productId)?.offline ?? [] },
   ]
@@ -43,6 +48,11 @@ export const priceGroups = (basket: Basket, product: Product): PriceGroup[] =>
       isUse: index ? 'N' : 'Y',
       isActivity: isActivity ? 'Y' : 'N',
       priceList: prices.map(yuan),
-      ...lot && { productBatch: lot.batch, batchNumber: lot.batchNumber, batchId: lot.batchId, goodsQuantity: availableStock(product, lot) },
+      ...lot && {
+        productBatch: lot.batch,
+        batchNumber: lot.batchNumber,
+        batchId: lot.batchId,
+        goodsQuantity: availableStock(product, lot),
+      },
     }
   })

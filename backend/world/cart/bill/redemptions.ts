@@ -10,7 +10,8 @@ import { noLot } from '../lines.ts'
 import { plainPrice } from './prices.ts'
 
 export const findAddOn = (world: World, id: string): AddOn | undefined =>
-  world.of(promotions).find((promotion): promotion is AddOn => promotion.activityType === 'ADDITIONAL_ACTIVITY' && promotion.activityId === id)
+  world.of(promotions)
+    .find((promotion): promotion is AddOn => promotion.activityType === 'ADDITIONAL_ACTIVITY' && promotion.activityId === id)
 
 /** Names a combination among all. */
 export const combinationId = ({ ruleId }: AddOnRule, { level }: Combination) => `${ruleId}_${level}`
@@ -31,15 +32,32 @@ export function redemptionEntries({ world }: Basket, lines: RedemptionLine[], bo
     const rule = activity.rules.find(rule => rule.ruleId === line.ruleId)!
     const combination = rule.combinations.find(({ level }) => level === line.level)!
     const takingPart = bought.filter(entry => entry.promotion === activity && !entry.reason)
-    const times = (entries: Entry[]) => Math.min(Math.floor(countedFor(rule, entries) / rule.full), combinationsLeft(world, activity, combination) ?? Infinity)
+    const times = (entries: Entry[]) =>
+      Math.min(Math.floor(countedFor(rule, entries) / rule.full), combinationsLeft(world, activity, combination) ?? Infinity)
     const forSelected = times(takingPart.filter(entry => entry.selected))
     const most = forSelected || times(takingPart)
     const quantity = Math.min(line.quantity, most)
     const parts = combination.goods.map(({ productId, quantity: inSet, price }) => {
       const product = world.goods.get(productId)!
       const pieces = inSet * (quantity || line.quantity)
-      return { key: product.skuId, type: 'ADDITIONAL' as const, product, lot: line.lots[productId] ?? noLot, pieces, ordinary: product.price, price: plainPrice(pieces, price) }
+      return {
+        key: product.skuId,
+        type: 'ADDITIONAL' as const,
+        product,
+        lot: line.lots[productId] ?? noLot,
+        pieces,
+        ordinary: product.price,
+        price: plainPrice(pieces, price),
+      }
     })
-    return { line, parts, promotion: activity, selected: forSelected > 0, quantity, most, reason: !isRunning(activity) ? '换购活动已结束' : most ? undefined : '未达到换购条件' }
+    return {
+      line,
+      parts,
+      promotion: activity,
+      selected: forSelected > 0,
+      quantity,
+      most,
+      reason: !isRunning(activity) ? '换购活动已结束' : most ? undefined : '未达到换购条件',
+    }
   })
 }

@@ -23,7 +23,9 @@ export function setsLeft(world: World, { activityId, goods, quota }: SetMeal): n
 /** Sets that the customer may still buy; nothing: as many as he likes. */
 export function mostSets({ world, customer }: Basket, meal: SetMeal): number | undefined {
   const { limit, activityId, goods: [main] } = meal
-  const bought = limit?.daily ? soldIn(world, activityId, main!.productId, { buyersId: customer.buyersId, today: true }) / main!.quantity : 0
+  const bought = limit?.daily
+    ? soldIn(world, activityId, main!.productId, { buyersId: customer.buyersId, today: true }) / main!.quantity
+    : 0
   const bounds = [setsLeft(world, meal), limit && Math.max(0, limit.quantity - bought)].filter(bound => bound !== undefined)
   return bounds.length ? Math.min(...bounds) : undefined
 }
@@ -34,13 +36,23 @@ export function setMealEntry(basket: Basket, line: SetMealLine): Entry {
   const parts = meal.goods.filter(({ productId }) => line.productIds.includes(productId)).map(({ productId, quantity, price }) => {
     const product = world.goods.get(productId)!
     const pieces = quantity * line.quantity
-    return { key: product.skuId, type: 'NORMAL' as const, product, lot: line.lots[productId] ?? noLot, pieces, ordinary: product.price, price: plainPrice(pieces, price) }
+    return {
+      key: product.skuId,
+      type: 'NORMAL' as const,
+      product,
+      lot: line.lots[productId] ?? noLot,
+      pieces,
+      ordinary: product.price,
+      price: plainPrice(pieces, price),
+    }
   })
   const isGone = ({ product, lot, pieces }: { product: Product, lot: typeof noLot, pieces: number }) =>
     !product.isExist || !product.isOnSale || (!sellsBeyondStock(product, customer) && availableStock(product, lot) < pieces / line.quantity)
   const most = mostSets(basket, meal)
   const reason = !isRunning(meal) || !mayJoin(meal, customer)
     ? '套餐活动已结束'
-    : parts.some(isGone) ? '套餐内有商品已售罄' : parts.some(({ product }) => !mayBuy(customer, product)) ? '套餐内有商品不在客户的经营范围内' : most === 0 ? '套餐已抢光' : undefined
+    : parts.some(isGone)
+      ? '套餐内有商品已售罄'
+      : parts.some(({ product }) => !mayBuy(customer, product)) ? '套餐内有商品不在客户的经营范围内' : most === 0 ? '套餐已抢光' : undefined
   return { line, parts, promotion: meal, selected: line.selected, quantity: line.quantity, most, reason }
 }

@@ -36,7 +36,16 @@ export function addGoods(basket: Basket, additions: Addition[]): string[] {
         keys.push(held.itemKey)
         return held
       }
-      const line: GoodsLine = { type: 'GOODS', itemKey: newKey(basket), productId: product.productId, quantity, selected: true, lot, agreed, gifts: [] }
+      const line: GoodsLine = {
+        type: 'GOODS',
+        itemKey: newKey(basket),
+        productId: product.productId,
+        quantity,
+        selected: true,
+        lot,
+        agreed,
+        gifts: [],
+      }
       lines.push(line)
       keys.push(line.itemKey)
       return line

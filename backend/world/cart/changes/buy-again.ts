@@ -21,6 +21,7 @@ export function buyAgain(basket: Basket, { lines }: Order): BoughtAgain {
   if (refusals.length === lines.length) throw refusals[0]!.refusal
   return {
     // Most reasons begin with the name themselves.
-    refusedList: refusals.map(({ product: { drugNm, spec }, refusal }) => ({ drugNm, spec, reason: refusal.message.replace(drugNm, '').replace(/^[：的]/, '') })),
+    refusedList: refusals.map(({ product: { drugNm, spec }, refusal }) =>
+      ({ drugNm, spec, reason: refusal.message.replace(drugNm, '').replace(/^[：的]/, '') })),
   }
 }

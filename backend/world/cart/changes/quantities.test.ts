@@ -20,7 +20,11 @@ test.each<[string, Partial<{ minBuyMultiple: number, isZeroStock: boolean }>, st
 })
 
 test('the limit of an activity holds for all lines together, whatever the stock', () => {
-  const { add, goods, basket } = shop({ activityId: 'sale', activityType: 'DISCOUNT', offers: new Map([['p1001', { price: 800, quota: 50, from: 1, step: 1, limit: { quantity: 5, daily: false } }]]) })
+  const { add, goods, basket } = shop({
+    activityId: 'sale',
+    activityType: 'DISCOUNT',
+    offers: new Map([['p1001', { price: 800, quota: 50, from: 1, step: 1, limit: { quantity: 5, daily: false } }]]),
+  })
   goods[0]!.isZeroStock = true
   add(0, 3)
   expect(() => add(0, 3, 'A')).toThrow('限购，最多可购2')

@@ -5,10 +5,23 @@ import { checkSettlement } from './checks.ts'
 import { shop } from '../fixture.ts'
 import { noLot } from '../lines.ts'
 
-const sale = { activityId: 'sale', activityType: 'DISCOUNT' as const, offers: new Map([['p1001', { price: 800, quota: 4, from: 1, step: 1 }]]) }
+const sale = {
+  activityId: 'sale',
+  activityType: 'DISCOUNT' as const,
+  offers: new Map([['p1001', { price: 800, quota: 4, from: 1, step: 1 }]]),
+}
 
 type Shop = ReturnType<typeof shop>
-const proxy = { userId: '', ettleAccountId: '', name: '程', purchaserName: '程', ipNum: '1', ipEndDate: '2999-01-01', proxyEndDate: '2999-01-01', businessRangeNames: '中成药' }
+const proxy = {
+  userId: '',
+  ettleAccountId: '',
+  name: '程',
+  purchaserName: '程',
+  ipNum: '1',
+  ipEndDate: '2999-01-01',
+  proxyEndDate: '2999-01-01',
+  businessRangeNames: '中成药',
+}
 
 test.each<[string, (shop: Shop) => void, SettlementBlock[], object?]>([
   ['nothing in the way', ({ add }) => add(1, 10), []],
@@ -22,7 +35,12 @@ test.each<[string, (shop: Shop) => void, SettlementBlock[], object?]>([
     add(1, 30)
     Object.assign(goods[1]!, { lots: [], isZeroStock: true })
   }, []],
-  ['too little at the activity price', ({ add }) => add(0, 10), ['ACTIVE_STOCK'], { quantity: 10, residueActivityNum: 4, activityPrice: '8.00', salePrice: '10.00' }],
+  [
+    'too little at the activity price',
+    ({ add }) => add(0, 10),
+    ['ACTIVE_STOCK'],
+    { quantity: 10, residueActivityNum: 4, activityPrice: '8.00', salePrice: '10.00' },
+  ],
   ['outside the power of attorney', ({ add, basket }) => {
     add(1, 1)
     basket.customer.proxies = [proxy]
@@ -47,7 +65,8 @@ test('the salesman is told once how little is left at an activity price', () => 
 test('goods that sell out while the cart shows them are named once, also when nothing else is selected', () => {
   const { add, basket, goods, view } = shop()
   const sellOut = (index: number) => { goods[index]!.lots = [] }
-  const check = () => checkSettlement(basket).normalShoppingCartSkuMap?.SKU_LIMIT?.map(item => [item.productCode, item.quantity, item.skuMaxBuyQuantity])
+  const check = () =>
+    checkSettlement(basket).normalShoppingCartSkuMap?.SKU_LIMIT?.map(item => [item.productCode, item.quantity, item.skuMaxBuyQuantity])
   add(0, 10)
   add(1, 20)
   sellOut(0)
@@ -61,5 +80,6 @@ test('goods that sell out while the cart shows them are named once, also when no
 test('a missing licence is named where the app looks for it', () => {
   const { basket, goods } = shop()
   basket.customer.licences = []
-  expect(() => addGoods(basket, [{ product: goods[0]!, quantity: 1, lot: noLot }])).toThrow(expect.objectContaining({ code: '8', message: '客户缺少营业执照、药品经营许可证，暂无法加购' }))
+  expect(() => addGoods(basket, [{ product: goods[0]!, quantity: 1, lot: noLot }]))
+    .toThrow(expect.objectContaining({ code: '8', message: '客户缺少营业执照、药品经营许可证，暂无法加购' }))
 })

@@ -17,11 +17,18 @@ const blocked = ({ line }: Entry, { product }: Part, more: Partial<BlockedItem> 
 
 function outsideScope({ customer, cart }: Basket, entries: Entry[]): BlockedItem[] {
   const proxy = customer.proxies.find(proxy => proxy.ipNum === cart.ipNum)
-  return proxy ? entries.flatMap(entry => entry.parts.filter(({ product }) => !isWithinScope(product, proxy.businessRangeNames)).map(part => blocked(entry, part))) : []
+  return proxy
+    ? entries.flatMap(entry => entry.parts
+        .filter(({ product }) => !isWithinScope(product, proxy.businessRangeNames))
+        .map(part => blocked(entry, part)))
+    : []
 }
 
 const cutTo = (skuMaxBuyQuantity: number, entry: Entry) =>
-  blocked(entry, entry.parts[0]!, { skuMaxBuyQuantity, ...entry.line.type !== 'GOODS' && { drugNm: entry.promotion!.activityNm, productCode: '' } })
+  blocked(entry, entry.parts[0]!, {
+    skuMaxBuyQuantity,
+    ...entry.line.type !== 'GOODS' && { drugNm: entry.promotion!.activityNm, productCode: '' },
+  })
 
 function beyondStock({ customer }: Basket, entries: Entry[]): BlockedItem[] {
   const bounds = boundsOf(customer, entries)

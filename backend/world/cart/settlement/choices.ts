@@ -31,7 +31,8 @@ export function chooseCarrier({ customer, cart }: Basket, { carrierMode, selfPic
 
 /** Takes the coupons that are named; an empty text takes one off, a missing one leaves it as it is. */
 export function chooseCoupons({ world, customer, cart }: Basket, { goods, platform }: { goods?: string, platform?: string }) {
-  for (const id of [goods, platform]) if (id && !heldBy(world, customer.buyersId).some(held => held.receiveRecordId === id && !isUsed(world, held))) refuse('1', '该优惠券不可用')
+  for (const id of [goods, platform])
+    if (id && !heldBy(world, customer.buyersId).some(held => held.receiveRecordId === id && !isUsed(world, held))) refuse('1', '该优惠券不可用')
   cart.goodsCoupon = goods ?? cart.goodsCoupon
   cart.platformCoupon = platform ?? cart.platformCoupon
 }

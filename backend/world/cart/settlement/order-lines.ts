@@ -6,7 +6,13 @@ import type { Entry, Part } from '../bill/entries.ts'
 /** Pieces at an activity's price and those beyond it are lines of their own, and only the first count as sold in the activity. */
 function partLines({ promotion, deal, line }: Entry, { product, lot, type, pieces, price, ordinary }: Part): WantedLine[] {
   const common = { productId: product.productId, batch: lot.batch, batchId: lot.batchId, kind: line.type === 'GOODS' ? type : line.type }
-  if (!deal || type === 'APPOINT_PRESENT') return [{ ...common, quantity: pieces, price: price.total / pieces, activityId: type === 'APPOINT_PRESENT' ? undefined : promotion?.activityId }]
+  if (!deal || type === 'APPOINT_PRESENT')
+    return [{
+      ...common,
+      quantity: pieces,
+      price: price.total / pieces,
+      activityId: type === 'APPOINT_PRESENT' ? undefined : promotion?.activityId,
+    }]
   return [
     { ...common, quantity: price.special, price: deal.price, activityId: deal.activity.activityId },
     { ...common, quantity: pieces - price.special, price: ordinary },
@@ -26,4 +32,5 @@ export const orderLines = (entries: Entry[], remarks: Partial<OrderProductRemark
   })
 
 export const giftLines = ({ reductions }: Bill): WantedLine[] =>
-  reductions.flatMap(({ activity, step }) => (step?.gifts ?? []).map(gift => ({ ...gift, price: 0, kind: 'APPOINT_PRESENT' as const, activityId: activity.activityId })))
+  reductions.flatMap(({ activity, step }) =>
+    (step?.gifts ?? []).map(gift => ({ ...gift, price: 0, kind: 'APPOINT_PRESENT' as const, activityId: activity.activityId })))

@@ -17,7 +17,9 @@ import { amountsOf } from '../view/view.ts'
 
 /** The address in force: the one that was chosen, or the customer's usual one. */
 export const addressOf = ({ addresses }: Customer, { cart }: Pick<Basket, 'cart'>) =>
-  addresses.find(address => address.buyersReceiverAddrId === cart.buyersReceiverAddrId) ?? addresses.find(address => address.isDefault === 'Y') ?? addresses[0]
+  addresses.find(address => address.buyersReceiverAddrId === cart.buyersReceiverAddrId)
+  ?? addresses.find(address => address.isDefault === 'Y')
+  ?? addresses[0]
 
 /** What his invoices say. */
 function invoiceOf(customer: Customer) {
@@ -29,13 +31,16 @@ function invoiceOf(customer: Customer) {
 function flat(item: ShoppingCartItem): ShoppingCartItem[] {
   const { itemDetailList = [], ...alone } = item
   if (item.shoppingCartItemType === 'NORMAL' || item.shoppingCartItemType === 'VALIDITY') return [alone, ...itemDetailList]
-  return item.shoppingCartItemType === 'ADDITIONAL' ? itemDetailList.map(part => ({ ...part, itemKey: `${item.itemKey}|${part.itemKey}` })) : [item]
+  return item.shoppingCartItemType === 'ADDITIONAL'
+    ? itemDetailList.map(part => ({ ...part, itemKey: `${item.itemKey}|${part.itemKey}` }))
+    : [item]
 }
 
 const numbered = (items: ShoppingCartItem[]): ShoppingCartItem[] =>
   items.map((item, sort) => ({ ...item, sort, itemDetailList: item.itemDetailList && numbered(item.itemDetailList) }))
 
-const isShort = ({ nets }: Bill) => [...nets.keys()].some(({ parts }) => parts.some(({ product, lot, pieces }) => pieces > availableStock(product, lot)))
+const isShort = ({ nets }: Bill) =>
+  [...nets.keys()].some(({ parts }) => parts.some(({ product, lot, pieces }) => pieces > availableStock(product, lot)))
 
 /** What the selected lines come to with all that was chosen for the order. */
 export function settlementOf(basket: Basket): Settlement {

@@ -7,8 +7,17 @@ import { shop } from '../fixture.ts'
 import { settlementOf } from './settlement.ts'
 import { submit } from './submit.ts'
 
-const sale = { activityId: 'sale', activityType: 'DISCOUNT' as const, offers: new Map([['p1001', { price: 800, quota: 20, from: 1, step: 1 }]]) }
-const reduction = { activityId: 'full', activityType: 'FULL_REDUCE_SEND' as const, productIds: ['p1002'], steps: [{ full: 10_000, off: 1000, gifts: [{ productId: 'p1003', quantity: 2 }] }] }
+const sale = {
+  activityId: 'sale',
+  activityType: 'DISCOUNT' as const,
+  offers: new Map([['p1001', { price: 800, quota: 20, from: 1, step: 1 }]]),
+}
+const reduction = {
+  activityId: 'full',
+  activityType: 'FULL_REDUCE_SEND' as const,
+  productIds: ['p1002'],
+  steps: [{ full: 10_000, off: 1000, gifts: [{ productId: 'p1003', quantity: 2 }] }],
+}
 
 test('an order costs what the settlement said, and takes only what was selected', () => {
   const { world, basket, add } = shop(sale, reduction)
@@ -21,7 +30,13 @@ test('an order costs what the settlement said, and takes only what was selected'
   expect([originalTotalPrice, itemList.length]).toEqual(['512.00', 3])
 
   expect(checkSettlement(basket).isCheckSettlement, 'the salesman is told that few are left').toBe('N')
-  const remark = { itemKey: itemList[1]!.itemKey, detailItemKey: '', sort: 1, productRemark: '新批号', shoppingCartItemType: 'NORMAL' as const }
+  const remark = {
+    itemKey: itemList[1]!.itemKey,
+    detailItemKey: '',
+    sort: 1,
+    productRemark: '新批号',
+    shoppingCartItemType: 'NORMAL' as const,
+  }
   const order = submit(basket, 's1', { remark: '急', orderProductList: [remark] })
   expect((orderAmount(order) / 100).toFixed(2)).toBe(originalTotalPrice)
   expect(order.lines.map(line => [line.productId, line.quantity, line.price, line.activityId, line.remark])).toEqual([

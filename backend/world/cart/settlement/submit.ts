@@ -28,7 +28,8 @@ function assertReady(basket: Basket, bill: Bill, { outOfStockSubmitType }: Parti
 function wantedOrders(basket: Basket, bill: Bill, salesmanId: string, wish: Partial<OrderSaveVo>): Wanted[] {
   const { customer, cart: { pickedUpBy } } = basket
   const { receiverName, receiverMobile, province, city, district, receiverAddr } = addressOf(customer, basket)!
-  const taken = (entries: Entry[], from: (entry: Entry) => number, to: Map<Entry, number>) => sum(entries, entry => from(entry) - to.get(entry)!)
+  const taken = (entries: Entry[], from: (entry: Entry) => number, to: Map<Entry, number>) =>
+    sum(entries, entry => from(entry) - to.get(entry)!)
   return ordersOf(basket, bill).map((entries, index): Wanted => ({
     customer,
     salesmanId,
@@ -38,7 +39,9 @@ function wantedOrders(basket: Basket, bill: Bill, salesmanId: string, wish: Part
     discount: taken(entries, totalOf, bill.reduced),
     couponDiscount: taken(entries, entry => bill.reduced.get(entry)!, bill.nets),
     receiver: { receiverName, receiverMobile, province, city, district, receiverAddr },
-    carrier: pickedUpBy ? { carrierMode: 'SELF_PICKUP', selfPickupType: 'PROXY', selfPickupName: pickedUpBy.name, selfPickupIdentityCard: pickedUpBy.ipNum } : undefined,
+    carrier: pickedUpBy
+      ? { carrierMode: 'SELF_PICKUP', selfPickupType: 'PROXY', selfPickupName: pickedUpBy.name, selfPickupIdentityCard: pickedUpBy.ipNum }
+      : undefined,
     urgency: wish.orderUrgent,
     orderTypeName: orderTypes.find(type => type.orgOrderTypeRelId === wish.orgOrderTypeRelId)?.orderTypeName,
     remark: wish.remark?.slice(0, 200),
@@ -64,6 +67,12 @@ export function submit(basket: Basket, salesmanId: string, wish: Partial<OrderSa
   for (const { applied } of [bill.goodsCoupon, bill.platformCoupon]) if (applied) applied.held.orderId = order.orderId
 
   const ordered = new Set([...bill.nets.keys()].map(entry => entry.line.itemKey))
-  Object.assign(cart, { lines: cart.lines.filter(line => !ordered.has(line.itemKey)), goodsCoupon: undefined, platformCoupon: undefined, pickedUpBy: undefined, last: { request, order } })
+  Object.assign(cart, {
+    lines: cart.lines.filter(line => !ordered.has(line.itemKey)),
+    goodsCoupon: undefined,
+    platformCoupon: undefined,
+    pickedUpBy: undefined,
+    last: { request, order },
+  })
   return order
 }

@@ -11,7 +11,11 @@ import { availableStock } from '../../goods/stock.ts'
 import { timeText } from '../../time.ts'
 import { countedFor } from '../bill/redemptions.ts'
 
-const tagTypes: Record<PriceActivity['activityType'], DiscountType> = { DISCOUNT: 'DISCOUNT_ACTIVITY', FIXED: 'FIXED_ACTIVITY', GROUP_ACTIVITY: 'GROUP_ACTIVITY' }
+const tagTypes: Record<PriceActivity['activityType'], DiscountType> = {
+  DISCOUNT: 'DISCOUNT_ACTIVITY',
+  FIXED: 'FIXED_ACTIVITY',
+  GROUP_ACTIVITY: 'GROUP_ACTIVITY',
+}
 
 export function tagsOf({ promotion, deal, parts }: Entry): DiscountTag[] {
   if (!promotion || isSetMeal(promotion)) return []
@@ -38,7 +42,10 @@ function collection({ entries, reductions }: Bill, { promotion }: Entry): Partia
   if (promotion?.activityType === 'FULL_REDUCE_SEND') {
     const { step, next, missing } = reductions.find(({ activity }) => activity === promotion)!
     const aim = next ?? step!
-    return { collectOrderRule: `满${plainYuan(aim.full)}元减${plainYuan(aim.off)}元`, collectOrderAmount: next ? `还差${plainYuan(missing)}元` : '已达成' }
+    return {
+      collectOrderRule: `满${plainYuan(aim.full)}元减${plainYuan(aim.off)}元`,
+      collectOrderAmount: next ? `还差${plainYuan(missing)}元` : '已达成',
+    }
   }
   if (promotion?.activityType !== 'ADDITIONAL_ACTIVITY') return {}
   const counting = entries.filter(entry => entry.promotion === promotion && entry.selected && entry.line.type === 'GOODS')
@@ -50,7 +57,12 @@ function collection({ entries, reductions }: Bill, { promotion }: Entry): Partia
 
 /** How many sets the stock allows; zero-stock goods set no limit. */
 const setsInStock = ({ parts, quantity }: Entry) =>
-  Math.min(9999, ...parts.filter(({ product }) => !product.isZeroStock).map(({ product, lot, pieces }) => Math.floor(availableStock(product, lot) / (pieces / quantity))))
+  Math.min(
+    9999,
+    ...parts
+      .filter(({ product }) => !product.isZeroStock)
+      .map(({ product, lot, pieces }) => Math.floor(availableStock(product, lot) / (pieces / quantity))),
+  )
 
 /** What a line tells about its activity or set meal. */
 export function activityFields(bill: Bill, entry: Entry): Partial<ShoppingCartItem> {
@@ -73,7 +85,13 @@ export function activityFields(bill: Bill, entry: Entry): Partial<ShoppingCartIt
   }
   if (isSetMeal(promotion)) {
     const { limit } = promotion
-    return { ...fields, activityType: 'DISCOUNT_PACKAGE', limitQuantity: limit?.quantity, isLimitQuantity: limit ? limit.daily ? 'DAY' : 'Y' : 'N', stockQuantity: setsInStock(entry) }
+    return {
+      ...fields,
+      activityType: 'DISCOUNT_PACKAGE',
+      limitQuantity: limit?.quantity,
+      isLimitQuantity: limit ? limit.daily ? 'DAY' : 'Y' : 'N',
+      stockQuantity: setsInStock(entry),
+    }
   }
   return line.type === 'ADDITIONAL' ? { ...fields, maxRedemptionNum: most, groupLevel: line.level, isCannotUpdateNumber: 'N' } : fields
 }

@@ -77,8 +77,10 @@ export function couponCues(near: NearCoupon[], { entries }: Bill, items: Shoppin
   const shown = new Set(items.map(item => item.showCouponId))
   return near.filter(({ coupon }) => shown.has(coupon.couponId)).map(({ coupon }) => {
     const covered = new Set(coveredBy(coupon, entries).map(entry => entry.line.itemKey))
-    const cartItemList = items.filter(item => covered.has(item.itemKey)).map(({ productPicMap, drugNm, originalUnitPrice, quantity, productId, batch }) =>
-      ({ productPicMap, drugNm, originalUnitPrice, quantity, productId, batch }))
+    const cartItemList = items
+      .filter(item => covered.has(item.itemKey))
+      .map(({ productPicMap, drugNm, originalUnitPrice, quantity, productId, batch }) =>
+        ({ productPicMap, drugNm, originalUnitPrice, quantity, productId, batch }))
     return { showCouponId: coupon.couponId, cartItemList, productIds: cartItemList.map(item => item.productId) }
   })
 }

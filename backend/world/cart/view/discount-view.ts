@@ -30,7 +30,10 @@ function combinationsOf(activity: AddOn, { entries }: Bill, reached: boolean): O
 const offersOf = ({ world, customer, cart }: Basket, activity: AddOn, offered: Offered[]): RedemptionOffer[] =>
   offered.flatMap(({ rule, combination }) => combination.goods.map(({ productId, quantity, price }): RedemptionOffer => {
     const product = world.goods.get(productId)!
-    const isHeld = cart.lines.some(line => line.type === 'ADDITIONAL' && line.activityId === activity.activityId && line.ruleId === rule.ruleId && line.level === combination.level)
+    const isHeld = cart.lines.some(line => line.type === 'ADDITIONAL'
+      && line.activityId === activity.activityId
+      && line.ruleId === rule.ruleId
+      && line.level === combination.level)
     return {
       ...identityOf(product),
       productPicMap: { '48X48': goodsPicture(product), '80X80': goodsPicture(product) },
@@ -79,7 +82,15 @@ const presentsOf = ({ world }: Basket, { step }: Reduction) => (step?.gifts ?? [
 export const presentItems = ({ world }: Basket, { reductions }: Bill): ShoppingCartItem[] =>
   reductions.flatMap(({ activity, step }) => (step?.gifts ?? []).map(({ productId, quantity }) => {
     const product = world.goods.get(productId)!
-    return partItem({ key: `${activity.activityId}g${productId}`, type: 'APPOINT_PRESENT', product, lot: noLot, pieces: quantity, ordinary: 0, price: plainPrice(quantity, 0) })
+    return partItem({
+      key: `${activity.activityId}g${productId}`,
+      type: 'APPOINT_PRESENT',
+      product,
+      lot: noLot,
+      pieces: quantity,
+      ordinary: 0,
+      price: plainPrice(quantity, 0),
+    })
   }))
 
 /** The add-on and full-reduction activities that lines of the cart take part in. */
@@ -96,7 +107,14 @@ export function discountList(basket: Basket, bill: Bill): CartDiscount[] {
     })),
     ...[...addOns].map((activity): CartDiscount => {
       const { offers, amounts } = redemptionsOf(basket, bill, activity, true)
-      return { discountId: activity.activityId, discountType: 'ADDITIONAL_ACTIVITY', discountNm: activity.activityNm, additionalProductList: offers, additionalProductAmountMap: amounts, presentList: [] }
+      return {
+        discountId: activity.activityId,
+        discountType: 'ADDITIONAL_ACTIVITY',
+        discountNm: activity.activityNm,
+        additionalProductList: offers,
+        additionalProductAmountMap: amounts,
+        presentList: [],
+      }
     }),
   ]
 }

@@ -52,7 +52,12 @@ export function partItem(part: Part): ShoppingCartItem {
 /** A line with its set's or its gifts' goods under it. */
 export function itemOf(bill: Bill, near: NearCoupon[], entry: Entry): ShoppingCartItem {
   const { line, parts: [first, ...gifts], quantity, reason, selected } = entry
-  const common: Partial<ShoppingCartItem> = { itemKey: line.itemKey, selected: selected ? 'Y' : 'N', invalidReason: reason, ...activityFields(bill, entry) }
+  const common: Partial<ShoppingCartItem> = {
+    itemKey: line.itemKey,
+    selected: selected ? 'Y' : 'N',
+    invalidReason: reason,
+    ...activityFields(bill, entry),
+  }
   if (line.type === 'GOODS') {
     return {
       ...partItem(first!),

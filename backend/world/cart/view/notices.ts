@@ -3,11 +3,13 @@ import type { Bill } from '../bill/bill.ts'
 import { sum } from '../../money.ts'
 import { countedFor } from '../bill/redemptions.ts'
 
-const redeemed = ({ entries }: Bill) => sum(entries.filter(entry => entry.line.type === 'ADDITIONAL' && entry.selected), entry => entry.quantity)
+const redeemed = ({ entries }: Bill) =>
+  sum(entries.filter(entry => entry.line.type === 'ADDITIONAL' && entry.selected), entry => entry.quantity)
 
 /** Pieces that count towards redemptions. */
 const qualifying = ({ entries }: Bill) =>
-  sum(entries.filter(({ line, promotion, selected }) => line.type === 'GOODS' && promotion?.activityType === 'ADDITIONAL_ACTIVITY' && selected), entry => entry.quantity)
+  sum(entries.filter(({ line, promotion, selected }) =>
+    line.type === 'GOODS' && promotion?.activityType === 'ADDITIONAL_ACTIVITY' && selected), entry => entry.quantity)
 
 /** The add-on activities of which something could be redeemed, though nothing is. */
 function openOffers({ entries }: Bill): string[] {

@@ -34,7 +34,9 @@ export function cartView(basket: Basket, bill = billOf(basket)): ShoppingCart {
     receiveRecordId: goodsCoupon.applied?.held.receiveRecordId ?? '',
     exchangeReceiveRecordId: best?.held.receiveRecordId ?? '',
     couponProductCueList: couponCues(near, bill, itemList),
-    shoppingCouponDescVo: platformCoupon.offers.length ? { desc: best ? `已选【${best.coupon.name}】，减${yuan(best.value)}元` : `有${platformCoupon.offers.length}张平台券` } : undefined,
+    shoppingCouponDescVo: platformCoupon.offers.length
+      ? { desc: best ? `已选【${best.coupon.name}】，减${yuan(best.value)}元` : `有${platformCoupon.offers.length}张平台券` }
+      : undefined,
     ipNum: cart.ipNum,
     ipName: customer.proxies.find(proxy => proxy.ipNum === cart.ipNum)?.name ?? '',
     calcFreightResult: freight,

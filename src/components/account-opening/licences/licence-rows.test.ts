@@ -16,8 +16,17 @@ test.each<[what: string, licences: LicenseTemplate[], uploads: LicenseUploads, r
   expect(licenceRows(licences, uploads).map(({ value }) => value)).toEqual(rows)
 })
 
-const picture = (fileId: string, buyersLicenseRelId = '') => ({ name: '', extname: 'png', path: fileId, url: fileId, fileId, buyersLicenseRelId })
-const taken = takenLicence({ value: '24', orgId: 'o2', orgNm: '', url: 'x', urlList: ['x', 'y'], isForever: 'Y', customerLicenseEndDate: '' })
+const picture = (fileId: string, buyersLicenseRelId = '') =>
+  ({ name: '', extname: 'png', path: fileId, url: fileId, fileId, buyersLicenseRelId })
+const taken = takenLicence({
+  value: '24',
+  orgId: 'o2',
+  orgNm: '',
+  url: 'x',
+  urlList: ['x', 'y'],
+  isForever: 'Y',
+  customerLicenseEndDate: '',
+})
 
 test('closing the panel drops another organisation\'s pictures and validity, not what was uploaded beside them', () => {
   const own = { imgList: [picture('a')], customerLicenseEndDate: '2030-01-01' }
@@ -29,7 +38,8 @@ test('closing the panel drops another organisation\'s pictures and validity, not
 test('another customer keeps the photographs, not what was taken over for the former one', () => {
   const { source, ...fromDraft } = taken
   for (const mixed of [taken, fromDraft])
-    expect(withoutTaken({ ...mixed, imgList: [...mixed.imgList, picture('b')] })).toEqual({ imgList: [picture('b')], customerLicenseEndDate: '' })
+    expect(withoutTaken({ ...mixed, imgList: [...mixed.imgList, picture('b')] }))
+      .toEqual({ imgList: [picture('b')], customerLicenseEndDate: '' })
   const onFile = { imgList: [picture('', 'r1')], customerLicenseEndDate: '2030-01-01' }
   expect(withoutTaken(onFile)).toEqual(onFile)
 })

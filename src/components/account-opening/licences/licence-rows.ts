@@ -19,7 +19,8 @@ export const builtInTypes: BuyerType[] = ['诊所', '药店', '连锁公司', '�
 export function licenceRows(licences: LicenseTemplate[] = [], uploads: LicenseUploads): LicenseTemplate[] {
   if (licences === builtInLicences)
     return licences
-  const offered = licences.filter(({ value }, place) => value !== powerOfAttorney && licences.findIndex(other => other.value === value) === place)
+  const offered = licences.filter(({ value }, place) =>
+    value !== powerOfAttorney && licences.findIndex(other => other.value === value) === place)
   const isExpected = ({ require, value }: LicenseTemplate) => require || isOfPair(value)
   return [...offered.filter(isExpected), ...offered.filter(licence => !isExpected(licence) && uploads[licence.value])]
 }

@@ -53,6 +53,7 @@ export function useLicences(saved?: SavedLicenses) {
     /** The rows on show; only their licences are checked and sent. */
     companyList: computed(() => licenceRows(buyerType.value.licenseData, qualificationsInfo.value)),
     /** The saved licences by code: a licence that is sent again names its `buyersLicenseRelId`. */
-    allFile: Object.fromEntries((saved?.licenseData ?? []).map(licence => [licence.value, licence])) as Partial<Record<string, SavedLicense>>,
+    allFile: Object.fromEntries((saved?.licenseData ?? []).map(licence =>
+      [licence.value, licence])) as Partial<Record<string, SavedLicense>>,
   }
 }

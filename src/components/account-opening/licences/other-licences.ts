@@ -18,7 +18,13 @@ export const isTaken = ({ fileId, buyersLicenseRelId }: LicensePicture) => !file
 export function withoutTaken<Licence extends LicenseUpload>(licence: Licence): Licence {
   if (!licence.imgList.some(isTaken))
     return licence
-  return { ...licence, imgList: licence.imgList.filter(picture => !isTaken(picture)), EndDatechecked: undefined, customerLicenseEndDate: '', source: undefined }
+  return {
+    ...licence,
+    imgList: licence.imgList.filter(picture => !isTaken(picture)),
+    EndDatechecked: undefined,
+    customerLicenseEndDate: '',
+    source: undefined,
+  }
 }
 
 /** A licence whose panel was closed without 提交: another organisation's pictures go, the user's own uploads among them stay. */

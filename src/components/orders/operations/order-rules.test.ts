@@ -2,7 +2,13 @@ import { beforeEach, expect, test } from 'vitest'
 import { store } from '@/core/store'
 import { afterSalesOf } from './order-rules'
 
-const order = { processStatCode: 'WAIT_SEND', childState: 'WAIT_DISTRIBUTION', paymentWayCode: 'PAY_DELIVERY', isRefund: 'N', isCancelDistribution: 'Y' } as const
+const order = {
+  processStatCode: 'WAIT_SEND',
+  childState: 'WAIT_DISTRIBUTION',
+  paymentWayCode: 'PAY_DELIVERY',
+  isRefund: 'N',
+  isCancelDistribution: 'Y',
+} as const
 
 beforeEach(() => {
   store.userType = 'SALESMAN'

@@ -19,7 +19,11 @@ const settledByCustomer = ['CASH', 'CORPORATE_PAYMENT']
 export const isSettledByCustomer = ({ paymentWayCode }: Pick<OrderHead, 'paymentWayCode'>) => settledByCustomer.includes(paymentWayCode)
 
 /** What the customer can be invited to do about an order that waits for him. */
-export function invitationFor({ smsTipVo, processStatCode, ...order }: Pick<OrderHead, 'processStatCode' | 'paymentWayCode' | 'smsTipVo'>): '邀客支付' | '邀客确认' | undefined {
+export function invitationFor({
+  smsTipVo,
+  processStatCode,
+  ...order
+}: Pick<OrderHead, 'processStatCode' | 'paymentWayCode' | 'smsTipVo'>): '邀客支付' | '邀客确认' | undefined {
   if (!smsTipVo || !isSettledByCustomer(order))
     return undefined
   return processStatCode === 'WAIT_PAY' ? '邀客支付' : processStatCode === 'WAIT_APPROVE' ? '邀客确认' : undefined

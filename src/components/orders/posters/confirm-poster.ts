@@ -13,7 +13,8 @@ import { goodsRow } from './poster-goods'
 export const ground = `${settings.newimgBaseUrl}share/lht-confirm-share.png`
 
 /** Orders that are paid online through the other channel are confirmed in the mini program. */
-export const isConfirmedByLink = ({ merchantPayWay, paymentWayCode }: SharedOrder) => merchantPayWay === 'SKT_PAY' || paymentWayCode !== 'CASH'
+export const isConfirmedByLink = ({ merchantPayWay, paymentWayCode }: SharedOrder) =>
+  merchantPayWay === 'SKT_PAY' || paymentWayCode !== 'CASH'
 
 export const confirmTexts = {
   count: ({ productVoList }: SharedOrder) => `共${productVoList.length}种商品,${productVoList.reduce((sum, { num }) => sum + num, 0)}件`,

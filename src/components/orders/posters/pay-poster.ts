@@ -78,6 +78,7 @@ export async function makePayPoster(order: SharedOrder, code: PayCode): Promise<
     pen.drawImage(qr, 143, 264, 69, 69)
     drawText(pen, payTexts.scan, { ...centred, y: 354, size: 12, colour: '#333333' })
     const footer = footerOf(code)
-    footer.forEach((line, row) => drawText(pen, line, { ...centred, y: footer.length > 1 ? 384 + row * 15 : 394, size: 11, colour: '#999999' }))
+    footer.forEach((line, row) =>
+      drawText(pen, line, { ...centred, y: footer.length > 1 ? 384 + row * 15 : 394, size: 11, colour: '#999999' }))
   })
 }

@@ -14,7 +14,8 @@ export function useLineTicks(can: (line: Line) => boolean = mayTick) {
   const known = new Set<string>()
 
   const isTicked = ({ purchaseOrderDetailId }: Line) => ticked.has(purchaseOrderDetailId)
-  const set = ({ purchaseOrderDetailId }: Line, isOn: boolean) => isOn ? ticked.add(purchaseOrderDetailId) : ticked.delete(purchaseOrderDetailId)
+  const set = ({ purchaseOrderDetailId }: Line, isOn: boolean) =>
+    isOn ? ticked.add(purchaseOrderDetailId) : ticked.delete(purchaseOrderDetailId)
   const areAllTicked = (lines: readonly Line[]) => lines.every(line => !can(line) || isTicked(line))
 
   return {

@@ -24,5 +24,7 @@ export function linkedSite(webUrl: string): { address: string, title: string } |
   if (!address || !URL.canParse(address))
     return undefined
   const { protocol, host, origin } = new URL(address)
-  return protocol === 'https:' && origin !== location.origin ? { address, title: host.length > shownLetters ? `…${host.slice(-shownLetters)}` : host } : undefined
+  return protocol === 'https:' && origin !== location.origin
+    ? { address, title: host.length > shownLetters ? `…${host.slice(-shownLetters)}` : host }
+    : undefined
 }

@@ -37,7 +37,10 @@ const counted = ({ todayCount, todayCountUnit, countDifference, countDifferenceU
 type Ask<Question, Data> = (question: Question) => Promise<{ data: Data }>
 
 /** The figures of all cards for one time frame. They come side by side, and each may fail for itself. */
-export function useCards<Question>(ask: { totals: Ask<Question, OrderTotals>, goods: Ask<Question, CountFigures>, customers: Ask<Question, CountFigures> }, question: () => Question) {
+export function useCards<Question>(
+  ask: { totals: Ask<Question, OrderTotals>, goods: Ask<Question, CountFigures>, customers: Ask<Question, CountFigures> },
+  question: () => Question,
+) {
   const totals = useRecord(ask.totals, question)
   const goods = useRecord(ask.goods, question)
   const customers = useRecord(ask.customers, question)
@@ -46,11 +49,29 @@ export function useCards<Question>(ask: { totals: Ask<Question, OrderTotals>, go
     computed((): LoadedFigure => ({ ...record.data && read(record.data), state: record.state, retry: record.refresh }))
 
   const figures: Record<CardKind, LoadedFigure> = reactive({
-    amount: told(totals, data => ({ value: data.todayOrderAmount, unit: data.todayUnit, change: data.orderAmountDifference, changeUnit: data.amountDifferenceUnit, isUp: data.amountIsUp })),
-    cash: told(totals, data => ({ value: data.todayOrderCashAmount, unit: data.todayCashUnit, change: data.orderCashAmountDifference, changeUnit: data.amountCashDifferenceUnit, isUp: data.cashAmountIsUp })),
+    amount: told(totals, data => ({
+      value: data.todayOrderAmount,
+      unit: data.todayUnit,
+      change: data.orderAmountDifference,
+      changeUnit: data.amountDifferenceUnit,
+      isUp: data.amountIsUp,
+    })),
+    cash: told(totals, data => ({
+      value: data.todayOrderCashAmount,
+      unit: data.todayCashUnit,
+      change: data.orderCashAmountDifference,
+      changeUnit: data.amountCashDifferenceUnit,
+      isUp: data.cashAmountIsUp,
+    })),
     goods: told(goods, counted),
     customer: told(customers, counted),
-    order: told(totals, data => ({ value: data.todayOrderCount, unit: data.todayCountUnit, change: data.orderCountDifference, changeUnit: data.countDifferenceUnit, isUp: data.countIsUp })),
+    order: told(totals, data => ({
+      value: data.todayOrderCount,
+      unit: data.todayCountUnit,
+      change: data.orderCountDifference,
+      changeUnit: data.countDifferenceUnit,
+      isUp: data.countIsUp,
+    })),
   })
   return { figures, parts: [totals, goods, customers] }
 }

@@ -55,7 +55,10 @@ export const rankings = {
       { label: '现金支付', props: 'productCashAmount', unit: 'cashUnit', labelRight: true, orderType: 'CASHAMOUNT' },
     ],
     sorts: [{ value: 'AMOUNT', text: '交易总金额' }, { value: 'CASHAMOUNT', text: '现金交易金额' }],
-    ask: ({ condition, ...page }) => pageBuyersRankingRecord({ ...page, condition: condition && { timeFrameCode: condition.timeFrameCode, rankingType: condition.orderByType } }),
+    ask: ({ condition, ...page }) => pageBuyersRankingRecord({
+      ...page,
+      condition: condition && { timeFrameCode: condition.timeFrameCode, rankingType: condition.orderByType },
+    }),
   },
 } satisfies Record<string, Ranking>
 

@@ -1,7 +1,16 @@
 import { expect, test } from 'vitest'
 import { firstCondition } from './first-condition'
 
-const everything = { isOnSale: 'Y', searchFiled: '', isMatchPhraseQuery: 'N', categoryId: '', categoryCode: '', brandId: '', orgId: '1', productIdList: [] }
+const everything = {
+  isOnSale: 'Y',
+  searchFiled: '',
+  isMatchPhraseQuery: 'N',
+  categoryId: '',
+  categoryCode: '',
+  brandId: '',
+  orgId: '1',
+  productIdList: [],
+}
 
 test.each([
   ['nothing in particular', {}, {}],

@@ -6,7 +6,10 @@ import { dialog } from '@/platform/dialogs/dialog'
 import { behindMask } from '@/platform/dialogs/loading'
 import { objectionOf } from './refund-rules'
 
-/** Asks whether these lines can be refunded now, and tells the user what stands against it. A choice that has to be made anew leads back to where it began. */
+/**
+ * Asks whether these lines can be refunded now, and tells the user what stands against it.
+ * A choice that has to be made anew leads back to where it began.
+ */
 export function useRefundCheck(stepsToOpener: number) {
   const page = usePage()
   return async (orderId: string, lines: ChosenLine[]): Promise<boolean> => {

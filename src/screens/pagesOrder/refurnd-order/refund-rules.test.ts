@@ -22,7 +22,8 @@ test('a refund of everything is worth what the server says, a part the sum of it
 })
 
 describe('the line that is named when a refund is not possible', () => {
-  const line = (productNm: string, flags: Partial<OrderItemIsSendVo>): OrderItemIsSendVo => ({ productNm, isSend: 'N', isApplyRefund: 'N', isReturnable: 'Y', ...flags })
+  const line = (productNm: string, flags: Partial<OrderItemIsSendVo>): OrderItemIsSendVo =>
+    ({ productNm, isSend: 'N', isApplyRefund: 'N', isReturnable: 'Y', ...flags })
   const invoiced = line('开票', { isSend: 'Y' })
   const applied = line('申请', { isApplyRefund: 'Y', isReturnable: 'N' })
   const changed = line('变化', { isReturnable: 'N' })

@@ -10,13 +10,19 @@ export const isLocked = ({ orderType, groupIsWaitSuccess }: Pick<RefundableOrder
   orderType === 'GROUP_ACTIVITY' && groupIsWaitSuccess === 'Y'
 
 /** What a typed text asks back: whole packs, never more than is left. */
-export function refundQuantity(text: string | number, { notSendQuantity, packCoefficient }: Pick<OrderItemPageVo, 'notSendQuantity' | 'packCoefficient'>): number {
+export function refundQuantity(
+  text: string | number,
+  { notSendQuantity, packCoefficient }: Pick<OrderItemPageVo, 'notSendQuantity' | 'packCoefficient'>,
+): number {
   const wanted = Math.min(Number(text) || 0, notSendQuantity)
   return Math.max(0, cutToGrid(wanted, { own: packCoefficient || 1 }))
 }
 
 /** All that is left is worth what the server says; a part of it is added up line by line. */
-export function refundTotal({ totalReturnableQuantity, totalReturnableAmount }: Pick<RefundableOrderVo, 'totalReturnableQuantity' | 'totalReturnableAmount'>, lines: Pick<ChosenLine, 'returnedQuantity' | 'settlePrice'>[]): string {
+export function refundTotal(
+  { totalReturnableQuantity, totalReturnableAmount }: Pick<RefundableOrderVo, 'totalReturnableQuantity' | 'totalReturnableAmount'>,
+  lines: Pick<ChosenLine, 'returnedQuantity' | 'settlePrice'>[],
+): string {
   const quantity = lines.reduce((sum, line) => sum + line.returnedQuantity, 0)
   if (quantity && quantity === totalReturnableQuantity)
     return totalReturnableAmount.replaceAll(',', '')
@@ -49,7 +55,10 @@ export interface RefundAnswers {
 export const lacksWords = ({ reason, written }: RefundAnswers) => reason?.dictValue === 'OTHER' && !written.trim()
 
 /** What keeps the application from being sent. */
-export function missingIn(answers: RefundAnswers, { refundFreightAmount, isOnlyFreight }: { refundFreightAmount?: string, isOnlyFreight: boolean }): string | undefined {
+export function missingIn(
+  answers: RefundAnswers,
+  { refundFreightAmount, isOnlyFreight }: { refundFreightAmount?: string, isOnlyFreight: boolean },
+): string | undefined {
   if (!answers.reason)
     return '请选择原因'
   if (lacksWords(answers))

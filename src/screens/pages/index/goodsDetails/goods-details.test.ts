@@ -21,8 +21,16 @@ test.each([
 })
 
 test('labels leave out what does not hold', () => {
-  const known = { basicVariety: '1', basicVarietyName: '国家基药', quantityPurchase: '01', isMedicareVariety: 'Y', productLableList: [{ lableNm: '季节用药' }], tagList: [flash] } as const
+  const known = {
+    basicVariety: '1',
+    basicVarietyName: '国家基药',
+    quantityPurchase: '01',
+    isMedicareVariety: 'Y',
+    productLableList: [{ lableNm: '季节用药' }],
+    tagList: [flash],
+  } as const
   const texts = (goods: Parameters<typeof productTagList>[0]) => productTagList(goods).map(({ text }) => text)
-  expect(texts({ ...known, productLableList: [...known.productLableList], tagList: [...known.tagList] })).toEqual(['国家基药', '带量品种', '医保码', '季节用药', 'DISCOUNT'])
+  expect(texts({ ...known, productLableList: [...known.productLableList], tagList: [...known.tagList] }))
+    .toEqual(['国家基药', '带量品种', '医保码', '季节用药', 'DISCOUNT'])
   expect(texts({ basicVariety: '0', basicVarietyName: '国家基药', quantityPurchase: '00', isMedicareVariety: 'N', tagList: [] })).toEqual([])
 })

@@ -5,7 +5,10 @@ export interface Label {
   kind: 'plain' | 'bulk' | 'medicare' | 'activity'
 }
 
-type Labelled = Pick<ProductDetail, 'basicVariety' | 'basicVarietyName' | 'quantityPurchase' | 'isMedicareVariety' | 'productLableList' | 'tagList'>
+type Labelled = Pick<
+  ProductDetail,
+  'basicVariety' | 'basicVarietyName' | 'quantityPurchase' | 'isMedicareVariety' | 'productLableList' | 'tagList'
+>
 
 /** What the goods is known for, then the promotions that it takes part in. */
 export function productTagList(goods: Labelled): Label[] {

@@ -22,7 +22,11 @@ export interface Wish {
 }
 
 /** From the tap on a button to the goods in the cart, with every question on the way. */
-export function useAdditionSteps({ isCheckJxq = true }: AddCartParams, isPriceCurrent: () => Promise<boolean>, onLicenceMissing: (licence: string) => void) {
+export function useAdditionSteps(
+  { isCheckJxq = true }: AddCartParams,
+  isPriceCurrent: () => Promise<boolean>,
+  onLicenceMissing: (licence: string) => void,
+) {
   const page = usePage()
   const putIntoCart = usePutIntoCart(onLicenceMissing)
   const isBusy = ref(false)

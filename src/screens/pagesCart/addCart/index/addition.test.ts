@@ -8,7 +8,15 @@ const listed = { priceType: 'LISTED_PRICE_1', price: '1,300.00', isActivity: 'N'
 const erp = { priceType: 'ERP_LAST_PRICE', price: '1,250.00', priceList: ['1,250.00', '9'] } as PriceGroup
 
 const order = (choice: Order['choice'], more: Partial<Order> = {}): Order =>
-  ({ goods: { skuId: 's1', examPrice: '1,200.00' }, quantity: 3, lot: null, choice, kinds: { listed: [activity, listed], erp }, mayGoBelow: false, ...more })
+  ({
+    goods: { skuId: 's1', examPrice: '1,200.00' },
+    quantity: 3,
+    lot: null,
+    choice,
+    kinds: { listed: [activity, listed], erp },
+    mayGoBelow: false,
+    ...more,
+  })
 
 const noLot = { batch: null, batchId: null, batchNumber: null }
 const line = { skuId: 's1', quantity: 3, ...noLot }
@@ -38,5 +46,6 @@ test('a line names the lot, or the purchase batch within it', () => {
   const skuInfo = { batch: 'L', goodsQuantity: 8 }
   const sent = (lot: Order['lot']) => additionOf(order({ way: 'LISTED', listed: activity, custom: '' }, { lot }))
   expect(sent({ skuInfo })).toEqual({ atTodaysPrice: { ...line, batch: 'L' } })
-  expect(sent({ skuInfo, batchId: '7', batchNumber: 'B' })).toEqual({ atTodaysPrice: { ...line, batch: 'L', batchId: '7', batchNumber: 'B' } })
+  expect(sent({ skuInfo, batchId: '7', batchNumber: 'B' }))
+    .toEqual({ atTodaysPrice: { ...line, batch: 'L', batchId: '7', batchNumber: 'B' } })
 })

@@ -105,7 +105,24 @@ export function useLineChoice(examPrice: string | undefined) {
       panel.value = 'LISTED'
   }
 
-  return reactive({ rights, kinds, choice, lot, panel, take, openListed, openCustom, leavePanel, chooseErp, chooseListed, closeListed, fitLot, setCustom, dropCustom, changeLot })
+  return reactive({
+    rights,
+    kinds,
+    choice,
+    lot,
+    panel,
+    take,
+    openListed,
+    openCustom,
+    leavePanel,
+    chooseErp,
+    chooseListed,
+    closeListed,
+    fitLot,
+    setCustom,
+    dropCustom,
+    changeLot,
+  })
 }
 
 export type LineChoice = ReturnType<typeof useLineChoice>

@@ -48,7 +48,8 @@ test('a price is bound to a purchase batch, to a lot, or to none', () => {
   expect(boundLot(group('SALE_PRICE', { productBatch: 'L' }))).toBeUndefined()
 
   const skuInfo = { batch: 'L', goodsQuantity: 8 }
-  expect([null, { skuInfo }, { skuInfo, batchNumber: 'B' }, { skuInfo, batchNumber: 'C' }].map(shown => [isSameLot(shown, batch), isSameLot(shown, lot)]))
+  expect([null, { skuInfo }, { skuInfo, batchNumber: 'B' }, { skuInfo, batchNumber: 'C' }]
+    .map(shown => [isSameLot(shown, batch), isSameLot(shown, lot)]))
     .toEqual([[false, false], [false, true], [true, false], [false, false]])
 })
 

@@ -19,7 +19,8 @@ export function usePutIntoCart(tellMissingLicence: (licence: string) => void) {
   const add = useCartAddition(tellMissingLicence)
 
   return async (addition: Addition, goods: GoodsToAdd): Promise<Added | undefined> => {
-    const isSame = ({ skuId, shoppingCartItemType: type }: ShoppingCartItem) => skuId === goods.skuId && ['NORMAL', 'VALIDITY'].includes(type)
+    const isSame = ({ skuId, shoppingCartItemType: type }: ShoppingCartItem) =>
+      skuId === goods.skuId && ['NORMAL', 'VALIDITY'].includes(type)
     if ('atPrice' in addition)
       return await add(() => priceAddItem({ itemList: [addition.atPrice] }), isSame) ? 'cart' : undefined
 

@@ -37,7 +37,13 @@ export const isHeldAlready = (gift: Gift, { batch, batchNumber }: LotFields, pri
     && (other.batchNumber || '') === (batchNumber || ''))
 
 /** The gift as it goes to the cart. */
-export const giftLine = ({ skuId, itemKey }: Gift, parentItemKey: string, lot: LotFields, quantity: number, customPrice: number): PriceAddItem => ({
+export const giftLine = (
+  { skuId, itemKey }: Gift,
+  parentItemKey: string,
+  lot: LotFields,
+  quantity: number,
+  customPrice: number,
+): PriceAddItem => ({
   skuId,
   quantity,
   priceType: 'PRESENT_PRICE',

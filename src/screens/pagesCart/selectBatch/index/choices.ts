@@ -17,7 +17,8 @@ export interface Choices {
 export function choicesOf(lots: BatchInfo[], mayChooseBatch: boolean): Choices {
   const soldOut = (lot: BatchInfo) => !mayChooseBatch && lot.skuInfo.salesStock === 0
   const batches = mayChooseBatch
-    ? lots.flatMap(({ skuInfo, batchFactoryList }) => (batchFactoryList ?? []).flatMap(supplier => (supplier.batchPriceList ?? []).map(batch => ({ ...batch, skuInfo }))))
+    ? lots.flatMap(({ skuInfo, batchFactoryList }) =>
+        (batchFactoryList ?? []).flatMap(supplier => (supplier.batchPriceList ?? []).map(batch => ({ ...batch, skuInfo }))))
     : []
   return {
     lots: lots.filter(lot => !soldOut(lot)),

@@ -2,7 +2,10 @@ import type { ProductDetail } from '@/records/goods/goods-detail'
 import type { SkuInfo } from '@/records/goods/goods-lots'
 
 /** The stock of a goods at a glance. What can be sold is known only of goods that have lots. */
-export function stockFigures({ syncStock, stockVo }: Partial<Pick<ProductDetail, 'syncStock' | 'stockVo'>> = {}, firstLot?: Partial<Pick<SkuInfo, 'erpTotalStock'>>) {
+export function stockFigures(
+  { syncStock, stockVo }: Partial<Pick<ProductDetail, 'syncStock' | 'stockVo'>> = {},
+  firstLot?: Partial<Pick<SkuInfo, 'erpTotalStock'>>,
+) {
   const total = syncStock === 'N'
     ? { label: 'ERP总库存', value: firstLot?.erpTotalStock || '无' }
     : { label: '商品总库存', value: stockVo?.stockQuantity || '无' }

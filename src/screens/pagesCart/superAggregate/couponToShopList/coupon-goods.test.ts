@@ -20,6 +20,7 @@ test('the last promotion with a picture covers the others, which are no labels t
   const first = tag({ fileUrl: '1.png', tag: '秒杀', limitQuantity: 5 })
   const last = tag({ fileUrl: '2.png', tag: '特惠' })
   const coupon = tag({ activityType: 'COUPON', fileUrl: '3.png', couponDescribe: '满100减5' })
-  expect(promotionsOf({ tagList: [first, last, coupon], unit: '盒' })).toEqual({ picture: last, limit: '限购5盒', activity: undefined, coupon: '满100减5' })
+  expect(promotionsOf({ tagList: [first, last, coupon], unit: '盒' }))
+    .toEqual({ picture: last, limit: '限购5盒', activity: undefined, coupon: '满100减5' })
   expect(promotionsOf({})).toEqual({ limit: '' })
 })

@@ -16,7 +16,10 @@ export function offerOf(goods: Pick<GroupBuyProduct, 'stockQuantity' | 'isZeroSt
 }
 
 /** Who has joined, as far as the row has room: `isMore` stands for those before. The served customer comes last. */
-export function participants({ joinGroupSize = 0, isGroup }: Pick<GroupBuyProduct, 'joinGroupSize' | 'isGroup'>): { name: string, isMore: boolean }[] {
+export function participants({
+  joinGroupSize = 0,
+  isGroup,
+}: Pick<GroupBuyProduct, 'joinGroupSize' | 'isGroup'>): { name: string, isMore: boolean }[] {
   const shown = Math.min(joinGroupSize, 4)
   return Array.from({ length: shown }, (_, place) => ({
     name: isGroup === 'Y' && place === shown - 1 ? '自己' : '匿名',

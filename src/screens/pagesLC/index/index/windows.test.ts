@@ -16,7 +16,12 @@ test('only the first arrangement is limited to three pictures', () => {
 
 test('an unknown style and a window without pictures are left out', () => {
   const sent = (styleCode: string, jsonData: unknown) => ({ styleCode, jsonData, timesort: 1 }) as RenovationWindow
-  const windows = [sent('NEW', {}), styled('2', 0), sent('APP_FIX_ACTIVITY_IMG_TWO_AND_SIX', [{}]), sent('APP_FIX_ACTIVITY_IMG_FOUR_STYLE_LC', undefined)]
+  const windows = [
+    sent('NEW', {}),
+    styled('2', 0),
+    sent('APP_FIX_ACTIVITY_IMG_TWO_AND_SIX', [{}]),
+    sent('APP_FIX_ACTIVITY_IMG_FOUR_STYLE_LC', undefined),
+  ]
   expect(windows.flatMap(window => drawnWindow(window) ?? [])).toEqual([])
 })
 

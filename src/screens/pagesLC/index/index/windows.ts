@@ -29,7 +29,8 @@ const arrangements: Record<string, (blocks: Partial<RenovationWindow['jsonData']
     return {
       order: `style-${styleType}`,
       heading: isShowTitle ? { title, subTitle } : undefined,
-      pictures: (pictures?.typeInfo ?? []).slice(0, styleType === '1' ? 3 : undefined).map(picture => ({ picture, address: picture.fileUrl })),
+      pictures: (pictures?.typeInfo ?? []).slice(0, styleType === '1' ? 3 : undefined)
+        .map(picture => ({ picture, address: picture.fileUrl })),
     }
   },
 }

@@ -9,7 +9,8 @@ export function useAnswerOrder() {
   const page = usePage()
 
   return async (productCode: string, { orgId, orgNm, replyId, replyVos }: InquireDetail) => {
-    const found = await behindMask(appOrgProductPage({ pageNum: 1, pageSize: 1, condition: { productCode, mOrgId: orgId } })).catch(() => undefined)
+    const found = await behindMask(appOrgProductPage({ pageNum: 1, pageSize: 1, condition: { productCode, mOrgId: orgId } }))
+      .catch(() => undefined)
     if (!found)
       return
     const offer = found.data?.records?.[0]

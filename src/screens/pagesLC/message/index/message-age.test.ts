@@ -15,7 +15,8 @@ test.each([
 })
 
 test('what comes later joins the group that has its heading', () => {
-  const messages = ['2024-03-05 11:50:00', '2024-03-01 08:00:00', '2024-03-05 11:40:00'].map((createTime, place) => ({ msgId: String(place), createTime }) as LcMsg)
+  const messages = ['2024-03-05 11:50:00', '2024-03-01 08:00:00', '2024-03-05 11:40:00']
+    .map((createTime, place) => ({ msgId: String(place), createTime }) as LcMsg)
   const { rows, headings } = groupByAge(messages, new Date(2024, 2, 5, 12))
   expect(rows.map(row => [row.msgId, headings.get(row.msgId)])).toEqual([['0', '刚刚'], ['2', undefined], ['1', '2024-03-01 08:00:00']])
 })

@@ -11,7 +11,13 @@ test('the zone\'s own price always leads the kinds that the office shows, each o
 })
 
 test('a price of 0 is none, and a range needs both ends', () => {
-  const offer = { lcPrice: '0.00', erpTradePrice: '1,234.50', minProtocolPrice: '8.60', maxProtocolPrice: '', examPrice: '' } as LcOrgProduct
+  const offer = {
+    lcPrice: '0.00',
+    erpTradePrice: '1,234.50',
+    minProtocolPrice: '8.60',
+    maxProtocolPrice: '',
+    examPrice: '',
+  } as LcOrgProduct
   expect(priceKinds.map(({ text }) => text(offer))).toEqual(['', '¥1,234.50', '¥8.60', ''])
 })
 

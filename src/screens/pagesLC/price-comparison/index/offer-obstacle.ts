@@ -7,7 +7,11 @@ export interface OfferMessage {
 }
 
 /** What stands against ordering from a company, as a button says it, and more at a tap; nothing when all is in order. */
-export function offerObstacle({ isDocumentation, licenseStatus, licenseNms }: Pick<LcOrgProduct, 'isDocumentation' | 'licenseStatus' | 'licenseNms'>): { text: string, message?: OfferMessage } | undefined {
+export function offerObstacle({
+  isDocumentation,
+  licenseStatus,
+  licenseNms,
+}: Pick<LcOrgProduct, 'isDocumentation' | 'licenseStatus' | 'licenseNms'>): { text: string, message?: OfferMessage } | undefined {
   if (isDocumentation !== 'Y')
     return { text: '未建档', message: { lines: ['请先在该公司建档后进行采购'] } }
   const licences = licenseNms?.join('/')

@@ -11,7 +11,8 @@ interface PriceKind {
   text: (offer: LcOrgProduct) => string
 }
 
-const one = (field: 'lcPrice' | 'erpTradePrice' | 'examPrice') => (offer: LcOrgProduct) => isPrice(offer[field]) ? priceText(offer[field]) : ''
+const one = (field: 'lcPrice' | 'erpTradePrice' | 'examPrice') => (offer: LcOrgProduct) =>
+  isPrice(offer[field]) ? priceText(offer[field]) : ''
 
 /** What an offer can say of its price, in the order in which it is read. */
 export const priceKinds: PriceKind[] = [
@@ -21,7 +22,8 @@ export const priceKinds: PriceKind[] = [
     sort: 'purchasePriceSort',
     code: 'PROTOCOL_PRICE',
     label: '协议进价',
-    text: ({ minProtocolPrice, maxProtocolPrice }) => [minProtocolPrice, maxProtocolPrice].filter(price => isPrice(price)).map(price => priceText(price)).join('~'),
+    text: ({ minProtocolPrice, maxProtocolPrice }) =>
+      [minProtocolPrice, maxProtocolPrice].filter(price => isPrice(price)).map(price => priceText(price)).join('~'),
   },
   { sort: 'examPriceSort', code: 'EXAM_PRICE', label: '售前考核成本', text: one('examPrice') },
 ]

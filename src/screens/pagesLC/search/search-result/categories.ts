@@ -26,7 +26,9 @@ export const flatCategories: { category: FlatCategory, title: string, values?: F
 export const groupedTitles: Record<GroupedCategory, string> = { DOSAGE_FORM: '剂型', MANUFACTURER: '厂牌' }
 
 const labelsOf = (labels: readonly LcLabelGroup[], type: LcLabelType): FilterValue[] =>
-  labels.flatMap(group => group.type === type && 'labelList' in group ? group.labelList ?? [] : []).map(({ code, name }) => ({ value: code, label: name }))
+  labels
+    .flatMap(group => group.type === type && 'labelList' in group ? group.labelList ?? [] : [])
+    .map(({ code, name }) => ({ value: code, label: name }))
 
 /** What was chosen and is not offered any more, so that it can be seen and taken back. */
 const leftOver = ({ chosen }: Choice, category: Category, offered: FilterValue[]) =>
@@ -47,7 +49,11 @@ export function groupsOf(category: GroupedCategory, labels: readonly LcLabelGrou
 }
 
 /** The choice that a quick filter of the search page comes to. */
-export function firstChoice({ itemkey, itemlabel = '', itemvalue = '' }: { itemkey?: string, itemlabel?: string, itemvalue?: string }): Choice {
+export function firstChoice({ itemkey, itemlabel = '', itemvalue = '' }: {
+  itemkey?: string
+  itemlabel?: string
+  itemvalue?: string
+}): Choice {
   if (!itemkey)
     return noChoice
   if (itemkey === 'dosageForm')

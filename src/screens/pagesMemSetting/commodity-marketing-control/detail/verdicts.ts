@@ -18,7 +18,12 @@ const controls: Partial<Record<string, string>> = { N: '可购买', Y: '不可�
 function limits({ isLimit, limitQuantity, limitQuantityDay, limitQuantityWeek, limitQuantityMonth }: ControlSalesDetails): string[] {
   if (isLimit !== 'Y')
     return [isLimit === 'N' ? '未限购' : '-']
-  return [`每单限购：${shown(limitQuantity)}`, `每天限购：${shown(limitQuantityDay)}`, `每周限购：${shown(limitQuantityWeek)}`, `每月限购：${shown(limitQuantityMonth)}`]
+  return [
+    `每单限购：${shown(limitQuantity)}`,
+    `每天限购：${shown(limitQuantityDay)}`,
+    `每周限购：${shown(limitQuantityWeek)}`,
+    `每月限购：${shown(limitQuantityMonth)}`,
+  ]
 }
 
 /** What the server has found out about a customer and a product, as rows of a table. */
@@ -29,7 +34,10 @@ export const verdicts = (details: ControlSalesDetails): Verdict[] => [
   judged('客户资信', details.byersCreditStatus, '正常'),
   { ...judged('可购买状态', details.purchaseStatus, '可见可购买'), note: '(客户登录后)' },
   judged('区域限制结果', details.regionLimitation, '可购买'),
-  { caption: '价格信息', lines: [`协议价：${shown(details.buyerPrice)}`, `指定价：${shown(details.appointPrice)}`, `价格组：${shown(details.groupPrice)}`] },
+  {
+    caption: '价格信息',
+    lines: [`协议价：${shown(details.buyerPrice)}`, `指定价：${shown(details.appointPrice)}`, `价格组：${shown(details.groupPrice)}`],
+  },
   { caption: '限购数量', lines: limits(details) },
   { caption: '可销库存', lines: [shown(details.salesStock)] },
 ]

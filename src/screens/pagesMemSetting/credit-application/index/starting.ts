@@ -3,7 +3,11 @@ import type { CreditProcessName } from '@/records/customers/credit-application'
 import type { DefaultOrg } from '@/records/people/organisation'
 
 const processes: Record<CreditProcessName, ProcessEntry> = {
-  INCAPFApproveCreditProcess: { NAME: '英克批发超信审批流程', PROJECTNAME: 'QXP_SALE_INCAPFApproveCreditProcess', URLNAME: 'INCAPFApproveCreditProcess' },
+  INCAPFApproveCreditProcess: {
+    NAME: '英克批发超信审批流程',
+    PROJECTNAME: 'QXP_SALE_INCAPFApproveCreditProcess',
+    URLNAME: 'INCAPFApproveCreditProcess',
+  },
   CDPApproveCreditProcess: { NAME: '资信中心超信审批流程', PROJECTNAME: 'QXP_CDPApproveCreditProcess', URLNAME: 'CDPApproveCreditProcess' },
 }
 

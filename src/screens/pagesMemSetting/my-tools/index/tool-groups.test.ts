@@ -19,6 +19,7 @@ test.each<[string, RoleIndex, string, string]>([
   ['a salesman', 0, 'allOrder OfflineOrders -refused -refused too', 'coupon -flowInquiry'],
   ['a manufacturer\'s salesman', 1, 'allOrder -refused -refused too', 'coupon flowInquiry'],
 ])('%s finds his tools first', (_, role, order, marketing) => {
-  const shown = groupTools(tools, role).map(({ data }) => data.map(({ value, isPermission }) => (isPermission === 'N' ? '-' : '') + value).join(' '))
+  const shown = groupTools(tools, role)
+    .map(({ data }) => data.map(({ value, isPermission }) => (isPermission === 'N' ? '-' : '') + value).join(' '))
   expect(shown).toEqual(['', order, '', '', marketing])
 })

@@ -1,7 +1,9 @@
 import type { OrderQueryCondition, OrderSourceChannel } from '@/records/orders/order-list'
 
 /** What narrows the list of a team's orders. Dates hold the whole day, as "2025-03-09 23:59:59". */
-export type OrderFilter = Required<Pick<OrderQueryCondition, 'userName' | 'productInfo' | 'startDate' | 'endDate' | 'isAll' | 'orderSourceChannel' | 'juniorTeamId'>>
+export type OrderFilter = Required<
+  Pick<OrderQueryCondition, 'userName' | 'productInfo' | 'startDate' | 'endDate' | 'isAll' | 'orderSourceChannel' | 'juniorTeamId'>
+>
 
 export const emptyFilter = (): OrderFilter =>
   ({ userName: '', productInfo: '', startDate: '', endDate: '', isAll: 'Y', orderSourceChannel: 'ALL', juniorTeamId: '' })

@@ -15,5 +15,8 @@ export const teamOf = ({ teamId = '', navTitle = '', isDownTeam }: Partial<Recor
   ({ teamId, teamName: navTitle, isJunior: isDownTeam === 'Y' })
 
 /** What every question about the team's orders says. */
-export const teamCondition = ({ salesmanId, saleSmanType, userId }: SalesmanIdentity, { teamId, isJunior }: ShownTeam): OrderQueryCondition =>
+export const teamCondition = (
+  { salesmanId, saleSmanType, userId }: SalesmanIdentity,
+  { teamId, isJunior }: ShownTeam,
+): OrderQueryCondition =>
   ({ leaderAudit: 'Y', salesmanId, salesmanType: saleSmanType, memberUserId: userId, ...isJunior && { juniorTeamId: teamId } })

@@ -29,7 +29,9 @@ const countFields: Record<TodayOrderState, keyof TodayOrderStateNumber> = {
 }
 
 /** What orders are looked for; `buyersIds` holds the one customer whose figures were tapped. */
-export type OrderFilter = Pick<TodayCondition, 'buyersIds'> & Required<Pick<TodayCondition, 'orderNum' | 'customerKeyword' | 'productKeyword'>>
+export type OrderFilter =
+  & Pick<TodayCondition, 'buyersIds'>
+  & Required<Pick<TodayCondition, 'orderNum' | 'customerKeyword' | 'productKeyword'>>
 
 export const noFilter = (): OrderFilter => ({ orderNum: '', customerKeyword: '', productKeyword: '', buyersIds: undefined })
 

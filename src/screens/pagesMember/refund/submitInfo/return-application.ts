@@ -14,7 +14,11 @@ export const returnAmount = (order: ChosenReturn, quantities: ReturnQuantities) 
   chosenLines(order).reduce((sum, line) => addCalc(sum, worthOf(line.settlePrice, quantities[line.id] ?? 0)), 0)
 
 /** The lines that go back stand in it twice: with the order, and by themselves with the returned quantity in place of the ordered one. */
-export function applicationOf(order: ChosenReturn, quantities: ReturnQuantities, answers: { remark: string, descr?: string, fileIdList: string[] }): SaveReturnedOrder {
+export function applicationOf(
+  order: ChosenReturn,
+  quantities: ReturnQuantities,
+  answers: { remark: string, descr?: string, fileIdList: string[] },
+): SaveReturnedOrder {
   const items = chosenLines(order).map(line => ({
     ...line,
     refundsnum: quantities[line.id]!,

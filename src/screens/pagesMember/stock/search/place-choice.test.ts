@@ -2,8 +2,15 @@ import type { PlaceOption } from './place-choice'
 import { expect, test } from 'vitest'
 import { areAllChosen, blocksOf, turnAll } from './place-choice'
 
-const option = (value: string, letter: string, category: string, disabled = false): PlaceOption => ({ value, label: value, letter, category, disabled })
-const options = [option('a', 'Z', '公司'), option('b', 'J', '公司', true), option('c', 'Z', '仓库'), option('d', '3', '公司'), option('e', 'Z', '公司')]
+const option = (value: string, letter: string, category: string, disabled = false): PlaceOption =>
+  ({ value, label: value, letter, category, disabled })
+const options = [
+  option('a', 'Z', '公司'),
+  option('b', 'J', '公司', true),
+  option('c', 'Z', '仓库'),
+  option('d', '3', '公司'),
+  option('e', 'Z', '公司'),
+]
 
 test('owners stand by letter and category, digits first', () => {
   expect(blocksOf(options).map(({ letter, category, options }) => [letter, category, options.map(({ value }) => value).join('')])).toEqual([

@@ -22,7 +22,13 @@ export const ownerOption = (owner: GoodsOwnerEntry): PlaceOption =>
   ({ ...ownerOf(owner), letter: owner.cssClass?.[0] ?? '-', category: owner.listClass || '-', disabled: owner.isChoose === 'N' })
 
 export const warehouseOption = ({ warehouseId, warehouseCode, warehouseName }: WarehouseVo): PlaceOption =>
-  ({ label: warehouseName, value: warehouseId, name: warehouseCode, letter: warehouseCode?.[0] ?? '', obstacle: warehouseCode ? undefined : '该仓库没有编码，不能作为查询条件' })
+  ({
+    label: warehouseName,
+    value: warehouseId,
+    name: warehouseCode,
+    letter: warehouseCode?.[0] ?? '',
+    obstacle: warehouseCode ? undefined : '该仓库没有编码，不能作为查询条件',
+  })
 
 /** Options by letter and category, in the order in which these first come; digits stand before letters. */
 export function blocksOf(options: PlaceOption[]): PlaceBlock[] {

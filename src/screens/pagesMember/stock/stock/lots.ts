@@ -7,10 +7,16 @@ export type Lot = StockRecord & { rowId: string }
 
 let rows = 0
 
-/** The lots of one page. Owners may hold the same lot of the same goods: each row gets a key of its own. Who asks for nothing gets nothing. */
+/**
+ * The lots of one page. Owners may hold the same lot of the same goods: each row gets a key of its own.
+ * Who asks for nothing gets nothing.
+ */
 export async function queryLots(query: PageQuery<StockQueryForm>) {
   if (!hasCondition(query.condition ?? {}))
     return { code: 0, msg: '', data: { records: [] as Lot[], total: 0, pages: 0, pageNum: query.pageNum } }
   const { data, ...answer } = await queryStockByPage(query)
-  return { ...answer, data: { ...data, records: (data.records ?? []).map((lot): Lot => ({ ...lot, rowId: `${lot.goodsId}${lot.lotNo}-${rows++}` })) } }
+  return {
+    ...answer,
+    data: { ...data, records: (data.records ?? []).map((lot): Lot => ({ ...lot, rowId: `${lot.goodsId}${lot.lotNo}-${rows++}` })) },
+  }
 }

@@ -8,6 +8,7 @@ test.each([
   ['one without a date', ['2025-06-09 08:00:00', ''], 1],
   ['none', ['2025-06-06 12:00:00'], 1],
 ])('older than three days: %s', (_, dates, place) => {
-  const messages = dates.map((sendDate, index) => ({ msgId: String(index), type: 'ORDER', transactionId: '', isRead: 'Y' as const, sendDate, content: '' }))
+  const messages = dates.map((sendDate, index) =>
+    ({ msgId: String(index), type: 'ORDER', transactionId: '', isRead: 'Y' as const, sendDate, content: '' }))
   expect(countRecent(messages, now)).toBe(place)
 })

@@ -21,7 +21,14 @@ export const sections: { title: string, switches: { title: string, note: string,
   { title: '其他消息', switches: [{ title: '资质异常提醒', note: '客户资质临期、过期、审核失败时提醒', field: 'isLicense' }] },
 ]
 
-const everything: WebsiteMsgSetting = { websiteMsgSettingId: '', isOrder: 'Y', isProcureOrder: 'Y', isComplaint: 'Y', isAfterSales: 'Y', isLicense: 'Y' }
+const everything: WebsiteMsgSetting = {
+  websiteMsgSettingId: '',
+  isOrder: 'Y',
+  isProcureOrder: 'Y',
+  isComplaint: 'Y',
+  isAfterSales: 'Y',
+  isLicense: 'Y',
+}
 
 /** What the server leaves empty stays as it was, and is wanted at first. */
 export const completed = (known: Partial<WebsiteMsgSetting>, before = everything): WebsiteMsgSetting =>

@@ -19,7 +19,10 @@ test.each([
   ['never more than applied for', '120.00', { a: 2 }, undefined, 125],
   ['more pieces than applied for count as those', '137.50', { a: 9 }, 2.5, 140],
 ])('the refund: %s', (_, amount, quantities, freight, total) => {
-  expect(refundTotal(found(amount, [line('a', '12.50', 3), line('b', '100.00', 1)]), { quantities: quantities as Record<string, number>, freight })).toBe(total)
+  expect(refundTotal(found(amount, [line('a', '12.50', 3), line('b', '100.00', 1)]), {
+    quantities: quantities as Record<string, number>,
+    freight,
+  })).toBe(total)
 })
 
 test('freight is rounded and limited', () => {

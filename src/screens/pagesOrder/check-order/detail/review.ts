@@ -72,5 +72,10 @@ export function reviewOf(found: ReviewedCase, changes: Adjustments, returnReason
   }
   return returnReason
     ? { ...common, returnedOrderStat: isReturn ? 'REFUSE' : 'SALESMAN_APPROVE_FAILURE', returnReason }
-    : { ...common, returnedOrderStat: isReturn ? 'WAIT_STOCK_IN' : 'WAIT_REFUND', refundTotalAmount: refundTotal(found, changes), refundFreightAmount: freightOf(found, changes) }
+    : {
+        ...common,
+        returnedOrderStat: isReturn ? 'WAIT_STOCK_IN' : 'WAIT_REFUND',
+        refundTotalAmount: refundTotal(found, changes),
+        refundFreightAmount: freightOf(found, changes),
+      }
 }

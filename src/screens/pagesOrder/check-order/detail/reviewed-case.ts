@@ -1,4 +1,12 @@
-import type { AfterSalesDetail, AfterSalesType, RefundOrderItemDetailVo, RefundOrderItemInfoVo, ReturnedOrderVo, ReturnOrderOperationLogVo, ReturnProductVo } from '@/records/after-sales/after-sales'
+import type {
+  AfterSalesDetail,
+  AfterSalesType,
+  RefundOrderItemDetailVo,
+  RefundOrderItemInfoVo,
+  ReturnedOrderVo,
+  ReturnOrderOperationLogVo,
+  ReturnProductVo,
+} from '@/records/after-sales/after-sales'
 
 type ReturnOnly = 'receiverAddr' | 'filePicture' | 'returnedOrderNum'
 
@@ -34,7 +42,9 @@ const refundLine = (line: RefundOrderItemDetailVo): ReturnProductVo => ({
 
 /** What is shown as a return may come as a refund. Nothing without a head. */
 export function caseIn(type: AfterSalesType, answer: AfterSalesDetail | null): ReviewedCase | undefined {
-  const { returnedOrderVo, returnProductVos, returnOrderOperationLogVos, refundOrderItemInfoVo } = type === 'RETURNED' ? { ...answer } : { refundOrderItemInfoVo: answer?.refundOrderItemInfoVo }
+  const { returnedOrderVo, returnProductVos, returnOrderOperationLogVos, refundOrderItemInfoVo } = type === 'RETURNED'
+    ? { ...answer }
+    : { refundOrderItemInfoVo: answer?.refundOrderItemInfoVo }
   const head = returnedOrderVo ?? (refundOrderItemInfoVo && refundHead(refundOrderItemInfoVo))
   if (!head)
     return undefined

@@ -46,5 +46,8 @@ const ofTeam: Partial<Record<OrderPageVo['processStatCode'], CardControl>> = { U
 /** The controls below an order in the list, in their order. */
 export function cardControls(order: Controlled, { actions, isTeam, isLeader }: Viewer): CardControl[] {
   const logistics: CardControl[] = ['SENDING', 'SEND', 'FINISH'].includes(order.processStatCode) ? ['查看物流'] : []
-  return [...logistics, ...isTeam ? [ofTeam[order.processStatCode] ?? []].flat() : actions.flatMap(action => controlsFor(action, order, isLeader))]
+  return [
+    ...logistics,
+    ...isTeam ? [ofTeam[order.processStatCode] ?? []].flat() : actions.flatMap(action => controlsFor(action, order, isLeader)),
+  ]
 }

@@ -7,7 +7,11 @@ test.each([
   ['all customers', { pageType: 'ALL' }, { isForServed: false, findsCustomers: true, scope: { leaderAudit: 'N' } }],
   ['the served customer', {}, { isForServed: true, startsOffline: false }],
   ['offline orders', { pageType: 'OFFLINE' }, { isForServed: true, startsOffline: true }],
-  ['review of the team', { leaderAudit: 'Y', source: 'team' }, { isTeam: true, isForServed: false, state: 'UNREVIEWED', scope: { leaderAudit: 'Y', isTeamLeader: 'Y' } }],
+  [
+    'review of the team',
+    { leaderAudit: 'Y', source: 'team' },
+    { isTeam: true, isForServed: false, state: 'UNREVIEWED', scope: { leaderAudit: 'Y', isTeamLeader: 'Y' } },
+  ],
   ['the whole team', { isLeader: 'Y', source: 'team' }, { state: '', scope: { leaderAudit: 'Y', isTeamLeader: 'Y' } }],
   ['a member', member, { state: '', scope: { mUserId: 'u2', mSalesmanId: 's2', mUserType: 'SALESMAN', isTeamLeader: 'Y' } }],
   ['what a member still has to have reviewed', { ...member, processStatCode: 'UNREVIEWED' }, { state: 'UNREVIEWED' }],

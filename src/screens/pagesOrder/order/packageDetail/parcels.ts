@@ -11,6 +11,7 @@ export function shipmentOf(unsent: UnsentItemVo[] = [], parcels: PackageVo[] = [
     parcelsOnTheWay: onTheWay.length,
     待发货: unsent.map((item): SentGoods => ({ ...item, pieces: item.notSendQuantity })),
     已完成: received.flatMap(parcel => parcel.itemDetailVos.map((item): SentGoods => ({ ...item, pieces: item.quantity }))),
-    待收货: onTheWay.flatMap(({ packageId, itemDetailVos }) => itemDetailVos.map((item): SentGoods => ({ ...item, packageId, pieces: item.quantity }))),
+    待收货: onTheWay.flatMap(({ packageId, itemDetailVos }) =>
+      itemDetailVos.map((item): SentGoods => ({ ...item, packageId, pieces: item.quantity }))),
   }
 }

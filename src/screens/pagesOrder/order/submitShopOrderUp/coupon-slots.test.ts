@@ -7,7 +7,8 @@ const coupon = (couponId: string, receiveRecordId?: string) => ({ couponId, rece
 test('a coupon to be given replaces the held one of its kind and leaves the other', () => {
   const slots = slotsOf({ receiveRecordId: 'r1', exchangeReceiveRecordId: 'r2' })
   slots.GOODS = tapGiven(slots.GOODS, coupon('c1'))
-  expect(choiceOf(slots)).toEqual({ receiveRecordId: '', exchangeReceiveRecordId: 'r2', chooseCouponList: [{ couponId: 'c1', channelType: 'GOODS' }] })
+  expect(choiceOf(slots))
+    .toEqual({ receiveRecordId: '', exchangeReceiveRecordId: 'r2', chooseCouponList: [{ couponId: 'c1', channelType: 'GOODS' }] })
 })
 
 test('a second tap takes a coupon back', () => {

@@ -12,14 +12,20 @@ export type CouponSlots = Record<Channel, Slot>
 
 const held = (receiveRecordId?: string): Slot => receiveRecordId ? { held: receiveRecordId } : undefined
 
-export const slotsOf = ({ receiveRecordId, exchangeReceiveRecordId }: Pick<Settlement, 'receiveRecordId' | 'exchangeReceiveRecordId'>): CouponSlots =>
+export const slotsOf = ({
+  receiveRecordId,
+  exchangeReceiveRecordId,
+}: Pick<Settlement, 'receiveRecordId' | 'exchangeReceiveRecordId'>): CouponSlots =>
   ({ GOODS: held(receiveRecordId), EXCHANGE: held(exchangeReceiveRecordId) })
 
-export const isHeldChosen = (slot: Slot, { receiveRecordId }: CouponReceiveRecord) => Boolean(slot && 'held' in slot && slot.held === receiveRecordId)
-export const isGivenChosen = (slot: Slot, { couponId }: CouponReceiveRecord) => Boolean(slot && 'given' in slot && slot.given.couponId === couponId)
+export const isHeldChosen = (slot: Slot, { receiveRecordId }: CouponReceiveRecord) =>
+  Boolean(slot && 'held' in slot && slot.held === receiveRecordId)
+export const isGivenChosen = (slot: Slot, { couponId }: CouponReceiveRecord) =>
+  Boolean(slot && 'given' in slot && slot.given.couponId === couponId)
 
 /** A second tap takes a coupon back. */
-export const tapHeld = (slot: Slot, coupon: CouponReceiveRecord): Slot => isHeldChosen(slot, coupon) ? undefined : held(coupon.receiveRecordId)
+export const tapHeld = (slot: Slot, coupon: CouponReceiveRecord): Slot =>
+  isHeldChosen(slot, coupon) ? undefined : held(coupon.receiveRecordId)
 export const tapGiven = (slot: Slot, coupon: CouponReceiveRecord): Slot => isGivenChosen(slot, coupon) ? undefined : { given: coupon }
 
 /** What the settlement is to use: the customer's own coupons, and those that he is given for it. */

@@ -3,7 +3,8 @@ import { expect, test } from 'vitest'
 import { creditDoubt } from './credit-doubt'
 
 const order = (paymentWayCode: PaymentWayCode, originalTotalPrice = '1,200.00') => ({ paymentWayCode, originalTotalPrice })
-const credit = (creditState: string, canUseCredit: string | number = 5000, canUseCreditDays = 3) => ({ creditState, canUseCredit, canUseCreditDays })
+const credit = (creditState: string, canUseCredit: string | number = 5000, canUseCreditDays = 3) =>
+  ({ creditState, canUseCredit, canUseCreditDays })
 
 test.each([
   ['online payment', order('CASH'), credit('查询失败'), undefined],

@@ -13,7 +13,10 @@ const states: Record<string, string> = {
 type Credit = Pick<BuyersCreditInfo, 'creditState' | 'canUseCredit' | 'canUseCreditDays'>
 
 /** What speaks against giving the customer credit for this order. Online payment needs none. */
-export function creditDoubt({ paymentWayCode, originalTotalPrice }: Pick<Settlement, 'paymentWayCode' | 'originalTotalPrice'>, credit?: Credit): string | undefined {
+export function creditDoubt(
+  { paymentWayCode, originalTotalPrice }: Pick<Settlement, 'paymentWayCode' | 'originalTotalPrice'>,
+  credit?: Credit,
+): string | undefined {
   if (paymentWayCode === 'CASH' || !credit?.creditState)
     return
   if (credit.creditState in states)

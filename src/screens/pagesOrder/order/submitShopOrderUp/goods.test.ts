@@ -3,7 +3,8 @@ import { expect, test } from 'vitest'
 import { setRemark } from '@/components/settlement/goods-remarks'
 import { goodsOf } from './goods'
 
-const item = (itemKey: string, shoppingCartItemType: string, more: object = {}) => ({ itemKey, shoppingCartItemType, sort: 0, ...more }) as ShoppingCartItem
+const item = (itemKey: string, shoppingCartItemType: string, more: object = {}) =>
+  ({ itemKey, shoppingCartItemType, sort: 0, ...more }) as ShoppingCartItem
 
 test('a remark names its goods, also those of a set meal and those with a "-" in their key', () => {
   const goods = goodsOf({ itemList: [

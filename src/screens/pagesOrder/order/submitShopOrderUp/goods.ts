@@ -13,4 +13,5 @@ export const goodsOf = ({ itemList }: Pick<Settlement, 'itemList'>): SettledGood
     : (line.itemDetailList ?? []).map(goods => ({ ...shown(goods), parentKey: line.itemKey })))
 
 /** What of it expires within a year. */
-export const nearExpiryOf = ({ itemList }: Pick<Settlement, 'itemList'>): SettledGoods[] => itemList.filter(line => line.isNearEffectivePeriod === 'Y').map(shown)
+export const nearExpiryOf = ({ itemList }: Pick<Settlement, 'itemList'>): SettledGoods[] =>
+  itemList.filter(line => line.isNearEffectivePeriod === 'Y').map(shown)

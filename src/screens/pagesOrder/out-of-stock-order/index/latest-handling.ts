@@ -1,7 +1,10 @@
 import type { OutOfStockVo } from '@/records/goods/out-of-stock'
 import { getTime } from '@/core/util/dates'
 
-type Handling = Partial<Pick<OutOfStockVo, 'saleHandleTime' | 'saleHandleUser' | 'handleOpinion' | 'purchaseHandleTime' | 'purchaseUser' | 'purchaseHandleOpinion'>>
+type Handling = Partial<Pick<
+  OutOfStockVo,
+  'saleHandleTime' | 'saleHandleUser' | 'handleOpinion' | 'purchaseHandleTime' | 'purchaseUser' | 'purchaseHandleOpinion'
+>>
 
 const monthAndDay = (time: string) => getTime('yyyy-MM-dd', time).slice(5)
 

@@ -26,7 +26,8 @@ export interface SearchForm {
 
 /** The user as the salesman whose lines are looked for; nobody for who is none. */
 export const ownSalesman = (user?: Pick<UserInfo, 'name' | 'orgSalesmanVo'> | null): SalesmanItem | undefined =>
-  user?.orgSalesmanVo && { salesmanId: user.orgSalesmanVo.salesmanId, salesmanName: user.name ?? '', erpCode: user.orgSalesmanVo.employeeNo ?? '' }
+  user?.orgSalesmanVo
+  && { salesmanId: user.orgSalesmanVo.salesmanId, salesmanName: user.name ?? '', erpCode: user.orgSalesmanVo.employeeNo ?? '' }
 
 /** The salesman's own lines, from the same day thirty days ago on. */
 export const usualForm = (salesman?: SalesmanItem): SearchForm =>

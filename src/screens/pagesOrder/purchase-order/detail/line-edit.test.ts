@@ -28,7 +28,14 @@ test('a step leaves at least something', () => {
 })
 
 test('an edited line stays the same line and costs what it says', () => {
-  const line = { purchaseOrderDetailId: 'q1-1', productId: 'p1', originalUnitPrice: '1,234.50', originalTotalPrice: '2,469.00', quantity: 2, remark: '急' } as PurchaseOrderItemVo
+  const line = {
+    purchaseOrderDetailId: 'q1-1',
+    productId: 'p1',
+    originalUnitPrice: '1,234.50',
+    originalTotalPrice: '2,469.00',
+    quantity: 2,
+    remark: '急',
+  } as PurchaseOrderItemVo
   expect(payable([line], '8.5')).toBe('2477.50')
   const edited = editedLine(line, { ...editOf(line), quantity: '3' })
   expect(edited).toEqual({ ...line, originalUnitPrice: '1234.50', originalTotalPrice: '3703.50', quantity: 3 })

@@ -2,7 +2,10 @@ import type { PurchaseOrderItemVo } from '@/records/purchases/purchase-line'
 import type { PurchaseOrderVo } from '@/records/purchases/purchase-order'
 
 /** The whole order is handed on, this line among others: what counts now is what the warehouse makes of it. */
-export const isExecuted = ({ orderStatusCode }: Pick<PurchaseOrderVo, 'orderStatusCode'>, { detailStatus }: Pick<PurchaseOrderItemVo, 'detailStatus'>) =>
+export const isExecuted = (
+  { orderStatusCode }: Pick<PurchaseOrderVo, 'orderStatusCode'>,
+  { detailStatus }: Pick<PurchaseOrderItemVo, 'detailStatus'>,
+) =>
   orderStatusCode === 'SUBMIT_SUCCESS' && detailStatus === 'SUBMIT_SUCCESS'
 
 type Execution = Pick<PurchaseOrderItemVo, 'executeNum' | 'lackNum' | 'cancelNum' | 'lackOrderId' | 'lackOrderQuantity' | 'lackOrderStatus'>

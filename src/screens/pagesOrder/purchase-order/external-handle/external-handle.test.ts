@@ -5,8 +5,17 @@ import { executionText } from './execution'
 import { handlingRecords, lineResultOf } from './records'
 
 const log = (more: Partial<PurchaseOrderOperationLogVo>): PurchaseOrderOperationLogVo =>
-  ({ logType: 'PURCHASE', logNo: '1', operatorRemark: '', operatorRemarkNew: '步骤', operatorUser: '沈知夏', createTime: '2025-01-02 08:00:00', ...more })
-const step = (operateType: string, ...names: string[]) => ({ operateType, valueList: names.map(paramName => ({ paramName, newValueText: '' })) })
+  ({
+    logType: 'PURCHASE',
+    logNo: '1',
+    operatorRemark: '',
+    operatorRemarkNew: '步骤',
+    operatorUser: '沈知夏',
+    createTime: '2025-01-02 08:00:00',
+    ...more,
+  })
+const step = (operateType: string, ...names: string[]) =>
+  ({ operateType, valueList: names.map(paramName => ({ paramName, newValueText: '' })) })
 const hospital = { orderSource: 'HIS', buyersId: 'b1' }
 const platform = { orderSource: 'QX_COLLECTION_PLATFORM', buyersId: 'b1' }
 
@@ -37,9 +46,11 @@ test('steps of the collection platform stand newest first and tell how many good
 })
 
 test('only what fits the kind of result leads on', () => {
-  expect(handlingRecords([log({ orderType: '0', orderNo: 'D1' }), log({ orderType: '2', orderNo: 'S1' })], hospital).map(record => record.leadsTo))
+  expect(handlingRecords([log({ orderType: '0', orderNo: 'D1' }), log({ orderType: '2', orderNo: 'S1' })], hospital)
+    .map(record => record.leadsTo))
     .toMatchObject([undefined, { query: { buyersId: 'b1', orderNum: 'S1' } }] as never)
-  expect(lineResultOf({ logRemark: '', logDate: '', operateType: 'QH_DD', logKey: 'k' }, 'b1')?.query).toMatchObject({ type: 'jumps', orderDetailNo: 'k' })
+  expect(lineResultOf({ logRemark: '', logDate: '', operateType: 'QH_DD', logKey: 'k' }, 'b1')?.query)
+    .toMatchObject({ type: 'jumps', orderDetailNo: 'k' })
   expect(lineResultOf({ logRemark: '', logDate: '', operateType: 'OTHER', logKey: 'k' }, 'b1')).toBeUndefined()
 })
 

@@ -40,7 +40,10 @@ function textsOf({ logNo, operatorMsg = '', purchaseLogValue: steps = [] }: Log)
   const texts = logNo === '110043'
     ? operatorMsg.split('/n')
     : logNo === '110992' && steps.length
-      ? steps.filter(({ operateType }) => ['SUBMIT', 'CANCEL', 'HANDLE'].includes(operateType)).flatMap(step => step.valueList ?? []).map(value => value.paramName)
+      ? steps
+          .filter(({ operateType }) => ['SUBMIT', 'CANCEL', 'HANDLE'].includes(operateType))
+          .flatMap(step => step.valueList ?? [])
+          .map(value => value.paramName)
       : [operatorMsg]
   return texts.filter(Boolean)
 }
@@ -69,10 +72,15 @@ function countedRecord(log: Log, buyersId: string, isOldest: boolean): HandlingR
 }
 
 /** Everything that was done about an order, the newest first. */
-export function handlingRecords(logs: Log[] = [], { orderSource, buyersId }: Pick<PurchaseOrderVo, 'orderSource' | 'buyersId'>): HandlingRecord[] {
+export function handlingRecords(
+  logs: Log[] = [],
+  { orderSource, buyersId }: Pick<PurchaseOrderVo, 'orderSource' | 'buyersId'>,
+): HandlingRecord[] {
   const shown = logs.filter(log => log.logType)
   return orderSource === 'QX_COLLECTION_PLATFORM'
-    ? shown.sort((one, other) => other.createTime.localeCompare(one.createTime)).map((log, place) => countedRecord(log, buyersId, place === shown.length - 1))
+    ? shown
+        .sort((one, other) => other.createTime.localeCompare(one.createTime))
+        .map((log, place) => countedRecord(log, buyersId, place === shown.length - 1))
     : shown.map(log => plainRecord(log, buyersId))
 }
 

@@ -18,14 +18,22 @@ export const plainWish: SubmitWish = { submitType: 'SUBMIT', deliveryWay: '', re
 
 type Lines = PurchaseOrderItemVo[]
 
-export const checkOf = (detail: PurchaseOrderDetailVo, orderItemList: Lines, { deliveryWay, remark, creditState }: SubmitWish & { creditState: string }): PurchaseOrderSaveVo => ({
+export const checkOf = (
+  detail: PurchaseOrderDetailVo,
+  orderItemList: Lines,
+  { deliveryWay, remark, creditState }: SubmitWish & { creditState: string },
+): PurchaseOrderSaveVo => ({
   ...headOf(detail),
   remark: [deliveryWay, remark].filter(Boolean).join(','),
   orderItemList,
   noAccountSubmit: creditState === '未开户' ? 'Y' : 'N',
 })
 
-export const saveOf = (detail: PurchaseOrderDetailVo, lines: Lines, wish: SubmitWish & { creditState: string, isConfirmed: boolean, type?: OrgOrderTypeVo }): PurchaseOrderSaveVo => ({
+export const saveOf = (
+  detail: PurchaseOrderDetailVo,
+  lines: Lines,
+  wish: SubmitWish & { creditState: string, isConfirmed: boolean, type?: OrgOrderTypeVo },
+): PurchaseOrderSaveVo => ({
   ...checkOf(detail, lines, wish),
   submitType: wish.submitType,
   isConfirmFlag: wish.isConfirmed ? 'Y' : 'N',

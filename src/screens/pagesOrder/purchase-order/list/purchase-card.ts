@@ -39,12 +39,22 @@ interface Trouble {
 }
 
 /** What is wrong with the customer's credit; red where it stops the submission. */
-export function creditTrouble({ buyersCreditListVo, creditStr, creditNm, creditAffectSubmit, licenseStatusName }: PurchaseOrderVo): Trouble | undefined {
+export function creditTrouble({
+  buyersCreditListVo,
+  creditStr,
+  creditNm,
+  creditAffectSubmit,
+  licenseStatusName,
+}: PurchaseOrderVo): Trouble | undefined {
   const state = buyersCreditListVo?.creditState
   if (!state || state === '资信正常')
     return undefined
   const told = creditNm && creditStr ? `[${creditNm}]${creditStr}` : creditStr || state
-  return { text: state === '查询失败' ? '资信查询失败' : told, tone: creditAffectSubmit === 'Y' ? 'danger' : 'warning', leadsOn: hasCreditDetail({ licenseStatusName }) }
+  return {
+    text: state === '查询失败' ? '资信查询失败' : told,
+    tone: creditAffectSubmit === 'Y' ? 'danger' : 'warning',
+    leadsOn: hasCreditDetail({ licenseStatusName }),
+  }
 }
 
 export function licenceTrouble({ licenseStatus, licenseStatusName = '' }: PurchaseOrderVo): Trouble | undefined {
@@ -54,7 +64,15 @@ export function licenceTrouble({ licenseStatus, licenseStatusName = '' }: Purcha
 }
 
 /** Which buttons an order has: nobody ends what somebody is handling. */
-export function offersOf({ salesmanId, orderStatusCode, confirmFlag, isEditing }: Pick<PurchaseOrderVo, 'salesmanId' | 'orderStatusCode' | 'confirmFlag' | 'isEditing'>, tab: PurchaseTab) {
+export function offersOf(
+  {
+    salesmanId,
+    orderStatusCode,
+    confirmFlag,
+    isEditing,
+  }: Pick<PurchaseOrderVo, 'salesmanId' | 'orderStatusCode' | 'confirmFlag' | 'isEditing'>,
+  tab: PurchaseTab,
+) {
   const isFinished = orderStatusCode === 'SUBMIT_SUCCESS' || orderStatusCode === 'CANCEL'
   const handle = Boolean(salesmanId) && !isFinished && tab !== 'CANCEL' && tab !== 'EXCEPTION' && confirmFlag !== '0'
   return { handle, terminate: handle && isEditing !== 'Y' }

@@ -32,7 +32,16 @@ export interface PurchaseSearch {
 }
 
 export const emptySearch = (): PurchaseSearch =>
-  ({ purchaseOrderNum: '', buyersNm: '', salesmanName: '', appProductNm: '', manufacturer: '', firstDay: '', lastDay: '', isLicenseNormal: '' })
+  ({
+    purchaseOrderNum: '',
+    buyersNm: '',
+    salesmanName: '',
+    appProductNm: '',
+    manufacturer: '',
+    firstDay: '',
+    lastDay: '',
+    isLicenseNormal: '',
+  })
 
 export function searchCondition({ firstDay, lastDay, ...texts }: PurchaseSearch): PurchaseCondition {
   const { startDate: startTime, endDate: endTime } = rangeTimes([firstDay, lastDay])

@@ -17,7 +17,13 @@ const inBrackets = (text?: string) => text ? `(${text})` : ''
 export function deliveryOf(order: NoOperateOrderDetail) {
   const { receiverName, receiverTel = '', receiverAddress = '', selfPickupName, selfPickupMobile, selfPickupIdentityCard } = order
   return receiverName
-    ? { way: '物流', icon: '/static/images/icons/order_pos.png', person: `${receiverName} ${receiverTel}`, place: receiverAddress, delegate: receiverName + inBrackets(receiverTel) }
+    ? {
+        way: '物流',
+        icon: '/static/images/icons/order_pos.png',
+        person: `${receiverName} ${receiverTel}`,
+        place: receiverAddress,
+        delegate: receiverName + inBrackets(receiverTel),
+      }
     : {
         way: '自提',
         icon: '/static/images/icons/order_byself.png',

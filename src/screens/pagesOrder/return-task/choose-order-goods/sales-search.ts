@@ -18,7 +18,10 @@ export const quickRanges = [
   { label: '1年内', months: 12 },
 ]
 
-/** Up to today. A month means thirty days; further back it is the same day of an earlier month, or what follows that month where it has no such day. */
+/**
+ * Up to today. A month means thirty days; further back it is the same day of an earlier month,
+ * or what follows that month where it has no such day.
+ */
 export function quickRange(months: number, today = new Date()): Pick<SalesSearch, 'firstDay' | 'lastDay'> {
   const [year, month, day] = [today.getFullYear(), today.getMonth(), today.getDate()]
   const first = months === 1 ? new Date(year, month, day - 29) : new Date(year, month - months, day)
@@ -28,9 +31,10 @@ export function quickRange(months: number, today = new Date()): Pick<SalesSearch
 export const usualForm = (): SalesSearch => ({ productNm: '', productCode: '', salesId: '', ...quickRange(1) })
 
 /** What is empty restricts nothing and is not sent. */
-export const conditionOf = ({ productNm, productCode, salesId, firstDay, lastDay }: SalesSearch): Omit<ReturnSalesCondition, 'buyersId'> => ({
-  productNm: productNm || undefined,
-  productCode: productCode || undefined,
-  salesId: salesId || undefined,
-  ...rangeTimes([firstDay, lastDay]),
-})
+export const conditionOf = ({ productNm, productCode, salesId, firstDay, lastDay }: SalesSearch): Omit<ReturnSalesCondition, 'buyersId'> =>
+  ({
+    productNm: productNm || undefined,
+    productCode: productCode || undefined,
+    salesId: salesId || undefined,
+    ...rangeTimes([firstDay, lastDay]),
+  })

@@ -17,7 +17,8 @@ test.each([
   expect(readLabel(text, merchantCode)).toEqual(result)
 })
 
-const line = (fields: Partial<OrderReturnTaskDetailVo>) => ({ lno: '1', returnReason: 1, paydaysWay: '月结', ...fields }) as OrderReturnTaskDetailVo
+const line = (fields: Partial<OrderReturnTaskDetailVo>) =>
+  ({ lno: '1', returnReason: 1, paydaysWay: '月结', ...fields }) as OrderReturnTaskDetailVo
 const complete: TaskForm = { buyersId: 'b1', cases: '2', returnCode: 'TH1', returnReason: 1, wayCode: '1' }
 
 test('what is missing is asked for one by one', () => {

@@ -8,7 +8,10 @@ import { dialog } from '@/platform/dialogs/dialog'
 import { behindMask } from '@/platform/dialogs/loading'
 import { shortage } from './task-rules'
 
-/** The drafts that the salesman has left on the server, offered once the page is ready. The user is told of failures by the requests themselves. */
+/**
+ * The drafts that the salesman has left on the server, offered once the page is ready.
+ * The user is told of failures by the requests themselves.
+ */
 export function useDrafts(task: Task, ready: Promise<void>) {
   const page = usePage()
   const drafts = ref<ReturnTaskDraft[]>([])

@@ -1,9 +1,18 @@
 import type { LicensePicture } from '@/components/photos/uploads'
-import type { OrderReturnTaskDetailVo, ReturnPickupAddressVo, ReturnTaskContent, ReturnTaskPromptVo, ReturnTaskSaveVo } from '@/records/after-sales/return-task'
+import type {
+  OrderReturnTaskDetailVo,
+  ReturnPickupAddressVo,
+  ReturnTaskContent,
+  ReturnTaskPromptVo,
+  ReturnTaskSaveVo,
+} from '@/records/after-sales/return-task'
 import { filedPicture } from '@/components/photos/filed-picture'
 
 /** The head of a task while it is filled in: a field is there once it has been set. */
-export type TaskForm = Partial<Pick<ReturnTaskSaveVo, 'returnCode' | 'cases' | 'buyersId' | 'buyersNm' | 'returnReason' | 'reason' | 'wayCode' | 'wayCodeName' | 'orderReturnTaskId'>>
+export type TaskForm = Partial<Pick<
+  ReturnTaskSaveVo,
+  'returnCode' | 'cases' | 'buyersId' | 'buyersNm' | 'returnReason' | 'reason' | 'wayCode' | 'wayCodeName' | 'orderReturnTaskId'
+>>
 
 /** The parts of the page that the user may have to be led to; a line is named by its `lno`. */
 export type Place = 'customer' | 'cases' | 'goods' | 'code' | 'reason' | 'carrier' | `line-${string}`
@@ -32,7 +41,12 @@ export const withLine = (lines: OrderReturnTaskDetailVo[], added: OrderReturnTas
   [added, ...lines.filter(line => line.lno !== added.lno)]
 
 /** What is sent, to be submitted or kept as a draft. */
-export function taskOf(form: TaskForm, lines: OrderReturnTaskDetailVo[], photos: LicensePicture[], address?: Partial<ReturnPickupAddressVo>) {
+export function taskOf(
+  form: TaskForm,
+  lines: OrderReturnTaskDetailVo[],
+  photos: LicensePicture[],
+  address?: Partial<ReturnPickupAddressVo>,
+) {
   const [shared, ...others] = new Set(lines.map(line => line.paydaysWay))
   return {
     ...form,
@@ -46,7 +60,9 @@ export function taskOf(form: TaskForm, lines: OrderReturnTaskDetailVo[], photos:
   }
 }
 
-export function readDraft({ returnCode, cases, orderReturnTaskId, buyersNm, buyersId, returnReason, reason, wayCode, picUrl, detailVoList }: ReturnTaskContent) {
+export function readDraft(
+  { returnCode, cases, orderReturnTaskId, buyersNm, buyersId, returnReason, reason, wayCode, picUrl, detailVoList }: ReturnTaskContent,
+) {
   const form: TaskForm = { returnCode, cases, orderReturnTaskId, buyersNm, buyersId, returnReason, reason, wayCode }
   return { form, lines: detailVoList ?? [], photos: picUrl ? picUrl.split(',').map(url => filedPicture(url)) : [] }
 }

@@ -1,6 +1,11 @@
 import type { TaskForm } from './task-rules'
 import type { LicensePicture } from '@/components/photos/uploads'
-import type { OrderReturnTaskDetailVo, ReturnPickupAddressVo, ReturnTaskContent, ReturnTaskPromptVo } from '@/records/after-sales/return-task'
+import type {
+  OrderReturnTaskDetailVo,
+  ReturnPickupAddressVo,
+  ReturnTaskContent,
+  ReturnTaskPromptVo,
+} from '@/records/after-sales/return-task'
 import { computed, reactive, ref } from 'vue'
 import { getCarrierWayList, refundOrderTaskBuyersAddress } from '@/api/after-sales/return-tasks'
 import { useRecord } from '@/core/lists/record'
@@ -100,7 +105,12 @@ export function useTask() {
       deliveryAddressId: addressId.value,
     }),
     /** An address that could not be looked up stays the draft's. */
-    content: () => taskOf(settledForm.value, lines.value, photos.value, address.value ?? (addresses.data ? undefined : { deliveryAddressId: addressId.value })),
+    content: () => taskOf(
+      settledForm.value,
+      lines.value,
+      photos.value,
+      address.value ?? (addresses.data ? undefined : { deliveryAddressId: addressId.value }),
+    ),
   })
 }
 

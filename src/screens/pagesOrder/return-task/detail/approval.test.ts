@@ -2,7 +2,15 @@ import type { ReturnTaskApproveVo } from '@/records/after-sales/return-task'
 import { expect, test } from 'vitest'
 import { approvalText } from './approval'
 
-const step: ReturnTaskApproveVo = { order: 1, isApproved: 'Y', approveNode: '售后', approveAction: '同意', approveReason: '', approve: '王', approveTime: '10:00' }
+const step: ReturnTaskApproveVo = {
+  order: 1,
+  isApproved: 'Y',
+  approveNode: '售后',
+  approveAction: '同意',
+  approveReason: '',
+  approve: '王',
+  approveTime: '10:00',
+}
 
 test.each([
   ['the start, whatever else it says', { order: 0, isApproved: 'N' }, '发起审批', '发起人：王 10:00'],

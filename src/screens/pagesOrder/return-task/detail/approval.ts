@@ -3,7 +3,10 @@ import type { ReturnTaskApproveVo } from '@/records/after-sales/return-task'
 const spaced = (...texts: (string | undefined)[]) => texts.filter(Boolean).join(' ')
 
 /** What a step of the approval says: its head, and who it is about. */
-export function approvalText({ order, isApproved, approveNode, approveAction, approveReason, approve, approveTime }: ReturnTaskApproveVo): { head: string, person?: string } {
+export function approvalText({ order, isApproved, approveNode, approveAction, approveReason, approve, approveTime }: ReturnTaskApproveVo): {
+  head: string
+  person?: string
+} {
   if (order === 0)
     return { head: '发起审批', person: `发起人：${spaced(approve, approveTime)}` }
   if (isApproved === 'Y') {

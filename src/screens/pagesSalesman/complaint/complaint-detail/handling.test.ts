@@ -14,6 +14,11 @@ test.each<[string, ComplaintReplyStep['operation'], ComplaintReplyStep['complain
   expect([speakerOf(step, 'sales'), routeOf(step), contentOf(step)]).toEqual(shown)
 })
 
-test.each([['处理中', true], ['自动关闭', false], ['已关闭', false], ['', false]])('a complaint "%s" can be answered: %s', (complaintStatus, open) => {
+test.each([
+  ['处理中', true],
+  ['自动关闭', false],
+  ['已关闭', false],
+  ['', false],
+])('a complaint "%s" can be answered: %s', (complaintStatus, open) => {
   expect(isOpen({ complaintStatus })).toBe(open)
 })

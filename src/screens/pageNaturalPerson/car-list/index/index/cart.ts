@@ -1,6 +1,12 @@
 import type { ResponseBody } from '@/records/app/page'
 import type { PromoterCart, PromoterCartItem } from '@/records/promoters/promoter-cart'
-import { getPromoterCart, removePromoterCartItems, updatePromoterCartAllSelected, updatePromoterCartQuantity, updatePromoterCartSelected } from '@/api/promoters/promoter-cart'
+import {
+  getPromoterCart,
+  removePromoterCartItems,
+  updatePromoterCartAllSelected,
+  updatePromoterCartQuantity,
+  updatePromoterCartSelected,
+} from '@/api/promoters/promoter-cart'
 import { useCart } from '@/components/cart/cart'
 import { useTicks } from '@/components/cart/ticks'
 import { store } from '@/core/store'

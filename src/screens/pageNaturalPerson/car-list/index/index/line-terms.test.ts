@@ -24,5 +24,6 @@ test('the last whole multiple is the most, the first the least', () => {
 })
 
 test('below the least quantity of its activity a product costs the ordinary price', () => {
-  expect([9, 12].map(quantity => ordinaryPriceNotice(quantity, termsOf({ minBuyMultiple: 3, minOrderQuantity: 10 })) !== '')).toEqual([true, false])
+  expect([9, 12].map(quantity => ordinaryPriceNotice(quantity, termsOf({ minBuyMultiple: 3, minOrderQuantity: 10 })) !== ''))
+    .toEqual([true, false])
 })

@@ -17,7 +17,11 @@ export interface Wishes {
   orderType?: OrgOrderTypeVo
 }
 
-export const orderOf = (buyersId: string, { cartItemList, settleAmount }: Pick<ReadableSettlement, 'cartItemList' | 'settleAmount'>, wishes: Wishes): PopularizeOrderSaveVo => ({
+export const orderOf = (
+  buyersId: string,
+  { cartItemList, settleAmount }: Pick<ReadableSettlement, 'cartItemList' | 'settleAmount'>,
+  wishes: Wishes,
+): PopularizeOrderSaveVo => ({
   buyersId,
   itemKeyList: cartItemList.map(line => line.itemKey),
   settleAmount: settleAmount.replaceAll(',', ''),
@@ -51,7 +55,12 @@ export function useSubmission(settlement: ReturnType<typeof usePromoterSettlemen
     }
     const saved = answer?.data
     if (saved?.orderId)
-      return page.redirect('pageNaturalPerson/car-list/order/components/successSalesMan', { amount: data.settleAmount, orderId: saved.orderId, paymentWayCode: data.paymentWayCode, code: saved.orderStatus })
+      return page.redirect('pageNaturalPerson/car-list/order/components/successSalesMan', {
+        amount: data.settleAmount,
+        orderId: saved.orderId,
+        paymentWayCode: data.paymentWayCode,
+        code: saved.orderStatus,
+      })
     // It may have been placed all the same, so it must not be sent again from here.
     await tellUnknownOutcome('订单', '推广订单', '查看订单')
     await page.redirect('pageNaturalPerson/my-data/order/index')

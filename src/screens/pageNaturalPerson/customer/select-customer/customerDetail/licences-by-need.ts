@@ -8,7 +8,11 @@ const hasOldCard = ({ ipEndDate, customerLicenseEndDate }: BuyersLicenseRel, tod
   Boolean(ipEndDate && customerLicenseEndDate) && ipEndDate!.slice(0, 10) < today && customerLicenseEndDate.slice(0, 10) > today
 
 /** What a customer of this kind needs, and the rest. The server's list of kinds knows better than the licences themselves. */
-export function licencesByNeed({ licenseData, buyerTypeCode }: Pick<BuyersQualifications, 'licenseData' | 'buyerTypeCode'>, types: BuyerType[] | null, today = getTime('yyyy-MM-dd')) {
+export function licencesByNeed(
+  { licenseData, buyerTypeCode }: Pick<BuyersQualifications, 'licenseData' | 'buyerTypeCode'>,
+  types: BuyerType[] | null,
+  today = getTime('yyyy-MM-dd'),
+) {
   const demands = types?.find(type => type.buyerTypeCode === buyerTypeCode)?.licenseData ?? []
   const licences = (licenseData ?? []).map((licence): BuyersLicenseRel => ({
     ...licence,

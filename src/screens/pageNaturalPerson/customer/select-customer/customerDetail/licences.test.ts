@@ -4,12 +4,30 @@ import { excessOf } from './excess'
 import { licencesByNeed } from './licences-by-need'
 
 const licence = (value: string, more: Partial<BuyersLicenseRel> = {}): BuyersLicenseRel =>
-  ({ buyersLicenseRelId: value, value, licenseNm: value, require: true, imgFiles: [], customerLicenseStartDate: '', customerLicenseEndDate: '', isForever: 'N', licenseStatus: 'NORMAL', ...more })
+  ({
+    buyersLicenseRelId: value,
+    value,
+    licenseNm: value,
+    require: true,
+    imgFiles: [],
+    customerLicenseStartDate: '',
+    customerLicenseEndDate: '',
+    isForever: 'N',
+    licenseStatus: 'NORMAL',
+    ...more,
+  })
 
 test('the kind of customer decides which licences are needed', () => {
   const template = { name: '', limitMin: 1, limitMax: 1 }
-  const types = [{ buyerTypeCode: '2', buyerTypeName: '药店', licenseData: [{ ...template, value: '24', require: true }, { ...template, value: '22', require: false }] }]
-  const { required, others } = licencesByNeed({ buyerTypeCode: '2', licenseData: [licence('22'), licence('24', { require: false }), licence('5', { require: false })] }, types)
+  const types = [{
+    buyerTypeCode: '2',
+    buyerTypeName: '药店',
+    licenseData: [{ ...template, value: '24', require: true }, { ...template, value: '22', require: false }],
+  }]
+  const { required, others } = licencesByNeed(
+    { buyerTypeCode: '2', licenseData: [licence('22'), licence('24', { require: false }), licence('5', { require: false })] },
+    types,
+  )
   expect(required.map(({ value }) => value)).toEqual(['24'])
   expect(others.map(({ value }) => value)).toEqual(['22', '5'])
 })
@@ -24,6 +42,12 @@ test.each([
   expect(required[0]!.ipStatus).toBe(ipStatus)
 })
 
-test.each([[-200, '200'], ['-1,200.50', '1,200.50'], [0, undefined], ['300', undefined], [undefined, undefined]])('with %s left the limit is exceeded by %s', (left, excess) => {
+test.each([
+  [-200, '200'],
+  ['-1,200.50', '1,200.50'],
+  [0, undefined],
+  ['300', undefined],
+  [undefined, undefined],
+])('with %s left the limit is exceeded by %s', (left, excess) => {
   expect(excessOf(left)).toBe(excess)
 })

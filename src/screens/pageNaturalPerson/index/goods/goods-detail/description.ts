@@ -2,7 +2,8 @@ import type { PromotedProduct } from '@/records/promoters/promoted-goods'
 
 export interface DescriptionRow { label: string, value: string, copies?: boolean }
 
-const row = (label: string, value?: string | number | null, missing = '-'): DescriptionRow => ({ label, value: String(value ?? '') || missing })
+const row = (label: string, value?: string | number | null, missing = '-'): DescriptionRow =>
+  ({ label, value: String(value ?? '') || missing })
 
 /** What a promoter from outside the house learns of a product. */
 export const externalRows = ({ drugNm, manufacturer, spec, unit }: PromotedProduct) =>

@@ -7,7 +7,10 @@ export interface Column { label: string, amount: number }
 export const earningsNames = { estimate: '预估收益', settlement: '结算收益' }
 
 /** The records come with the newest first; the newest column stands at the right. */
-export function columnsOf(records: readonly SettlementDetailVo[], { earningsType, timeType }: Pick<SettlementDetailCondition, 'earningsType' | 'timeType'>): Column[] {
+export function columnsOf(
+  records: readonly SettlementDetailVo[],
+  { earningsType, timeType }: Pick<SettlementDetailCondition, 'earningsType' | 'timeType'>,
+): Column[] {
   return records.map(({ orderCreateDate, estimateAmount, settlementTime, settlementAmount }) => {
     const [time = '', amount] = earningsType === 'estimate' ? [orderCreateDate, estimateAmount] : [settlementTime, settlementAmount]
     return { label: timeType === 'day' ? time.slice(5, 10) : `${Number(time.slice(5, 7))}月`, amount: $parseFloat(amount) }
@@ -27,7 +30,16 @@ export function earningsChart(columns: readonly Column[], name: string, newer: n
     yAxis: { type: 'value', min: 0, splitLine: { show: false }, axisLabel: { formatter: (value: number) => value.toFixed(2) } },
     dataZoom: [
       { type: 'inside', ...part, zoomOnMouseWheel: false, moveOnMouseWheel: true },
-      { type: 'slider', ...part, show: columns.length > inView, height: 8, bottom: 4, showDetail: false, showDataShadow: false, brushSelect: false },
+      {
+        type: 'slider',
+        ...part,
+        show: columns.length > inView,
+        height: 8,
+        bottom: 4,
+        showDetail: false,
+        showDataShadow: false,
+        brushSelect: false,
+      },
     ],
     tooltip: { trigger: 'axis' },
     series: [{ name, type: 'bar', barWidth: 20, color: '#15C293', data: columns.map(({ amount }) => amount) }],

@@ -31,7 +31,14 @@ test('only what has begun can be chosen', () => {
 })
 
 test('the newest column stands at the right, and commas do not cut an amount', () => {
-  const days = [{ orderCreateDate: '2026-06-01 00:00:00', estimateAmount: '1,234.50' }, { orderCreateDate: '2026-05-31 00:00:00', estimateAmount: '8.00' }]
-  expect(columnsOf(days, { earningsType: 'estimate', timeType: 'day' })).toEqual([{ label: '05-31', amount: 8 }, { label: '06-01', amount: 1234.5 }])
-  expect(columnsOf([{ settlementTime: '2026-06-01 00:00:00', settlementAmount: '2.00' }], { earningsType: 'settlement', timeType: 'month' })).toEqual([{ label: '6月', amount: 2 }])
+  const days = [
+    { orderCreateDate: '2026-06-01 00:00:00', estimateAmount: '1,234.50' },
+    { orderCreateDate: '2026-05-31 00:00:00', estimateAmount: '8.00' },
+  ]
+  expect(columnsOf(days, { earningsType: 'estimate', timeType: 'day' }))
+    .toEqual([{ label: '05-31', amount: 8 }, { label: '06-01', amount: 1234.5 }])
+  expect(columnsOf([{ settlementTime: '2026-06-01 00:00:00', settlementAmount: '2.00' }], {
+    earningsType: 'settlement',
+    timeType: 'month',
+  })).toEqual([{ label: '6月', amount: 2 }])
 })

@@ -1,6 +1,11 @@
 import type { PkGoods, PkQuestion, TimeFrame } from '@/records/goods/goods-comparison'
 import { reactive, ref, shallowRef } from 'vue'
-import { getProductPkDetail, productDetailStatisticsAll, productDetailStatisticsBySalesFormat, productDetailStatisticsByTime } from '@/api/goods/goods-comparison'
+import {
+  getProductPkDetail,
+  productDetailStatisticsAll,
+  productDetailStatisticsBySalesFormat,
+  productDetailStatisticsByTime,
+} from '@/api/goods/goods-comparison'
 import { useRecord } from '@/core/lists/record'
 
 /** One of the compared goods. What is learned of it stays with it, whichever column it stands in. */

@@ -37,7 +37,8 @@ test('each product has its stacks, the axis room for both, and the first highest
   expect(chart.series[0]!.data).toEqual([null, null, null])
   expect(chart.series[1]!.data).toEqual([1000, 1500, null])
   // 1,500 twice: the label stands at the earlier one.
-  expect(chart.series[2]!.data).toEqual([{ value: 500, label: expect.objectContaining({ formatter: '{total|1500}\n{highest|最高}' }) }, null, 100])
+  expect(chart.series[2]!.data)
+    .toEqual([{ value: 500, label: expect.objectContaining({ formatter: '{total|1500}\n{highest|最高}' }) }, null, 100])
   expect(chart.series[5]!.data[1]).toMatchObject({ value: 2300 })
 })
 

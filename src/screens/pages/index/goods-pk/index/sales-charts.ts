@@ -67,8 +67,11 @@ const corners: Record<SalesFormat, number[]> = { 纯销: [0, 0, 2, 2], 分销: [
 
 /** One product's stacks, and the height of the highest. */
 function stacksOf({ salesChannelList }: PkChannelSeries, times: string[], side: Side) {
-  const amounts = channels.map(format => along(times, (salesChannelList?.find(channel => channel.salesFormat === format)?.salesChannelList ?? [])
-    .map(({ countTime, orderAmount }) => ({ countTime, figure: orderAmount }))))
+  const amounts = channels.map(format => along(
+    times,
+    (salesChannelList?.find(channel => channel.salesFormat === format)?.salesChannelList ?? [])
+      .map(({ countTime, orderAmount }) => ({ countTime, figure: orderAmount })),
+  ))
   const totals = times.map((_, time) => amounts.reduce((total, channel) => addCalc(total, channel[time]), 0))
   const highest = Math.max(0, ...totals)
   const peak = highest ? totals.indexOf(highest) : -1
@@ -101,7 +104,9 @@ const peakLabel = (total: number, colour: string) => ({
 /** Sales amounts by channel, a stack for each product at each time. */
 export function channelChart(goods?: PkChannelSeries, compareGoods?: PkChannelSeries): ChartOption {
   const sides = [[goods, reference], [compareGoods, compared]] as const
-  const times = timesOf([goods, compareGoods].flatMap(one => one?.salesChannelList ?? []).flatMap(channel => channel.salesChannelList ?? []))
+  const times = timesOf([goods, compareGoods]
+    .flatMap(one => one?.salesChannelList ?? [])
+    .flatMap(channel => channel.salesChannelList ?? []))
   const stacks = sides.flatMap(([one, side]) => one ? stacksOf(one, times, side) : [])
   return {
     ...frame(times, Math.max(0, ...stacks.map(({ highest }) => highest))),
@@ -119,7 +124,12 @@ export function trendChart(key: TrendKey, goods?: PkTimeSeries, compareGoods?: P
   const sides = [[goods, lineColours.goods, reference.ground], [compareGoods, lineColours.compareGoods, compared.ground]] as const
   const times = timesOf([goods, compareGoods].flatMap(one => one?.statisticsList ?? []))
   const lines = sides.flatMap(([one, colour, ground]) => one
-    ? { name: one.drugNm, colour, ground, data: along(times, (one.statisticsList ?? []).map(point => ({ countTime: point.countTime, figure: point[key] }))) }
+    ? {
+        name: one.drugNm,
+        colour,
+        ground,
+        data: along(times, (one.statisticsList ?? []).map(point => ({ countTime: point.countTime, figure: point[key] }))),
+      }
     : [])
   const highest = Math.max(0, ...lines.flatMap(({ data }) => data.map(value => value ?? 0)))
   return {
@@ -134,7 +144,14 @@ export function trendChart(key: TrendKey, goods?: PkTimeSeries, compareGoods?: P
       lineStyle: { width: 1, color: colour },
       itemStyle: { color: colour },
       areaStyle: {
-        color: { type: 'linear', x: 0, y: 0, x2: 0, y2: 1, colorStops: [{ offset: 0, color: `rgba(${ground}, 0.8)` }, { offset: 1, color: `rgba(${ground}, 0)` }] },
+        color: {
+          type: 'linear',
+          x: 0,
+          y: 0,
+          x2: 0,
+          y2: 1,
+          colorStops: [{ offset: 0, color: `rgba(${ground}, 0.8)` }, { offset: 1, color: `rgba(${ground}, 0)` }],
+        },
       },
       data,
     })),

@@ -2,7 +2,8 @@ import type { ShoppingCart } from '@/records/cart/cart'
 import { addCalc, round } from '@/core/util/decimal'
 
 /** What the ticked lines come to. */
-export const totalOf = ({ noFreightOriginalTotalPrice, productTotalAmount }: ShoppingCart) => noFreightOriginalTotalPrice || productTotalAmount
+export const totalOf = ({ noFreightOriginalTotalPrice, productTotalAmount }: ShoppingCart) =>
+  noFreightOriginalTotalPrice || productTotalAmount
 
 /** What makes the cart cheaper than its goods are alone. */
 export const reductionsOf = ({ promotionAmount, couponAmount, discountPackageAmount, givePrice }: ShoppingCart) => [

@@ -9,7 +9,11 @@ const goods = (...keys: string[]) => keys.map(key => line(key))
 /** "title or activity: keys of the lines + keys of what is redeemed" */
 const shown = (itemList: ShoppingCartItem[], invalidItemList: ShoppingCartItem[] = []) =>
   groupLines({ itemList, invalidItemList }).map(({ headerTitle, activityNm, lines, redemptions = [] }) =>
-    [`${headerTitle ?? activityNm}:`, ...lines.map(line => line.itemKey), ...redemptions.flatMap(set => ['+', ...set.itemDetailList!.map(line => line.itemKey)])].join(' '))
+    [
+      `${headerTitle ?? activityNm}:`,
+      ...lines.map(line => line.itemKey),
+      ...redemptions.flatMap(set => ['+', ...set.itemDetailList!.map(line => line.itemKey)]),
+    ].join(' '))
 
 const a = { activityId: 'a', activityNm: 'A', activityType: 'DISCOUNT' }
 const b = { activityId: 'b', activityNm: 'B', activityType: 'ADDITIONAL_ACTIVITY' }

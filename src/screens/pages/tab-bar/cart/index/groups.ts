@@ -30,7 +30,8 @@ const shownAs = (line: ShoppingCartItem): ShoppingCartItem[] =>
 
 function activityGroup(lines: ShoppingCartItem[]): CartGroup {
   const isRedemption = (line: ShoppingCartItem) => line.shoppingCartItemType === 'ADDITIONAL'
-  const { activityId, activityType, groupActivityDes, collectOrderRule, collectOrderAmount } = lines.find(line => line.shoppingCartItemType === 'NORMAL') ?? lines[0]!
+  const { activityId, activityType, groupActivityDes, collectOrderRule, collectOrderAmount } = lines.find(line =>
+    line.shoppingCartItemType === 'NORMAL') ?? lines[0]!
   return {
     key: `active ${activityId}`,
     type: 'active',
@@ -64,12 +65,20 @@ const titledGroup = (headerTitle: string, lines: ShoppingCartItem[]): CartGroup 
 
 /** A set meal of an activity stays whole; of other sets each goods tells why it cannot be bought. */
 const shownInvalid = (line: ShoppingCartItem): ShoppingCartItem[] =>
-  line.activityType === 'DISCOUNT_PACKAGE' && line.activityId ? [line] : shownAs(line).map(goods => ({ ...goods, invalidReason: goods.invalidReason || line.invalidReason }))
+  line.activityType === 'DISCOUNT_PACKAGE' && line.activityId
+    ? [line]
+    : shownAs(line).map(goods => ({ ...goods, invalidReason: goods.invalidReason || line.invalidReason }))
 
 const invalidGroup = (lines: ShoppingCartItem[]): CartGroup =>
   ({ key: 'invalid', type: 'invalid', headerTitle: '失效商品', lines: lines.flatMap(shownInvalid) })
 
-const placeOf = ({ activityId, activityType, isConcludingSpecialDrugs, collectCouponRule, collectExchangeCouponRule }: ShoppingCartItem) => {
+const placeOf = ({
+  activityId,
+  activityType,
+  isConcludingSpecialDrugs,
+  collectCouponRule,
+  collectExchangeCouponRule,
+}: ShoppingCartItem) => {
   if (activityId)
     return activityType === 'DISCOUNT_PACKAGE' ? 'meal' : 'active'
   if (isConcludingSpecialDrugs === 'Y')

@@ -41,7 +41,9 @@ export function useLineActions(cart: Cart, ticks: Ticks) {
     chooseLot(line: ShoppingCartItem) {
       const { productId, productCode, batch, batchId, batchNumber } = line
       if (lotHint() && !isFixedPrice(line)) {
-        void $toSelectBatchPage({ data: { batch, batchId, batchNumber }, params: { productId, productCode, isFilter: true } }, ({ data }) => {
+        void $toSelectBatchPage({ data: { batch, batchId, batchNumber }, params: { productId, productCode, isFilter: true } }, (
+          { data },
+        ) => {
           if (data)
             void setLot(line, lotFieldsOf(data))
         })

@@ -36,7 +36,11 @@ export function lotHint(): string {
   return lotRights.chooseLot() ? '未指定批号' : ''
 }
 
-const limitedActivities: Partial<Record<DiscountTag['discountType'], string>> = { DISCOUNT_ACTIVITY: '秒杀', FIXED_ACTIVITY: '一口价', GROUP_ACTIVITY: '拼团' }
+const limitedActivities: Partial<Record<DiscountTag['discountType'], string>> = {
+  DISCOUNT_ACTIVITY: '秒杀',
+  FIXED_ACTIVITY: '一口价',
+  GROUP_ACTIVITY: '拼团',
+}
 
 /** The activity that gives only some of the line's pieces its price. */
 export function exceededActivity({ tagList }: ShoppingCartItem) {

@@ -11,7 +11,8 @@ vi.mock('@/api/cart/cart', () => ({ getCartV2: vi.fn(), updateQuantityV2: vi.fn(
 
 /** What the server holds. It answers after a second, and refuses more than 50. */
 const held: Record<string, number> = {}
-const cartOf = () => ({ itemList: Object.entries(held).map(([itemKey, quantity]) => ({ itemKey, quantity })), invalidItemList: [] }) as unknown as ShoppingCart
+const cartOf = () =>
+  ({ itemList: Object.entries(held).map(([itemKey, quantity]) => ({ itemKey, quantity })), invalidItemList: [] }) as unknown as ShoppingCart
 const late = <Answer>(answer: () => Answer) => new Promise<Answer>((done, fail) => void setTimeout(() => {
   try { done(answer()) }
   catch (reason) { fail(reason) }
@@ -20,7 +21,8 @@ const late = <Answer>(answer: () => Answer) => new Promise<Answer>((done, fail) 
 let scope: ReturnType<typeof effectScope>
 let cart: Cart
 let quantities: ReturnType<typeof useQuantities>
-const shown = () => ['a', 'b'].map(itemKey => quantities.of({ itemKey, quantity: cart.data!.itemList.find(line => line.itemKey === itemKey)!.quantity }))
+const shown = () =>
+  ['a', 'b'].map(itemKey => quantities.of({ itemKey, quantity: cart.data!.itemList.find(line => line.itemKey === itemKey)!.quantity }))
 const sent = () => vi.mocked(updateQuantityV2).mock.calls.map(([{ itemKey, quantity }]) => `${itemKey}${quantity}`)
 
 beforeEach(async () => {

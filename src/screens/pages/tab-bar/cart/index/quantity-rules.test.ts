@@ -34,6 +34,7 @@ test.each([
 })
 
 test('set meals end at their limit or at what the stock allows', () => {
-  expect([{ limitQuantity: 5, stockQuantity: 8 }, { limitQuantity: 5, stockQuantity: 3 }, { stockQuantity: 0 }].map(meal => mealTerms(meal, false).max)).toEqual([5, 3, 0])
+  expect([{ limitQuantity: 5, stockQuantity: 8 }, { limitQuantity: 5, stockQuantity: 3 }, { stockQuantity: 0 }]
+    .map(meal => mealTerms(meal, false).max)).toEqual([5, 3, 0])
   expect(mealTerms({ limitQuantity: 5, stockQuantity: 3 }, true).max).toBe(Infinity)
 })

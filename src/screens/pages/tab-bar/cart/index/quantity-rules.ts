@@ -4,7 +4,10 @@ import type { QuantityTerms } from '@/components/cart/quantity-terms'
 type Line = Partial<ShoppingCartItem>
 
 /** Of a goods: its own multiples, from the activity's least quantity on the activity's, up to the stock. */
-export function lineTerms({ productMinBuyMultiple, minBuyMultiple, minOrderQuantity, stockQuantity, isZeroStock }: Line, sellsBeyondStock: boolean): QuantityTerms {
+export function lineTerms(
+  { productMinBuyMultiple, minBuyMultiple, minOrderQuantity, stockQuantity, isZeroStock }: Line,
+  sellsBeyondStock: boolean,
+): QuantityTerms {
   const own = productMinBuyMultiple || minBuyMultiple || 1
   return {
     grid: { own, from: minOrderQuantity ?? undefined, step: minBuyMultiple || 1 },
@@ -14,7 +17,10 @@ export function lineTerms({ productMinBuyMultiple, minBuyMultiple, minOrderQuant
 }
 
 /** Of a set meal: whole sets, up to its limit or the stock. */
-export const mealTerms = ({ minBuyMultiple, minOrderQuantity, limitQuantity, stockQuantity, isZeroStock }: Line, sellsBeyondStock: boolean): QuantityTerms => ({
+export const mealTerms = (
+  { minBuyMultiple, minOrderQuantity, limitQuantity, stockQuantity, isZeroStock }: Line,
+  sellsBeyondStock: boolean,
+): QuantityTerms => ({
   grid: { own: minBuyMultiple || 1 },
   min: minOrderQuantity || 1,
   max: sellsBeyondStock || isZeroStock === 'Y' ? Infinity : Math.min(limitQuantity || Infinity, stockQuantity ?? Infinity),

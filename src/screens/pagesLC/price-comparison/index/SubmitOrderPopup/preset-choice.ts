@@ -3,7 +3,10 @@ import { shallowRef } from 'vue'
 import { latestWins } from '@/core/lists/latest-wins'
 
 /** A choice that is made for the user from a list of the server's, until he makes his own. */
-export function usePresetChoice<Option, Question>(request: (question: Question) => Promise<ResponseBody<Option[] | null>>, isPreset: (option: Option) => boolean) {
+export function usePresetChoice<Option, Question>(
+  request: (question: Question) => Promise<ResponseBody<Option[] | null>>,
+  isPreset: (option: Option) => boolean,
+) {
   const ask = latestWins(request)
   const chosen = shallowRef<Option>()
   let isOwn = false

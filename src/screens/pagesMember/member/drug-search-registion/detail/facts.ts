@@ -3,7 +3,20 @@ import { written } from '@/core/util/text'
 
 /** What the registration says, line by line. */
 export function factsOf(registration: SearchRegistration): { label: string, value: string | number }[] {
-  const { type, productCode, registerProductNm, buyersNm, createTime, salesmancontacttel, reason, remarks, purchaseQuantity, manufacturer, spec, unit } = registration
+  const {
+    type,
+    productCode,
+    registerProductNm,
+    buyersNm,
+    createTime,
+    salesmancontacttel,
+    reason,
+    remarks,
+    purchaseQuantity,
+    manufacturer,
+    spec,
+    unit,
+  } = registration
   const isApplication = type === 'APPLY'
   return [
     { label: '商品名称：', value: isApplication && productCode ? written`【${productCode}】${registerProductNm}` : registerProductNm },

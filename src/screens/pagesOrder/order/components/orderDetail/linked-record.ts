@@ -17,7 +17,11 @@ export function openLinkedRecord(open: Opener, order: OrderVo, kind: LinkedRecor
       return openSalesDocument(open, order, objectId)
     case 'OUT_OF_STOCK':
     case 'OUT_OF_STOCK_SALE':
-      return open('pagesOrder/out-of-stock-order/detail', { type: mode, [mode === 'jump' ? 'orderNo' : 'orderDetailNo']: objectId, startDate: order.createDate })
+      return open('pagesOrder/out-of-stock-order/detail', {
+        type: mode,
+        [mode === 'jump' ? 'orderNo' : 'orderDetailNo']: objectId,
+        startDate: order.createDate,
+      })
     case 'RETURN':
       return open('pagesOrder/check-order/detail', { id: objectId, type: 'RETURNED' })
     case 'REFUND':

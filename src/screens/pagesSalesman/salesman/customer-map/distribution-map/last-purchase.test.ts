@@ -11,7 +11,12 @@ const answering = (filter: Parameters<typeof askedBy>[0], lastSellDate?: string)
 test.each([
   ['the goods bought', answering({ product, time: 'JUNE' }, '2026-01-01'), { product, time: 'JUNE' }, 'bought'],
   ['not bought', answering({ product, time: 'JUNE' }), { product, time: 'JUNE' }, 'nothing'],
-  ['an answer for other goods', answering({ product: { ...product, productId: 'p2' }, time: 'JUNE' }, '2026-01-01'), { product, time: 'JUNE' }, 'untold'],
+  [
+    'an answer for other goods',
+    answering({ product: { ...product, productId: 'p2' }, time: 'JUNE' }, '2026-01-01'),
+    { product, time: 'JUNE' },
+    'untold',
+  ],
   ['an answer for another time', answering({ product, time: 'NO_LIMIT' }, '2026-01-01'), { product, time: 'MARCH' }, 'untold'],
   ['one found by his name', record, { product, time: 'JUNE' }, 'untold'],
   ['no goods chosen', answering({ time: 'NO_LIMIT' }), { time: 'NO_LIMIT' }, 'no filter'],

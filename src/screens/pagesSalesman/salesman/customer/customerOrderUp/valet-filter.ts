@@ -9,4 +9,12 @@ export const otcTypes = [
   { value: 'OTHER', name: '其他' },
 ]
 
-export const noFilter: GoodsCondition = { orderFiled: '', categoryId: '', categoryCode: '', orgId: '', otcType: '', isOnSale: 'Y', searchFiled: '' }
+export const noFilter: GoodsCondition = {
+  orderFiled: '',
+  categoryId: '',
+  categoryCode: '',
+  orgId: '',
+  otcType: '',
+  isOnSale: 'Y',
+  searchFiled: '',
+}

@@ -5,7 +5,12 @@ import { store } from '@/core/store'
 import { getTime } from '@/core/util/dates'
 
 /** Finds a sales document by its number, from the day on that the link to it says. */
-export async function orderOfNumber({ buyersId = '', orderNum, startDate, isAll }: Record<string, string>): Promise<{ data: SalesOrderVo | undefined }> {
+export async function orderOfNumber({
+  buyersId = '',
+  orderNum,
+  startDate,
+  isAll,
+}: Record<string, string>): Promise<{ data: SalesOrderVo | undefined }> {
   const { data } = await last30OrderPage({
     pageNum: 1,
     pageSize: 1,

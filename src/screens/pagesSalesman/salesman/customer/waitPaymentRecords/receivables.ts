@@ -12,7 +12,11 @@ export function useReceivables(customer: () => string | undefined) {
   const filter = ref<Filter>(0)
   const answer = useRecord(
     async ({ buyersId, filter }: { buyersId: string, filter: Filter }) => {
-      const { data } = await pendingPaymentOrderList({ buyersId, isPendPaymentOrder: filter === 1 ? 'Y' : 'N', isOverdueOrder: filter === 2 ? 'Y' : 'N' })
+      const { data } = await pendingPaymentOrderList({
+        buyersId,
+        isPendPaymentOrder: filter === 1 ? 'Y' : 'N',
+        isOverdueOrder: filter === 2 ? 'Y' : 'N',
+      })
       return { data: data ?? [] }
     },
     () => ({ buyersId: customer() ?? '', filter: filter.value }),

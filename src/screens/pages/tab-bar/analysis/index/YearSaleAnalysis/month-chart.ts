@@ -15,7 +15,16 @@ interface TipItem { marker: string, seriesName: string, name: string, value?: nu
 /** The scroll bar below four months, which a finger may also move in the chart itself. */
 const fourMonths = [
   { type: 'inside' as const, startValue: 0, endValue: 3 },
-  { type: 'slider' as const, startValue: 0, endValue: 3, height: 8, bottom: 4, showDetail: false, showDataShadow: false, brushSelect: false },
+  {
+    type: 'slider' as const,
+    startValue: 0,
+    endValue: 3,
+    height: 8,
+    bottom: 4,
+    showDetail: false,
+    showDataShadow: false,
+    brushSelect: false,
+  },
 ]
 
 /** Both years month by month. */
@@ -24,7 +33,12 @@ export function monthChart(kind: ChartKind, months: YearMonths, { year }: Pick<R
   const isTurned = size === 'turned'
   const isSmall = size === 'small'
   const rotate = isTurned ? -90 : 0
-  const time = { type: 'category' as const, data: calendar, inverse: isTurned, axisLabel: { rotate: isTurned ? -60 : isSmall ? 0 : 30, interval: 0 } }
+  const time = {
+    type: 'category' as const,
+    data: calendar,
+    inverse: isTurned,
+    axisLabel: { rotate: isTurned ? -60 : isSmall ? 0 : 30, interval: 0 },
+  }
   const money = {
     type: 'value' as const,
     min: 0,

@@ -28,5 +28,8 @@ export const axisOf = ({ now, before }: YearMonths) =>
   axisEnd(Math.max(...[...amountsByMonth(now), ...amountsByMonth(before)].map(amount => amount || 0)))
 
 /** The months with a line of totals below them; the server's total goes before their sum. */
-export const withTotal = (months: readonly MonthSalesVo[], total?: YearSalesTotalVo): (Omit<MonthSalesVo, 'orderAmount'> & { orderAmount: string | number })[] =>
+export const withTotal = (
+  months: readonly MonthSalesVo[],
+  total?: YearSalesTotalVo,
+): (Omit<MonthSalesVo, 'orderAmount'> & { orderAmount: string | number })[] =>
   [...months, { countTime: '合计', monthOnMonthGrowth: '-', yearOnYearGrowth: '-', orderAmount: sumOf(months, 'orderAmount'), ...total }]

@@ -8,7 +8,8 @@ export function useYearShares<Row extends object>(
   totalOf: (rows: readonly Row[], year: YearQuestion) => Promise<object>,
 ) {
   function sharesOf(isYear: YesNo) {
-    const rows = useRecord(async () => ({ data: (await pageRows({ pageNum: 1, pageSize: 10, condition: { isYear } })).data?.records ?? [] }))
+    const rows = useRecord(async () =>
+      ({ data: (await pageRows({ pageNum: 1, pageSize: 10, condition: { isYear } })).data?.records ?? [] }))
     const total = useRecord(async () => ({ data: await totalOf(rows.data ?? [], { isYear }) }))
 
     async function refresh() {

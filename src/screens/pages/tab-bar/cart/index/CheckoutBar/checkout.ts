@@ -37,7 +37,9 @@ export function useCheckout() {
   }
 
   const adjust = (goods: BlockedItem[]) => behindMask(cart.changeAndRefresh(() =>
-    batchUpdateItemNum({ batchItemNumList: goods.map(({ itemKey, skuMaxBuyQuantity = 0 }) => ({ itemKey, quantity: skuMaxBuyQuantity })) })))
+    batchUpdateItemNum({
+      batchItemNumList: goods.map(({ itemKey, skuMaxBuyQuantity = 0 }) => ({ itemKey, quantity: skuMaxBuyQuantity })),
+    })))
 
   function remedy(block: SettlementBlock, goods: BlockedItem[]) {
     switch (block) {

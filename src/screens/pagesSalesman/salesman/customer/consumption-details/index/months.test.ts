@@ -4,8 +4,18 @@ import { dayName, endOfMonth, groupThousands, joinMonths } from './months'
 
 test('a month that goes on with the next page stays one, with its first totals and each transaction once', () => {
   const month = (time: string, refundAmount: string, ids: string) =>
-    ({ time, refundAmount, paymentAmount: '0', consumptionDetailsVoList: [...ids].map(consumptionId => ({ consumptionId }) as ConsumptionDetailsVo) })
-  const joined = joinMonths([month('2024-06', '1', 'a'), month('2024-05', '2', 'bcd'), month('2024-05', '3', 'def'), month('2024-04', '4', '')])
+    ({
+      time,
+      refundAmount,
+      paymentAmount: '0',
+      consumptionDetailsVoList: [...ids].map(consumptionId => ({ consumptionId }) as ConsumptionDetailsVo),
+    })
+  const joined = joinMonths([
+    month('2024-06', '1', 'a'),
+    month('2024-05', '2', 'bcd'),
+    month('2024-05', '3', 'def'),
+    month('2024-04', '4', ''),
+  ])
   expect(joined).toEqual([month('2024-06', '1', 'a'), month('2024-05', '2', 'bcdef'), month('2024-04', '4', '')])
 })
 

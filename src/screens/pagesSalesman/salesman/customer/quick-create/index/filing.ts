@@ -2,7 +2,13 @@ import type { FilingStep } from './steps'
 import type { Filing } from './save-data'
 import type { FastLicenseEntry } from '@/components/quick-filing/filed-licences'
 import { computed, reactive, ref } from 'vue'
-import { fastCheckBuyersInfo, fastSaveBuyersRegister, findBuyersRegisterInfo, getOtherCompanyBuyersInfo, licenseTypeValue } from '@/api/customers/registration'
+import {
+  fastCheckBuyersInfo,
+  fastSaveBuyersRegister,
+  findBuyersRegisterInfo,
+  getOtherCompanyBuyersInfo,
+  licenseTypeValue,
+} from '@/api/customers/registration'
 import { asApplication } from '@/components/account-opening/as-application'
 import { withoutTaken } from '@/components/account-opening/licences/other-licences'
 import { useSameCustomer } from '@/components/account-opening/same-customer'
@@ -93,11 +99,13 @@ export function useFiling() {
     const fault = filingFault(form)
     if (!fault) {
       sentName = buyersNm
-      await asApplication(fastSaveBuyersRegister(fomartSaveData({ ...form, buyerTypeCode: buyerType.value!.buyerTypeCode }, sameCustomer.found, {
-        creatOrgId: mOrgId ?? store.organisation!.orgId,
-        salesmanId: page.query.id || undefined,
-        today: getTime('yyyy-MM-dd'),
-      })))
+      await asApplication(
+        fastSaveBuyersRegister(fomartSaveData({ ...form, buyerTypeCode: buyerType.value!.buyerTypeCode }, sameCustomer.found, {
+          creatOrgId: mOrgId ?? store.organisation!.orgId,
+          salesmanId: page.query.id || undefined,
+          today: getTime('yyyy-MM-dd'),
+        })),
+      )
     }
     return { fault }
   }

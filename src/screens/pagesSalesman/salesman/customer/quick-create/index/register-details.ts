@@ -1,7 +1,10 @@
 import type { LicenseDetailSet } from '@/records/customers/licence-reading'
 import type { FastLicense } from '@/records/customers/quick-filing'
 
-type Details = Partial<Pick<FastLicense, 'certNum' | 'businessAddress' | 'customerLicenseStartDate' | 'customerLicenseEndDate' | 'therapeuticRange' | 'purchaserName'>>
+type Details = Partial<Pick<
+  FastLicense,
+  'certNum' | 'businessAddress' | 'customerLicenseStartDate' | 'customerLicenseEndDate' | 'therapeuticRange' | 'purchaserName'
+>>
 
 /** Of several licences the one that holds longest counts; the first where no end can be read. */
 function latest<Licence>(licences: Licence[] = [], end: (licence: Licence) => string | undefined): Licence | undefined {

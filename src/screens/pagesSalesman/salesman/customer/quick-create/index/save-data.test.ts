@@ -7,7 +7,8 @@ import { formatOcrOtherDetail } from './register-details'
 import { filingFault, fomartSaveData } from './save-data'
 import { formartLicenseData } from './steps'
 
-const picture = (fileId: string) => ({ name: '', extname: 'png', path: `/${fileId || 'taken'}`, url: `/${fileId || 'taken'}`, fileId, buyersLicenseRelId: '' })
+const picture = (fileId: string) =>
+  ({ name: '', extname: 'png', path: `/${fileId || 'taken'}`, url: `/${fileId || 'taken'}`, fileId, buyersLicenseRelId: '' })
 const facts: LicenceFacts = {
   buyersNm: '禾岭药店',
   socialCreditCode: '9133',
@@ -38,8 +39,17 @@ test.each<[code: string, listed: string, steps: string, others: string]>([
 })
 
 test('what was read from the business licence goes out under its own names, the registers add the rest', () => {
-  const registers = { DRUGOPELIC: [{ OPELICENSECODE: 'old', OPELICEXPIRYDATE: '2025-01-01' }, { OPELICENSECODE: 'new', OPELICEXPIRYDATE: '2030-05-01' }, { OPELICENSECODE: 'none' }] }
-  const form = { buyerTypeCode: '2', phoneNum: '13900001111', buyersNm: '禾岭大药房', licenseData: [entry('24', { facts, registers, customerLicenseEndDate: '2030-05-01' }), entry('22'), entry('5')] }
+  const registers = { DRUGOPELIC: [
+    { OPELICENSECODE: 'old', OPELICEXPIRYDATE: '2025-01-01' },
+    { OPELICENSECODE: 'new', OPELICEXPIRYDATE: '2030-05-01' },
+    { OPELICENSECODE: 'none' },
+  ] }
+  const form = {
+    buyerTypeCode: '2',
+    phoneNum: '13900001111',
+    buyersNm: '禾岭大药房',
+    licenseData: [entry('24', { facts, registers, customerLicenseEndDate: '2030-05-01' }), entry('22'), entry('5')],
+  }
   const body = fomartSaveData(form, undefined, place)
   expect(body).toMatchObject({
     buyersNm: '禾岭大药房',
@@ -50,7 +60,11 @@ test('what was read from the business licence goes out under its own names, the 
     isForever: 'N',
     customerLicenseStartDate: '2026-01-05 00:00:00',
     customerLicenseEndDate: '2030-05-01 23:59:59',
-    licenseData: [{ certNum: '9133', fileId: 'a,' }, { certNum: 'new', customerLicenseEndDate: '2030-05-01 23:59:59' }, { fileId: 'a', fileUrl: '/a,/taken' }],
+    licenseData: [
+      { certNum: '9133', fileId: 'a,' },
+      { certNum: 'new', customerLicenseEndDate: '2030-05-01 23:59:59' },
+      { fileId: 'a', fileUrl: '/a,/taken' },
+    ],
   })
   expect(body).not.toHaveProperty('dom')
 })

@@ -31,7 +31,10 @@ const until = (date?: string) => date && `${date} 23:59:59`
 const keepsPlaces = [businessLicence, ...medicalLicences, ...tradeLicences] as string[]
 
 /** What the pictures of a licence told goes out under the names of the registers, which know it better. */
-function savedLicence({ licenseNo, licenseNm, imgList, facts, EndDatechecked, customerLicenseEndDate }: FastLicenseEntry, registers: FastLicenseEntry['registers']): FastLicense {
+function savedLicence(
+  { licenseNo, licenseNm, imgList, facts, EndDatechecked, customerLicenseEndDate }: FastLicenseEntry,
+  registers: FastLicenseEntry['registers'],
+): FastLicense {
   const details = {
     certNum: facts?.socialCreditCode,
     businessAddress: facts?.dom,
@@ -62,10 +65,16 @@ interface Place {
 }
 
 /** The filing as the server takes it. A customer of another organisation brings what no licence tells. */
-export function fomartSaveData({ buyerTypeCode, phoneNum, buyersNm, licenseData }: Filing, customer: OtherCompanyBuyersInfo | undefined, { creatOrgId, salesmanId, today }: Place): FastRegister {
+export function fomartSaveData(
+  { buyerTypeCode, phoneNum, buyersNm, licenseData }: Filing,
+  customer: OtherCompanyBuyersInfo | undefined,
+  { creatOrgId, salesmanId, today }: Place,
+): FastRegister {
   const business = licenseData.find(({ licenseNo }) => licenseNo === businessLicence)
   const { customerLicenseStartDate, dom, ...facts }: Partial<LicenceFacts> = business?.facts ?? {}
-  const { provinceId = '0', cityId = '0', districtId = '0', province, city, district } = facts.provinceId && facts.provinceId !== '0' ? facts : customer ?? {}
+  const { provinceId = '0', cityId = '0', districtId = '0', province, city, district } = facts.provinceId && facts.provinceId !== '0'
+    ? facts
+    : customer ?? {}
   return {
     ...facts,
     ...{ provinceId, cityId, districtId, province, city, district },

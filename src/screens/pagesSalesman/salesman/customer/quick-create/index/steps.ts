@@ -20,7 +20,8 @@ export function formartLicenseData({ buyerTypeCode, licenseData = [] }: BuyerTyp
   // A company that trades has no licence to treat anybody, whatever its type.
   const pair = pairs.find(({ codes }) => offered(codes).length) ?? pairs[0]!
   const steps: FilingStep[] = [
-    ...([businessLicence, powerOfAttorney] as const).flatMap(value => offered([value]).map(licence => ({ name: licence.name, value, child: [licence] }))),
+    ...([businessLicence, powerOfAttorney] as const).flatMap(value =>
+      offered([value]).map(licence => ({ name: licence.name, value, child: [licence] }))),
     { name: pair.name, value: 'custom', child: offered(pair.codes), desc: pair.desc },
   ]
   const asked = steps.flatMap(({ child }) => child)

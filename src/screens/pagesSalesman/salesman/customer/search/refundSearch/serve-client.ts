@@ -6,7 +6,8 @@ import { behindMask } from '@/platform/dialogs/loading'
 
 /** Makes a client the served customer. The search does not tell who buys for him; the list of customers does. */
 export async function serveClient({ buyersId, buyersNm, ettleAccountId }: MyClientVo): Promise<boolean> {
-  const answer = await behindMask(pageSelectEttleAccount({ pageNum: 1, pageSize: 50, condition: { searchField: buyersNm } })).catch(() => undefined)
+  const answer = await behindMask(pageSelectEttleAccount({ pageNum: 1, pageSize: 50, condition: { searchField: buyersNm } }))
+    .catch(() => undefined)
   if (!answer)
     return false
   const customer = answer.data?.records.find(customer => customer.buyersId === buyersId && customer.ettleAccountId === ettleAccountId)
