@@ -43,10 +43,12 @@ test('a marker tells whether its customer has bought the goods', async ({ app, p
     await page.getByRole('button', { name: time }).click()
     await page.getByRole('button', { name: '确定' }).click()
   }
+  const customer = marker(page, '杭州禾岭医药连锁有限公司')
+  // While a busy machine still draws the map, the message would be gone before anybody looks.
+  await expect(customer).toBeVisible()
   await page.getByRole('button', { name: '确定' }).click()
   await expect(page.getByText('请选择商品！')).toBeVisible()
   await choose('SP100002', '三月内')
-  const customer = marker(page, '杭州禾岭医药连锁有限公司')
   await expect(customer.locator('img')).toHaveAttribute('src', /distribution-active/)
   await customer.click()
   await expect(page.getByText('采购数量：30')).toBeVisible()
