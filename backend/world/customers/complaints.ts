@@ -1,4 +1,4 @@
-import type { ComplaintInfo, ComplaintReplyStep, ComplaintVo } from '../../../src/records/messages/complaint.ts'
+import type { ComplaintInfo, ComplaintReplyStep, ComplaintVo } from '../../../src/records/customers/complaint.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'
 import { subject } from '../subject.ts'

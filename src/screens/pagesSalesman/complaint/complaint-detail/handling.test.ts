@@ -1,4 +1,4 @@
-import type { ComplaintReplyStep } from '@/records/messages/complaint'
+import type { ComplaintReplyStep } from '@/records/customers/complaint'
 import { expect, test } from 'vitest'
 import { contentOf, isOpen, routeOf, speakerOf } from './handling'
 

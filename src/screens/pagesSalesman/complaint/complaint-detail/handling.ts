@@ -1,4 +1,4 @@
-import type { ComplaintReplyStep, ComplaintVo } from '@/records/messages/complaint'
+import type { ComplaintReplyStep, ComplaintVo } from '@/records/customers/complaint'
 
 /** Only an open complaint can be answered. */
 export const isOpen = ({ complaintStatus }: Pick<ComplaintVo, 'complaintStatus'>) =>

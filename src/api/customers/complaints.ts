@@ -1,4 +1,4 @@
-import type { ComplaintInfo, ComplaintReply, ComplaintVo } from '@/records/messages/complaint'
+import type { ComplaintInfo, ComplaintReply, ComplaintVo } from '@/records/customers/complaint'
 import type { PageQuery, PageResult } from '@/records/app/page'
 import { $_http } from '@/core/request/client'
 

@@ -1,4 +1,4 @@
-import type { ComplaintInfo, ComplaintVo } from '../../../src/records/messages/complaint.ts'
+import type { ComplaintInfo, ComplaintVo } from '../../../src/records/customers/complaint.ts'
 import { expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 

@@ -1,6 +1,6 @@
 import type { Context } from 'hono'
 import type { Env } from '../../caller.ts'
-import type { ComplaintReply } from '../../../src/records/messages/complaint.ts'
+import type { ComplaintReply } from '../../../src/records/customers/complaint.ts'
 import type { PageQuery } from '../../../src/records/app/page.ts'
 import { ok, pageOf, refuse } from '../../answer.ts'
 import { bodyOf, caller, family, ownCustomers } from '../../caller.ts'
