@@ -4,7 +4,7 @@ const mostSwipes = 20
 
 /** Swipes a list to its end and back, as fast as a thumb does, and tells the longest frames. */
 export async function swipes({ page, devtools }) {
-  const row = page.locator('.late-row > *').filter({ visible: true }).first()
+  const row = page.locator('.lazy-row > *').filter({ visible: true }).first()
   await row.waitFor()
   await page.waitForTimeout(3000)
   await page.evaluate(() => {

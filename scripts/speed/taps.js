@@ -8,7 +8,7 @@ const timeTap = control => control.evaluate(async (element) => {
   while (performance.now() - start < 5000) {
     await new Promise(resolve => requestAnimationFrame(resolve))
     const windows = document.querySelectorAll('.page-window')
-    if (windows.length > before && windows[windows.length - 1].querySelector('.late-row > *, .default-page, .card, .rows > *, tbody td, canvas, form input, [role=listitem], section li, .leaflet-marker-icon'))
+    if (windows.length > before && windows[windows.length - 1].querySelector('.lazy-row > *, .default-page, .card, .rows > *, tbody td, canvas, form input, [role=listitem], section li, .leaflet-marker-icon'))
       return Math.round(performance.now() - start)
   }
   return Number.NaN
