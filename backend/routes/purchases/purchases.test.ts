@@ -95,7 +95,12 @@ test('an order of the house\'s own system is submitted as it was reworked', asyn
     { detailStatus: 'SUBMIT_SUCCESS' },
     { detailStatus: 'CANCEL' },
   ])
-  expect(orderVo).toMatchObject({ orderStatusCode: 'SUBMIT_SUCCESS', freightAmount: '8.50' })
+  const ordered = orderItemVoList!.slice(0, 2).map(line => Number(line.originalTotalPrice.replaceAll(',', '')))
+  expect(orderVo).toMatchObject({
+    orderStatusCode: 'SUBMIT_SUCCESS',
+    freightAmount: '8.50',
+    orderTotalAmount: (ordered[0]! + ordered[1]! + 8.5).toLocaleString('en-US', { minimumFractionDigits: 2 }),
+  })
   await outside(`/operator/purchases/${id}/refuse`, {})
   expect((await detail(id)).orderVo.freightAmount, 'to be charged again').toBe('8.50')
 })

@@ -16,7 +16,7 @@ import { exceptionsOf } from './exceptions.ts'
 import { executeStatus, executionOf, freightOf } from './execution.ts'
 import { holderOf } from './lock.ts'
 import { itemLogs } from './logs.ts'
-import { amountOf, isOpen, isWaiting, lineIdOf, purchases, statusOf } from './purchases.ts'
+import { amountOf, isOpen, isWaiting, lineIdOf, purchases, remainingAmount, statusOf } from './purchases.ts'
 import { sources } from './sources.ts'
 
 const statusNames: Record<PurchaseStatusCode, string> = {
@@ -98,7 +98,7 @@ export function purchaseRecord(world: World, purchase: Purchase): PurchaseOrderV
     salesmanContactTel: world.accounts.find(account => account.salesmanId === salesmanId)?.mobile,
     creator: customer.userName,
     createTime: timeText(created),
-    orderTotalAmount: grouped(amountOf(lines) + freight),
+    orderTotalAmount: grouped(remainingAmount(lines) + freight),
     freightAmount: yuan(freight),
     paymentWayCode: paymentWayOf(customer),
     paymentWayId: `w-${paymentWayOf(customer)}`,

@@ -73,6 +73,12 @@ export const isOpen = ({ outcome }: PurchaseLine) => !outcome
 
 export const amountOf = (lines: PurchaseLine[]): Fen => sum(lines, line => line.price * line.quantity)
 
+/** What is left without the lines that were ended; an order that was ended as a whole keeps its amount. */
+export function remainingAmount(lines: PurchaseLine[]): Fen {
+  const remaining = lines.filter(({ outcome }) => !outcome || outcome === 'ORDERED')
+  return amountOf(remaining.length ? remaining : lines)
+}
+
 export const lineIdOf = ({ purchaseOrderId }: Purchase, place: number) => `${purchaseOrderId}-${place + 1}`
 
 /** The places of the lines with these ids; what does not belong to the order is passed over. */

@@ -4,7 +4,7 @@ import { expect, test } from 'vitest'
 import { customerMarks } from './customer-marks'
 import { tipOf, verdictOf } from './handling-check'
 import { useLineTicks } from './lines/line-ticks'
-import { fateOf, linesTotal, statusText, terminations } from './lines/lines'
+import { fateOf, linesTotal, remainingLines, statusText, terminations } from './lines/lines'
 import { handlingPages } from './purchase-pages'
 import { displayLength } from './remark-length'
 
@@ -53,6 +53,12 @@ test('lines tell their state, their end and their total', () => {
   expect(terminations({ cancelMsg: '{' })).toEqual([])
   expect(linesTotal([{ originalTotalPrice: '1,234.50' }, { originalTotalPrice: '0.1' }, { originalTotalPrice: '0.2' }])).toBe('1234.80')
   expect(linesTotal([])).toBe('0.00')
+})
+
+test('ended lines count only in an order that was ended as a whole', () => {
+  const ended = [line('a', 'CANCEL'), line('b', 'END')]
+  expect(remainingLines(ended)).toEqual(ended)
+  expect(remainingLines([...ended, line('c', 'SUBMIT_SUCCESS'), line('d')]).map(one => one.purchaseOrderDetailId)).toEqual(['c', 'd'])
 })
 
 test.each([

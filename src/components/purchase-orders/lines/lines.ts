@@ -11,6 +11,15 @@ type State = Pick<PurchaseOrderItemVo, 'detailStatus' | 'confirmFlag'>
 /** It can still be submitted or ended. */
 export const isOpen = ({ detailStatus }: Pick<State, 'detailStatus'>) => !finished.includes(detailStatus)
 
+/** It will not be ordered. */
+export const isEnded = ({ detailStatus }: Pick<State, 'detailStatus'>) => detailStatus === 'CANCEL' || detailStatus === 'END'
+
+/** What an order is about without what was ended of it; all of it once nothing else is left. */
+export function remainingLines<Line extends Pick<State, 'detailStatus'>>(lines: Line[]): Line[] {
+  const remaining = lines.filter(line => !isEnded(line))
+  return remaining.length ? remaining : lines
+}
+
 /** The salesman may still decide; the time to confirm some lines is over. */
 export const mayTick = (line: State) => isOpen(line) && line.confirmFlag !== '0'
 
