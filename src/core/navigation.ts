@@ -1,5 +1,6 @@
 import type { PageAddress, Route, WebAddress } from '@/pages'
 import type { ChannelEnd, OpenOptions, QueryValues } from '@/platform/pages'
+import { usePageDialogs } from '@/platform/dialogs/page-dialogs'
 import { pageStack, readAddress, usePage as usePlatformPage } from '@/platform/pages'
 import { pageAddress } from './page-address'
 import { $reLaunch2Login } from './session/clear'
@@ -61,13 +62,14 @@ export async function $reLaunch({ url }: { url: PageAddress }): Promise<void> {
     await pageStack.relaunch(url)
 }
 
-/** The page that hosts the calling component, with ways to other pages that mind the session. */
+/** The page that hosts the calling component, with its masks and questions, and ways to other pages that mind the session. */
 export function usePage() {
   const page = usePlatformPage()
   return {
     ...page,
+    ...usePageDialogs(),
     open: (route: Route, query?: QueryValues, options?: OpenOptions) =>
-      page.unlessClosed(() => $navigateTo({ url: pageAddress(route, query), ...options })),
+      page.onceInFront(() => $navigateTo({ url: pageAddress(route, query), ...options })),
     redirect: (route: Route, query?: QueryValues) => page.onceInFront(() => $redirectTo({ url: pageAddress(route, query) })),
     relaunch: (route: Route, query?: QueryValues) => page.onceInFront(() => $reLaunch({ url: pageAddress(route, query) })),
   }

@@ -18,7 +18,7 @@ export function usePurchaseDetail(
 ) {
   const page = usePage()
   const detail = useRecord(() => getDetailById(order))
-  watch(() => detail.state, state => state === 'failed' && page.after(timeToRead, () => page.back()))
+  watch(() => detail.state, state => state === 'failed' && page.after(timeToRead, () => page.shown.value && page.back()))
   watch(() => detail.data, (data) => {
     if (!data)
       return

@@ -8,7 +8,7 @@ import { $_msg } from '@/core/util/toast'
 export function useZoneGoods() {
   const page = usePage()
   const { productCode = '' } = page.query
-  const leave = () => page.after(1400, () => goods.data || page.back())
+  const leave = () => page.after(1400, () => goods.data || (page.shown.value && page.back()))
 
   const goods = useRecord(async () => {
     try {

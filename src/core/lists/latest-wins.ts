@@ -1,5 +1,6 @@
 import { watch } from 'vue'
 import { inTurn } from '../request/in-flight'
+import { bindQuietness } from '../request/quietly'
 import { askAndClassify, customerKey, userKey } from '../request/for-whom'
 
 /**
@@ -28,6 +29,7 @@ export function latestWins<Question, Answer extends object>(ask: (question: Ques
   }
 
   return async (question: Question): Promise<Answer | undefined> => {
+    const beginNow = bindQuietness(begin)
     const key = `${customerKey.value} ${JSON.stringify(question)}`
     newest = key
     while (running && running.key !== key) {
@@ -36,7 +38,7 @@ export function latestWins<Question, Answer extends object>(ask: (question: Ques
         return undefined
     }
     try {
-      const answer = await (running ?? begin(key, question)).answer
+      const answer = await (running ?? beginNow(key, question)).answer
       return newest === key ? answer : undefined
     }
     catch (reason) {

@@ -1,6 +1,7 @@
 import type { PageQuery, PageResult, ResponseBody } from '@/records/app/page'
 import { reactive, shallowReactive, shallowRef, toRaw, watch } from 'vue'
 import { CallDropped } from '../request/in-flight'
+import { bindQuietness } from '../request/quietly'
 import { indexesInView } from './in-view'
 import { latestWins } from './latest-wins'
 
@@ -80,12 +81,13 @@ export function usePagedList<Row, Condition extends object = object>(
 
   async function loadPages(first: number, last = first) {
     const thisLoad = ++latestLoad
+    const askPage = bindQuietness(ask)
     list.loading = true
     list.failed = false
     try {
       const pages: (PageResult<Row> | null)[] = []
       for (let pageNum = first; pageNum <= last; pageNum++) {
-        const answer = await ask({ pageNum, pageSize, condition: askedCondition })
+        const answer = await askPage({ pageNum, pageSize, condition: askedCondition })
         if (!answer || thisLoad !== latestLoad)
           return
         pages.push(answer.data)

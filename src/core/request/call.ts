@@ -15,6 +15,7 @@ import { needsSession } from './needs-session'
 import { commonHeaders } from './headers'
 import { CallDropped, registerCall } from './in-flight'
 import { leaveOutEmpty } from './leave-out-empty'
+import { isAskedQuietly } from './quietly'
 import { isQuestion, isReport } from './for-whom'
 
 export interface CallConfig {
@@ -28,8 +29,6 @@ export interface CallConfig {
   retries?: number[]
   /** The code of a refusal that the caller tells the user of by itself. */
   toldByPage?: string
-  /** Nobody is told of a failure. */
-  isQuiet?: boolean
 }
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
@@ -49,6 +48,7 @@ export async function bodyOf<Data>(call: Promise<Answer<Data>>): Promise<Respons
 
 /** Sends one call and judges its answer. Rejects with the whole answer, or with its body where the server gives a reason of its own. */
 export async function sendCall<Data>(path: string, data?: unknown, method: Method = 'GET', config: CallConfig = {}): Promise<Answer<Data>> {
+  const isSilent = isAskedQuietly() || isReport(path)
   if (needsSession(path) && !$isLogin()) {
     void returnToLogin()
     throw new CallDropped('no session')
@@ -63,7 +63,6 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
     timeout: config.timeout,
     header: { ...commonHeaders(), ...config.header },
   })
-  const isSilent = config.isQuiet || isReport(path)
   const tell = (reason?: string) => isSilent || (isQuestion(path) && page?.isClosed()) ? undefined : $_msg(reason)
   const asked = Date.now()
   try {

@@ -12,7 +12,8 @@ export function quietly<Answer>(ask: () => Answer): Answer {
   }
 }
 
-/** For a call that is sent later: gives an `ask` that is quiet then if it is asked quietly now. */
-export const bindQuietness = <Answer>(ask: () => Answer) => isQuiet ? () => quietly(ask) : ask
+/** For calls that are sent later: gives an `ask` that is quiet then if it is asked quietly now. Whoever awaits something first needs it. */
+export const bindQuietness = <Question extends unknown[], Answer>(ask: (...question: Question) => Answer) =>
+  isQuiet ? (...question: Question) => quietly(() => ask(...question)) : ask
 
 export const isAskedQuietly = () => isQuiet

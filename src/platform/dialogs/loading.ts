@@ -1,15 +1,16 @@
 import type { MaybeRefOrGetter } from 'vue'
+import type { Page } from '../pages'
 import { computed, shallowReactive } from 'vue'
 import { pageStack } from '../pages'
 
-interface Loading {
+export interface Loading {
   /** What is on its way; it may change meanwhile. */
   title?: MaybeRefOrGetter<string>
   /** Keeps taps from the page. */
   mask?: boolean
 }
 
-const running = shallowReactive(new Set<Loading & { page: unknown }>())
+const running = shallowReactive(new Set<Loading & { page?: Page }>())
 
 /** What the page in front waits for. Who has left a page, or is led to another one, need not wait with it. */
 const awaitedHere = computed(() => [...running].filter(({ page }) => page === pageStack.top.value))
@@ -19,9 +20,9 @@ export const shownLoading = computed(() => awaitedHere.value.at(-1))
 
 export const isMasked = computed(() => awaitedHere.value.some(({ mask }) => mask))
 
-/** Shows the page in front that something is coming, until it has come. */
-export async function whileLoading<Answer>(answer: Promise<Answer>, how: Loading = {}): Promise<Answer> {
-  const loading = { ...how, page: pageStack.top.value }
+/** Shows the page in front, or the given one, that something is coming, until it has come. */
+export async function whileLoading<Answer>(answer: Promise<Answer>, how: Loading = {}, page = pageStack.top.value): Promise<Answer> {
+  const loading = { ...how, page }
   running.add(loading)
   try {
     return await answer
@@ -43,7 +44,12 @@ function absorbSecondTap() {
 }
 
 /** Keeps the page from being tapped until the answer is there. */
-export function behindMask<Answer>(answer: Promise<Answer>, title?: MaybeRefOrGetter<string>): Promise<Answer> {
-  absorbSecondTap()
-  return whileLoading(answer, { title, mask: true })
+export function behindMask<Answer>(
+  answer: Promise<Answer>,
+  title?: MaybeRefOrGetter<string>,
+  page = pageStack.top.value,
+): Promise<Answer> {
+  if (page === pageStack.top.value)
+    absorbSecondTap()
+  return whileLoading(answer, { title, mask: true }, page)
 }

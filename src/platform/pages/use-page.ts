@@ -21,11 +21,21 @@ export function usePage() {
   const whileMounted = (stop: () => void) => onScopeDispose(stop)
   const unlessClosed = async <Result>(go: () => Promise<Result>) => page.isClosed() ? undefined : go()
 
-  /** Takes the place of this page only: while another one lies over it, the user is busy there. */
+  const isInFront = () => pageStack.top.value === page
+
+  /** While another page lies over this one, the user is busy there: what this one leads to waits until he is back. */
   const onceInFront = async <Result>(go: () => Promise<Result>) => {
-    if (pageStack.top.value !== page)
+    if (!isInFront())
       await until(pageStack.top).toMatch(top => top === page || page.isClosed(), { flush: 'pre' })
     return unlessClosed(go)
+  }
+
+  /** At once in front; later, if another page lies over this one, and then it gives false. */
+  function once(goBack: () => boolean): boolean {
+    if (isInFront())
+      return goBack()
+    void onceInFront(async () => goBack())
+    return false
   }
 
   return {
@@ -64,14 +74,14 @@ export function usePage() {
     unlessClosed,
     onceInFront,
     open: (route: string, query?: QueryValues, options?: OpenOptions) =>
-      unlessClosed(() => pageStack.open(pageAddress(route, query), options)),
+      onceInFront(() => pageStack.open(pageAddress(route, query), options)),
     redirect: (route: string, query?: QueryValues) => onceInFront(() => pageStack.redirect(pageAddress(route, query))),
     relaunch: (route: string, query?: QueryValues) => onceInFront(() => pageStack.relaunch(pageAddress(route, query))),
-    /** False when the page stays; also when it is no longer in front, so that a late answer closes no other page. */
-    back: (steps?: number): boolean => pageStack.top.value === page && pageStack.back(steps),
+    /** False when the page stays. It never closes another one: while it is covered, it goes back once it is in front. */
+    back: (steps?: number): boolean => once(() => pageStack.back(steps)),
 
     /** The same without asking whoever listens by `onBack`: the page has become pointless. */
-    leave: (): boolean => pageStack.top.value === page && pageStack.leave(),
+    leave: (): boolean => once(() => pageStack.leave()),
 
     /** Lets the page opened above call these. */
     offer: <Operations>(name: InjectionKey<Operations>, operations: Operations) => { page.operations.set(name, operations) },

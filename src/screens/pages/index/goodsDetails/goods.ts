@@ -25,7 +25,7 @@ export function useGoods() {
     catch (reason) {
       // There is nothing to see here, and the user has been told why.
       if (isRefusal(reason))
-        page.after(1400, () => detail.data || page.back())
+        page.after(1400, () => detail.data || (page.shown.value && page.back()))
       throw reason
     }
   })
