@@ -45,6 +45,17 @@ for (const [account, form] of [['sales', opening], ['promoter', promotersOpening
     await app.open(form)
     await expect(address(page)).toHaveValue('云栖路 2 号')
 
+    // The next customer gets nothing of his.
+    await expect(page.getByText('已恢复上次为杭州云栖中医诊所填写的内容')).toBeVisible()
+    await button(page, '重新填写').click()
+    await button(page, '确定').click()
+    await expect(name(page)).toHaveValue('')
+    await expect(address(page)).toHaveValue('')
+    await app.open(form)
+    await expect(name(page)).toBeVisible()
+    await expect(button(page, '重新填写')).toBeHidden()
+
+    await name(page).fill('杭州云栖中医诊所')
     await app.open('pagesMemSetting/changeInfo/security')
     await button(page, '退出登录').click()
     await button(page, '确定').click()

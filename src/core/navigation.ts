@@ -72,5 +72,7 @@ export function usePage() {
       page.onceInFront(() => $navigateTo({ url: pageAddress(route, query), ...options })),
     redirect: (route: Route, query?: QueryValues) => page.onceInFront(() => $redirectTo({ url: pageAddress(route, query) })),
     relaunch: (route: Route, query?: QueryValues) => page.onceInFront(() => $reLaunch({ url: pageAddress(route, query) })),
+    /** The same page from its beginning, without what has been entered. */
+    reopen: () => page.onceInFront(() => $redirectTo({ url: pageAddress(page.route as Route, page.query) })),
   }
 }

@@ -97,3 +97,7 @@ export const openingDraft = (form: FilledForm, attorneys: ClientCardEntry[]): Bu
     licenseData: [...picturedLicences(form, 'N'), ...attorneys.filter(card => !isUntouched(card)).map(attorneyLicence)],
   },
 })
+
+/** Whether anything has been filled in; the code and the switch of the account are there from the start. */
+export const isBegun = ({ recommendCode, isUsePhoneNum, businessLicenseSavaVo, ...texts }: BuyersDraft): boolean =>
+  Object.values(texts).some(Boolean) || businessLicenseSavaVo.licenseData.length > 0

@@ -18,7 +18,7 @@ import { attorneyCards } from './attorneys'
 import { useCustomerForm } from './customer-form'
 import { openedCustomer } from './opened-customer'
 import { attorneysFault, openingFault } from './opening-check'
-import { accountOf, newApplication, openingDraft } from './opening-record'
+import { accountOf, isBegun, newApplication, openingDraft } from './opening-record'
 
 const noDetails: BuyersDetailsVo = {
   customerLabelVo: [],
@@ -49,7 +49,10 @@ export function useOpening(customerInfo: Block, attorneyList: Block) {
 
   /** For whom this form has been sent, unless the server has refused him. */
   const sentName = ref(draft?.sentName)
-  const { keep, drop } = useUnsentForm('openData', () => ({ ...openingDraft(form, attorneys.value), sentName: sentName.value }))
+  const { keep, drop } = useUnsentForm('openData', () => {
+    const filled = openingDraft(form, attorneys.value)
+    return isBegun(filled) ? { ...filled, sentName: sentName.value } : undefined
+  })
 
   function toHome() {
     store.setindexCurrent(0)
@@ -62,9 +65,7 @@ export function useOpening(customerInfo: Block, attorneyList: Block) {
       return
     drop()
     void $_msg(`${buyersNm}已提交开户，草稿已清除`)
-    await page.redirect(form.byPromoter
-      ? 'pageNaturalPerson/customer/create-customer/createCustomer'
-      : 'pagesSalesman/salesman/customer/createCustomer')
+    await page.reopen()
   }
   if (draft?.sentName)
     void dropUsedDraft(draft.sentName).catch(() => {})
@@ -138,5 +139,5 @@ export function useOpening(customerInfo: Block, attorneyList: Block) {
     return mayLeave
   })
 
-  return reactive({ form, attorneys, details, step, check, register, saveDetails })
+  return reactive({ form, attorneys, details, step, check, register, saveDetails, restored: draft, giveUp: drop })
 }
