@@ -66,3 +66,17 @@ test('the phone carries the session and the files of the approval service, whose
   await expect(page.getByRole('listitem').filter({ hasText: '回款承诺.png' }).getByRole('button', { name: '删除' })).toBeVisible()
   expect(await phone.calls()).toContain('CapacitorHttp.request')
 })
+
+test('who has logged out gets no more messages on this phone, until he signs in again', async ({ app, page }) => {
+  const phone = await playPhone(page, 'android')
+  const registrations = async () => (await phone.calls()).filter(call => /PushNotifications\.(?:un)?register$/.test(call))
+  await app.signIn()
+  await expect.poll(registrations).toEqual(['PushNotifications.register'])
+  await page.getByRole('button', { name: '取消' }).click()
+  await page.getByRole('button', { name: '我的', exact: true }).click()
+  await page.getByRole('button', { name: '设置' }).first().click()
+  await page.getByRole('button', { name: '退出登录' }).click()
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
+  await app.tryLogin('fresh')
+  await expect.poll(registrations).toEqual(['PushNotifications.register', 'PushNotifications.unregister', 'PushNotifications.register'])
+})

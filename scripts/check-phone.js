@@ -9,7 +9,8 @@ const { status, stdout, stderr } = spawnSync('node', ['scripts/phone.js', 'andro
 })
 const said = stdout + stderr
 const complaints = said.split('\n').filter(line => /\[(?:warn|error)\]|✖/.test(line))
-const changes = execFileSync('git', ['status', '--short', 'android', 'ios'], { encoding: 'utf8' })
+// In its own project file Xcode notes the developer's team.
+const changes = execFileSync('git', ['status', '--short', 'android', 'ios', ':!ios/App/App.xcodeproj'], { encoding: 'utf8' })
 
 if (status !== 0 || complaints.length || changes) {
   console.error(status === 0 ? [...complaints, changes && `The projects differ from the repository:\n${changes}`].join('\n') : said)

@@ -13,8 +13,11 @@ export async function openOutside(address: string): Promise<void> {
     throw new Failure('无法打开该地址')
 
   if (!inBrowser) {
-    const { Browser } = await import('@capacitor/browser')
-    return Browser.open({ url: address }).catch(() => { throw new Failure('无法打开该地址') })
+    const { AppLauncher } = await import('@capacitor/app-launcher')
+    const { completed } = await AppLauncher.openUrl({ url: address })
+    if (!completed)
+      throw new Failure('无法打开该地址')
+    return
   }
   const tab = window.open(address, '_blank')
   if (!tab)

@@ -26,6 +26,14 @@ export async function pushClientId(): Promise<string> {
   })
 }
 
+/** No more messages for who has been signed in, until the phone is registered anew. */
+export async function stopPushes(): Promise<void> {
+  if (!takesPushes())
+    return
+  const { PushNotifications } = await import('@capacitor/push-notifications')
+  await PushNotifications.unregister()
+}
+
 /** Hears pushed messages and taps on notifications, also on those of `notify`, for the rest of the run. */
 export async function onPushMessage<Payload>(handler: (message: PushMessage<Payload>) => void): Promise<void> {
   const { LocalNotifications } = await import('@capacitor/local-notifications')
