@@ -29,11 +29,14 @@ export function chooseFiles(choice: FileChoice = {}): Promise<ChosenFile[]> {
   field.multiple = count > 1 && from !== 'camera'
   if (from === 'camera')
     field.capture = 'environment'
-  return new Promise((resolve, reject) => {
+  // Outside the document iPhones clear it away while the user is still choosing, and his choice with it.
+  field.hidden = true
+  document.body.append(field)
+  return new Promise<ChosenFile[]>((resolve, reject) => {
     field.onchange = () => resolve([...field.files ?? []].slice(0, count).map(file => ({ path: URL.createObjectURL(file), file })))
     field.oncancel = () => reject(new Failure('choose:cancel'))
     field.click()
-  })
+  }).finally(() => field.remove())
 }
 
 async function askForSource(): Promise<'camera' | 'album'> {
