@@ -13,8 +13,8 @@ export default {
   ],
   project: ['src/**/*.{ts,vue}', 'backend/**/*.ts', 'build/*', 'pictures/**/*.ts', 'e2e/**/*.ts', 'hybrid/**/*.ts', 'scripts/**/*.js'],
   ignoreExportsUsedInFile: true,
-  // The drawings are read as a file.
-  ignoreDependencies: ['@iconify-json/solar'],
+  // These are read as files.
+  ignoreDependencies: ['@iconify-json/solar', '@mdn/browser-compat-data'],
   // One way has two names where tabs are meant.
   rules: { duplicates: 'off' },
 }

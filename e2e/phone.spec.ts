@@ -29,7 +29,10 @@ for (const platform of ['android', 'ios'] as const) {
     if (platform === 'android')
       await page.getByRole('button', { name: '拍照' }).click()
     const picture = await page.request.get(`/samples/24/${encodeURIComponent('宁波澄心大药房')}.png`)
-    await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer: await picture.body() })
+    const photo = await chooser
+    // Elsewhere an iPhone may clear the field away before the user has chosen.
+    expect(await photo.element().evaluate(field => field.isConnected)).toBe(true)
+    await photo.setFiles({ name: 'photo.png', mimeType: 'image/png', buffer: await picture.body() })
     await expect(page.getByLabel('机构(企业)名称')).toHaveValue('宁波澄心大药房')
 
     await phone.emit('PushNotifications.pushNotificationReceived', { title: '订单已发货' })
@@ -79,4 +82,14 @@ test('who has logged out gets no more messages on this phone, until he signs in 
   await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
   await app.tryLogin('fresh')
   await expect.poll(registrations).toEqual(['PushNotifications.register', 'PushNotifications.unregister', 'PushNotifications.register'])
+})
+
+test('an old iPhone shows a long list beyond its first screens', async ({ app, page }) => {
+  await playPhone(page, 'ios')
+  await app.signIn()
+  await app.open('pagesOrder/common/order?pageType=ALL')
+  await expect(async () => {
+    await page.locator('.s-pull-scroll:visible').evaluate(list => list.scrollBy(0, 600))
+    expect(await page.locator('.order-card').count()).toBeGreaterThan(30)
+  }).toPass({ intervals: [100] })
 })

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { Platform, Plugin } from './plugins'
 import { readFileSync } from 'node:fs'
+import { missingOnOldIphones, takeAway } from './old-iphone'
 import { pluginsOf } from './plugins'
 
 interface Call {
@@ -30,11 +31,13 @@ const bridge = readFileSync('node_modules/@capacitor/android/capacitor/src/main/
 
 /**
  * Plays the shell of a phone for the pages that follow: Capacitor's own bridge script, with the methods that the phone's
- * project has, and in place of the phone somebody who grants everything and keeps what he is given.
+ * project has, and in place of the phone somebody who grants everything and keeps what he is given. The iPhone is an old one.
  */
 export async function playPhone(page: Page, platform: Platform) {
   await page.addInitScript(play, { platform, plugins: pluginsOf(platform) })
   await page.addInitScript(bridge)
+  if (platform === 'ios')
+    await page.addInitScript(takeAway, missingOnOldIphones())
   return {
     emit: (event: string, data: object = {}) =>
       page.evaluate(([event, data]) => window.phoneShell.emit(event, data), [event, data] as const),

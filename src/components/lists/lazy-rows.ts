@@ -28,6 +28,9 @@ function scrollerOf(element: Element): Element | null {
   return isScroller || !element.parentElement ? element : scrollerOf(element.parentElement)
 }
 
+/** Neither behind another page or tab nor hidden. `checkVisibility` says the same, but not on iPhones before iOS 17.4. */
+const isShown = (element: Element | null) => element && !element.closest('.covered') && element.getClientRects().length > 0
+
 /**
  * Lets the `LazyRow`s within an element be drawn a few at a time: first those near the visible part of what scrolls it,
  * the others while the user reads.
@@ -71,7 +74,7 @@ export function provideLazyRows(list: () => Element | null) {
 
   /** Not for a list that is out of sight. Where a browser cannot tell when it has time, rows come only when they are near. */
   function drawAhead() {
-    if (isDrawingAhead || !undrawn.size || !('requestIdleCallback' in window) || !list()?.checkVisibility())
+    if (isDrawingAhead || !undrawn.size || !('requestIdleCallback' in window) || !isShown(list()))
       return
     isDrawingAhead = true
     requestIdleCallback(async () => {
@@ -84,7 +87,7 @@ export function provideLazyRows(list: () => Element | null) {
   function intersectionChanged(entries: IntersectionObserverEntry[]) {
     for (const { target, isIntersecting } of entries) {
       // Rows of a page that is covered for a while stay where they are.
-      if (!isIntersecting && !target.checkVisibility())
+      if (!isIntersecting && !isShown(target))
         continue
       rows.get(target)?.nearChanged(isIntersecting)
       if (isIntersecting && undrawn.has(target))

@@ -26,6 +26,7 @@ test.each([
   ['https://erp.cn/jump?externalUrlAddress=https://false.cn', 'false.cn'],
   ['https://www.lanhetong.cn.login.false.cn/', '…hetong.cn.login.false.cn'],
   ['http://news.cn', undefined],
+  ['https://news cn', undefined],
   ['https://APP.lanhetong.cn:443/samples/a.html', undefined],
   ['https://erp.cn/jump?externalUrlAddress=https://app.lanhetong.cn', undefined],
   ['https://erp.cn/jump?externalUrlAddress=http://false.cn', undefined],

@@ -21,10 +21,18 @@ const shownLetters = 24
  */
 export function linkedSite(webUrl: string): { address: string, title: string } | undefined {
   const address = shownAddress(webUrl)
-  if (!address || !URL.canParse(address))
+  const site = address && readUrl(address)
+  if (!site || site.protocol !== 'https:' || site.origin === location.origin)
     return undefined
-  const { protocol, host, origin } = new URL(address)
-  return protocol === 'https:' && origin !== location.origin
-    ? { address, title: host.length > shownLetters ? `…${host.slice(-shownLetters)}` : host }
-    : undefined
+  return { address, title: site.host.length > shownLetters ? `…${site.host.slice(-shownLetters)}` : site.host }
+}
+
+/** `URL.canParse` is too new for some iPhones. */
+function readUrl(address: string): URL | undefined {
+  try {
+    return new URL(address)
+  }
+  catch {
+    return undefined
+  }
 }
