@@ -35,6 +35,9 @@ function keepLines() {
   }
 }
 
+/** Changes that have not been answered, also those of a page that has closed meanwhile. */
+const changes = new Set<Promise<boolean>>()
+
 /**
  * The served customer's cart as the server last told it; `seen` hears of each answer.
  * Loads and changes go to the server one after another, so that each answer is newer than the last;
@@ -102,6 +105,12 @@ export function useCart<Data extends CartData>({ load, seen, tellMissingLicences
     }
   }
 
+  function changeInOrder(step: () => Promise<boolean>): Promise<boolean> {
+    const change = inOrder(step).finally(() => changes.delete(change))
+    changes.add(change)
+    return change
+  }
+
   /** A load that still waits for its turn serves all who ask meanwhile. */
   async function refresh() {
     const load = bindQuietness(ask)
@@ -110,6 +119,10 @@ export function useCart<Data extends CartData>({ load, seen, tellMissingLicences
       return load()
     }))
   }
+
+  // The first load may be older than what a closed page has sent.
+  if (changes.size)
+    void Promise.all(changes).then(refresh)
 
   watch(customerKey, () => {
     data.value = undefined
@@ -132,17 +145,18 @@ export function useCart<Data extends CartData>({ load, seen, tellMissingLicences
       return data.value.itemList.length || data.value.invalidItemList.length ? 'there' : 'nothing'
     }),
     refresh,
-    /** True when everything has been answered and the cart is what the server holds. */
+    /** True when everything has been answered, no change has failed, and the cart is what the server holds. */
     async settled(): Promise<boolean> {
+      const made = await Promise.all(changes)
       await last
       if (failed.value)
         await refresh()
-      return !failed.value
+      return made.every(Boolean) && !failed.value
     },
     /** Makes a change that is answered with the whole cart. False when it has failed. */
-    change: (change: Change<Data>) => inOrder(() => send(change, take)),
+    change: (change: Change<Data>) => changeInOrder(() => send(change, take)),
     /** Makes a change that is answered otherwise, and loads the cart after it. */
-    changeAndRefresh: (change: Change<unknown>) => inOrder(() => send(change, ask)),
+    changeAndRefresh: (change: Change<unknown>) => changeInOrder(() => send(change, ask)),
   })
 }
 

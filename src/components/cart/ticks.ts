@@ -1,6 +1,6 @@
 import type { CartData, CartItem, Change } from './cart'
 import type { ResponseBody, YesNo } from '@/records/app/page'
-import { reactive, watch } from 'vue'
+import { shallowReactive } from 'vue'
 import { ownKey } from './cart'
 
 type Tickable = Pick<CartItem, 'itemKey' | 'selected'>
@@ -11,45 +11,48 @@ interface TickRequests<Data> {
   setAll: (isSelected: YesNo) => Promise<ResponseBody<Data>>
 }
 
-/** Ticks of lines, shown as the salesman set them until the server has answered. */
+/** Ticks of lines, shown as the salesman set them until the server has answered; then they are the server's. */
 export function useTicks<Data extends CartData>(
   cart: { data?: Data, change: (change: Change<Data>) => Promise<boolean> },
   requests: TickRequests<Data>,
 ) {
-  const wanted = reactive(new Map<string, YesNo>())
-  const known = (itemKey: string) => cart.data?.itemList.find(line => line.itemKey === itemKey)?.selected
-  const isTicked = ({ itemKey, selected }: Tickable) => (wanted.get(ownKey(itemKey)) ?? selected) === 'Y'
+  const wishes = shallowReactive(new Map<string, { selected: YesNo }>())
+  const isTicked = ({ itemKey, selected }: Tickable) => (wishes.get(ownKey(itemKey))?.selected ?? selected) === 'Y'
   const isAllTicked = () => Boolean(cart.data?.itemList.length) && cart.data!.itemList.every(isTicked)
 
-  /** Forgets what has come true, and after a failure everything. */
-  function forget(made: boolean) {
-    for (const [itemKey, selected] of wanted) {
-      if (!made || selected === known(itemKey))
-        wanted.delete(itemKey)
-    }
+  /** Whether a cart holds the line otherwise than it was last wanted. */
+  function differs(itemKey: string, data = cart.data): boolean {
+    const held = data?.itemList.find(line => line.itemKey === itemKey)
+    return Boolean(held) && held?.selected !== wishes.get(itemKey)?.selected
+  }
+
+  /** A wish lasts as long as its own change is on its way, unless a later one has taken its place. */
+  async function wish(itemKeys: string[], selected: YesNo, change: Change<Data>) {
+    const mine = { selected }
+    itemKeys.forEach(itemKey => wishes.set(itemKey, mine))
+    await cart.change(change)
+    itemKeys.filter(itemKey => wishes.get(itemKey) === mine).forEach(itemKey => wishes.delete(itemKey))
+  }
+
+  /** Where the server held another tick than was shown, the first request has set the wrong one. */
+  async function turnOver(itemKey: string) {
+    const answer = await requests.toggle(itemKey)
+    return differs(itemKey, answer.data) ? requests.toggle(itemKey) : answer
   }
 
   /** Two taps may have left the tick as it is: then nothing is sent. */
-  async function toggle(line: Tickable) {
+  function toggle(line: Tickable) {
     const itemKey = ownKey(line.itemKey)
-    wanted.set(itemKey, isTicked(line) ? 'N' : 'Y')
-    forget(await cart.change(() => {
-      if (wanted.has(itemKey) && wanted.get(itemKey) !== known(itemKey))
-        return requests.toggle(itemKey)
-    }))
+    return wish([itemKey], isTicked(line) ? 'N' : 'Y', () => differs(itemKey) ? turnOver(itemKey) : undefined)
   }
 
   /** Ticks every line, or takes all ticks off when every line has one. */
   async function toggleAll() {
-    if (!cart.data?.itemList.length)
-      return
     const isSelected = isAllTicked() ? 'N' : 'Y'
-    for (const { itemKey } of cart.data.itemList)
-      wanted.set(itemKey, isSelected)
-    forget(await cart.change(() => requests.setAll(isSelected)))
+    const itemKeys = cart.data?.itemList.map(({ itemKey }) => itemKey) ?? []
+    if (itemKeys.length)
+      await wish(itemKeys, isSelected, () => requests.setAll(isSelected))
   }
-
-  watch(() => cart.data, data => data || wanted.clear(), { flush: 'sync' })
 
   return { isTicked, isAllTicked, toggle, toggleAll }
 }

@@ -15,10 +15,7 @@ export interface CartPage {
   cart: Cart
   /** The ticks of the lines as they are shown. */
   ticks: Ticks
-  /**
-   * The quantities as they are shown. `settle` sends those that still wait for the salesman's next tap; it gives false
-   * when one is refused.
-   */
+  /** The quantities as they are shown. `sendAll` sends those that still wait for the salesman's next tap. */
   quantities: Quantities
   lines: ReturnType<typeof useLineActions>
   coupons: ReturnType<typeof useCoupons>

@@ -63,7 +63,8 @@ test('a row of taps is sent once; the answer for one line leaves the taps on oth
 
 test('a refused quantity gives way to the server\'s, with what was added to it meanwhile', async () => {
   quantities.choose('a', 60)
-  const settled = quantities.settle()
+  quantities.sendAll()
+  const settled = cart.settled()
   await vi.advanceTimersByTimeAsync(500)
   quantities.choose('a', 61)
   await vi.advanceTimersByTimeAsync(5000)

@@ -20,7 +20,6 @@ interface Choice {
  */
 export function useQuantities(cart: Cart) {
   const choices = reactive(new Map<string, Choice>())
-  const answers = new Set<Promise<boolean>>()
   const known = (itemKey: string) => cart.data && lineAt(cart.data, itemKey)?.quantity
 
   function drop(itemKey: string) {
@@ -39,7 +38,8 @@ export function useQuantities(cart: Cart) {
   }
 
   /** Sends what is chosen when its turn has come. */
-  async function sendInTurn(itemKey: string): Promise<boolean> {
+  async function send(itemKey: string) {
+    clearTimeout(choices.get(itemKey)?.timer)
     let sent: Choice | undefined
     const made = await cart.change(() => {
       sent = choices.get(itemKey)
@@ -51,22 +51,14 @@ export function useQuantities(cart: Cart) {
     })
     if (sent && (!made || choices.get(itemKey) === sent))
       drop(itemKey)
-    return made
   }
 
-  function send(itemKey: string) {
-    clearTimeout(choices.get(itemKey)?.timer)
-    const answer = sendInTurn(itemKey).finally(() => answers.delete(answer))
-    answers.add(answer)
-  }
-
-  /** Sends at once what still waits. False when a quantity is refused. */
-  async function settle(): Promise<boolean> {
+  /** Sends at once what still waits for another tap. */
+  function sendAll() {
     for (const [itemKey, { isSent }] of choices) {
       if (!isSent)
-        send(itemKey)
+        void send(itemKey)
     }
-    return (await Promise.all(answers)).every(Boolean)
   }
 
   watch(() => cart.data, () => {
@@ -75,13 +67,13 @@ export function useQuantities(cart: Cart) {
         drop(itemKey)
     }
   }, { flush: 'sync' })
-  onScopeDispose(() => void settle())
+  onScopeDispose(sendAll)
 
   return {
     /** The number to show for a line, a set meal or a redemption. */
     of: ({ itemKey, quantity }: { itemKey: string, quantity: number }) => choices.get(itemKey)?.quantity ?? quantity,
     choose,
-    settle,
+    sendAll,
   }
 }
 

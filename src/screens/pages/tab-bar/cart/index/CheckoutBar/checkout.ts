@@ -23,7 +23,10 @@ export function useCheckout() {
   const page = usePage()
 
   /** What the salesman sees is what the server will be asked about. */
-  const isUpToDate = async () => await quantities.settle() && await cart.settled()
+  function isUpToDate() {
+    quantities.sendAll()
+    return cart.settled()
+  }
 
   async function check() {
     try {
