@@ -76,3 +76,6 @@ export function usePage() {
     reopen: () => page.onceInFront(() => $redirectTo({ url: pageAddress(page.route as Route, page.query) })),
   }
 }
+
+/** For functions that go on with what a page has begun. */
+export type Page = ReturnType<typeof usePage>

@@ -1,6 +1,6 @@
+import type { Page } from './navigation'
 import { ref } from 'vue'
 import { dialog } from '@/platform/dialogs/dialog'
-import { behindMask } from '@/platform/dialogs/loading'
 import { useBackCloses } from '@/platform/pages'
 import { usePage } from './navigation'
 import { isRefusal, missingLicenceOf } from './request/answer-rules'
@@ -23,25 +23,25 @@ type Look<Answer> = () => Promise<Answer | undefined>
 const pauses = [500, 2000, 4000]
 
 /** Asks after a moment what the server has now, and up to three times while that fails. */
-export async function askAfterLostAnswer<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
+export async function askAfterLostAnswer<Answer>(page: Page, ask: () => Promise<Answer>): Promise<Answer> {
   const [first, ...later] = pauses
-  let answer = askIn(first!, ask)
+  let answer = askIn(page, first!, ask)
   for (const pause of later) {
     answer = answer.catch((reason) => {
       if (reason instanceof CallDropped)
         throw reason
-      return askIn(pause, ask)
+      return askIn(page, pause, ask)
     })
   }
   return answer
 }
 
-const askIn = <Answer>(pause: number, ask: () => Promise<Answer>) =>
-  behindMask(new Promise(resolve => setTimeout(resolve, pause)).then(() => inTurn(ask)))
+const askIn = <Answer>(page: Page, pause: number, ask: () => Promise<Answer>) =>
+  page.behindMask(new Promise(resolve => setTimeout(resolve, pause)).then(() => inTurn(ask)))
 
-async function findOutcome<Answer>(look: Look<Answer>): Promise<Sent<Answer>> {
+async function findOutcome<Answer>(page: Page, look: Look<Answer>): Promise<Sent<Answer>> {
   try {
-    const answer = await askAfterLostAnswer(look)
+    const answer = await askAfterLostAnswer(page, look)
     return answer === undefined ? { outcome: 'refused' } : { outcome: 'accepted', answer }
   }
   catch {
@@ -74,12 +74,12 @@ export function useSendOnce() {
 
   async function send<Answer>(request: () => Promise<Answer>, look?: Look<Answer>): Promise<Sent<Answer>> {
     if (mayHaveArrived && look) {
-      const found = await findOutcome(look)
+      const found = await findOutcome(page, look)
       if (found.outcome !== 'refused')
         return found
     }
     try {
-      return { outcome: 'accepted', answer: await behindMask(request()) }
+      return { outcome: 'accepted', answer: await page.behindMask(request()) }
     }
     catch (reason) {
       const isCutOff = reason instanceof CallDropped && reason.reason === 'cut off'
@@ -88,7 +88,7 @@ export function useSendOnce() {
       if (!look || isCutOff)
         return { outcome: 'unknown' }
       mayHaveArrived = true
-      const found = await findOutcome(look)
+      const found = await findOutcome(page, look)
       if (found.outcome === 'refused')
         void $_msg('网络中断，提交未成功，请重试')
       return found

@@ -3,11 +3,11 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { getOtherCompanyBuyersInfo } from '@/api/customers/registration'
 import { $_msg } from '@/core/util/toast'
-import { dialog } from '@/platform/dialogs/dialog'
 import { useSameCustomer } from './same-customer'
 
 vi.mock('@/api/customers/registration', () => ({ getOtherCompanyBuyersInfo: vi.fn() }))
-vi.mock('@/platform/dialogs/dialog', () => ({ dialog: vi.fn() }))
+const dialog = vi.hoisted(() => vi.fn())
+vi.mock('@/core/navigation', () => ({ usePage: () => ({ dialog }) }))
 vi.mock('@/core/util/toast', () => ({ $_msg: vi.fn() }))
 const scope = effectScope()
 afterEach(() => vi.clearAllMocks())

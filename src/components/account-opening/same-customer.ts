@@ -2,8 +2,8 @@ import type { OtherCompanyBuyersInfo } from '@/records/customers/registration'
 import { reactive, shallowRef } from 'vue'
 import { getOtherCompanyBuyersInfo } from '@/api/customers/registration'
 import { latestWins } from '@/core/lists/latest-wins'
+import { usePage } from '@/core/navigation'
 import { $_msg } from '@/core/util/toast'
-import { dialog } from '@/platform/dialogs/dialog'
 
 interface Options {
   /** A customer who is opened already is not looked up by his own name. */
@@ -28,6 +28,7 @@ const losesText = (before: object, after: object) => Object.entries(before)
  * whose data and licences he brings along.
  */
 export function useSameCustomer({ ownName, mOrgId, entered, take, release }: Options) {
+  const { dialog } = usePage()
   /** As the other organisation knows him. */
   const found = shallowRef<OtherCompanyBuyersInfo>()
   const ask = latestWins(getOtherCompanyBuyersInfo)

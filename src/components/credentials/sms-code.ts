@@ -2,8 +2,8 @@ import type { SmsRequest } from '@/api/people/sms'
 import type { CaptchaResult } from '@/records/people/captcha'
 import type { WaitStyle } from './resend-wait'
 import { savePlatformSmsQueue, savePlatformSmsQueueWithTicket } from '@/api/people/sms'
+import { usePage } from '@/core/navigation'
 import { $_msg } from '@/core/util/toast'
-import { behindMask } from '@/platform/dialogs/loading'
 import { useResendWait } from './resend-wait'
 import { oneAtATime } from './one-at-a-time'
 
@@ -20,6 +20,7 @@ interface Steps {
 
 /** Sends codes to a phone; the countdown belongs on the code button. */
 export function useSmsCode({ isReady, sms, verify, success = '发送短信成功', wait }: Steps) {
+  const { behindMask } = usePage()
   const { countdown, countDown } = useResendWait(wait)
 
   async function send() {

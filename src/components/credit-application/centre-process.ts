@@ -1,6 +1,7 @@
 import type { CreditProcess, Party } from './process'
 import type { CustomerAccounts } from '@/api/customers/credit-applications'
 import type { ApprovalForm } from '@/components/approval-form/form'
+import type { Page } from '@/core/navigation'
 import type { FormData } from '@/records/approval/approval-form'
 import type { CreditRecord, SecondaryAccount } from '@/records/customers/credit-application'
 import {
@@ -14,7 +15,6 @@ import {
 import { mark, textOf, write } from '@/components/approval-form/form'
 import { getTime } from '@/core/util/dates'
 import { $_msg } from '@/core/util/toast'
-import { behindMask } from '@/platform/dialogs/loading'
 import { centreEdited, composeReason, computeAll } from './centre-figures'
 import { forgetCustomer, isRecorders } from './customer-fields'
 import { headroomFault, numberIn, textIn } from './form-data'
@@ -29,8 +29,9 @@ const partyOf = ({ CREDITACCOUNTCODE, CREDITACCOUNTNAME }: SecondaryAccount): Pa
   ({ code: CREDITACCOUNTCODE, name: CREDITACCOUNTNAME })
 
 /** What the credit centre has on a customer; nothing when it does not know him. */
-async function recordOf(form: ApprovalForm, customer: Party) {
-  const { HEAD, LIST } = await behindMask(findCustomerAccounts(askerOf(form), { CUSTOMERCODE: customer.code, CUSTOMERNAME: customer.name }))
+async function recordOf(page: Page, form: ApprovalForm, customer: Party) {
+  const key = { CUSTOMERCODE: customer.code, CUSTOMERNAME: customer.name }
+  const { HEAD, LIST } = await page.behindMask(findCustomerAccounts(askerOf(form), key))
   if (HEAD?.COMMENTS === '失败')
     refuse(HEAD.ERRORINFO)
   return LIST?.[0]
@@ -83,7 +84,7 @@ function localFault(data: FormData): string | undefined {
 }
 
 /** Applications that the credit centre decides on. */
-export const centreProcess: CreditProcess = {
+export const centreProcess = (page: Page): CreditProcess => ({
   accountField: 'CREDITACCOUNTNAME',
 
   prepare(form) {
@@ -124,11 +125,11 @@ export const centreProcess: CreditProcess = {
   },
 
   async findAccounts(form) {
-    return accountsIn(form, await recordOf(form, { code: textOf(form, 'CLIENTCODE'), name: textOf(form, 'CLIENTNAME') }))
+    return accountsIn(form, await recordOf(page, form, { code: textOf(form, 'CLIENTCODE'), name: textOf(form, 'CLIENTNAME') }))
   },
 
   async chooseCustomer(form, customer) {
-    const record = await recordOf(form, customer)
+    const record = await recordOf(page, form, customer)
     if (record?.ISOPENED === '否')
       refuse('当前客户代码对应的客户还没有开户，请先开户！')
     forgetCustomer(form)
@@ -140,7 +141,7 @@ export const centreProcess: CreditProcess = {
   },
 
   async chooseAccount(form, account) {
-    const figures = await behindMask(figuresOf(form, account)).catch((reason) => {
+    const figures = await page.behindMask(figuresOf(form, account)).catch((reason) => {
       writeAccount(form, { code: '', name: '' })
       throw reason
     })
@@ -159,7 +160,7 @@ export const centreProcess: CreditProcess = {
   async renew(form, account) {
     if (!account)
       return
-    const figures = await behindMask(figuresOf(form, account))
+    const figures = await page.behindMask(figuresOf(form, account))
     renewForm(form, { fill: () => writeFigures(form, figures), compute: () => complete(form) })
   },
 
@@ -187,4 +188,4 @@ export const centreProcess: CreditProcess = {
     if (!hasPassed(flag))
       refuse(msg)
   },
-}
+})

@@ -1,6 +1,7 @@
 import type { CreditProcess, Party } from './process'
 import type { ApprovalForm } from '@/components/approval-form/form'
 import type { ErpRecord } from './erp-record'
+import type { Page } from '@/core/navigation'
 import type { FormData } from '@/records/approval/approval-form'
 import type { CreditRecord, ErpClient, GrabDataResponse, InApproval } from '@/records/customers/credit-application'
 import {
@@ -15,8 +16,6 @@ import {
 } from '@/api/customers/credit-applications'
 import { mark, textOf, write } from '@/components/approval-form/form'
 import { $_msg } from '@/core/util/toast'
-import { dialog } from '@/platform/dialogs/dialog'
-import { behindMask } from '@/platform/dialogs/loading'
 import { forgetCustomer } from './customer-fields'
 import { erpComputeAll, erpEdited } from './erp-figures'
 import { fillFromRecord, renewFromRecord } from './erp-record'
@@ -32,51 +31,51 @@ const clientOf = ({ code, name }: Party): ErpClient => ({ CLIENTCODE: code, CLIE
 
 const customerOf = (form: ApprovalForm): Party => ({ code: textOf(form, 'CLIENTCODE'), name: textOf(form, 'CLIENTNAME') })
 
-async function explain(content: string): Promise<never> {
-  await dialog({ title: '温馨提示', content, showCancel: false })
+async function explain(page: Page, content: string): Promise<never> {
+  await page.dialog({ title: '温馨提示', content, showCancel: false })
   throw new Error(content)
 }
 
 /** The record of a customer whose account is open. */
-async function openRecord({ HEAD, INFO }: GrabDataResponse['RESPONSE'], ifNone: string): Promise<CreditRecord> {
+async function openRecord(page: Page, { HEAD, INFO }: GrabDataResponse['RESPONSE'], ifNone: string): Promise<CreditRecord> {
   if (HEAD?.RESULT === '1')
-    return explain(HEAD.ERRORINFO || '出错了，请稍后再试')
+    return explain(page, HEAD.ERRORINFO || '出错了，请稍后再试')
   if (!INFO || !Object.keys(INFO).length)
-    return explain(ifNone)
-  return figure(INFO, 'OPENDATE') ? INFO : explain('客户未开户 , 请先开户!')
+    return explain(page, ifNone)
+  return figure(INFO, 'OPENDATE') ? INFO : explain(page, '客户未开户 , 请先开户!')
 }
 
 /** An account has one application in approval at a time. */
-async function refuseSecond(question: Promise<{ data: InApproval | null }>) {
-  const { data: running } = await behindMask(question)
+async function refuseSecond(page: Page, question: Promise<{ data: InApproval | null }>) {
+  const { data: running } = await page.behindMask(question)
   if (running?.isExisted)
     refuse(running.msg)
 }
 
-async function customerRecord(form: ApprovalForm, customer: Party): Promise<ErpRecord> {
-  const answer = await behindMask(getCustomInfo(askerOf(form), clientOf(customer)))
-  const info = await openRecord(answer, '没有查到该客户的资信信息，请联系管理员')
+async function customerRecord(page: Page, form: ApprovalForm, customer: Party): Promise<ErpRecord> {
+  const answer = await page.behindMask(getCustomInfo(askerOf(form), clientOf(customer)))
+  const info = await openRecord(page, answer, '没有查到该客户的资信信息，请联系管理员')
   return { info, customer, lastReason: answer.REASON?.Reason }
 }
 
-async function accountRecord(form: ApprovalForm, account: Party): Promise<ErpRecord> {
+async function accountRecord(page: Page, form: ApprovalForm, account: Party): Promise<ErpRecord> {
   const asker = { ...askerOf(form), company: textOf(form, 'FGSBM') }
   const customer = customerOf(form)
   const key = { clientCode: customer.code, creditAccountType: account.code }
-  await refuseSecond(getCDPCreditProcessInApprove(asker, key))
-  const info = await openRecord(await behindMask(getAccountInfo(asker, key)), '当前选中的二级资信账户没有上一次超信信息,请联系管理员')
+  await refuseSecond(page, getCDPCreditProcessInApprove(asker, key))
+  const info = await openRecord(page, await page.behindMask(getAccountInfo(asker, key)), '当前选中的二级资信账户没有上一次超信信息,请联系管理员')
   return { info, customer, account }
 }
 
-async function accountsOf(form: ApprovalForm, customer: Party): Promise<Party[]> {
-  const { HEAD, LIST } = await behindMask(findErpAccounts(askerOf(form), clientOf(customer)))
+async function accountsOf(page: Page, form: ApprovalForm, customer: Party): Promise<Party[]> {
+  const { HEAD, LIST } = await page.behindMask(findErpAccounts(askerOf(form), clientOf(customer)))
   if (HEAD?.RESULT === '1')
     void $_msg(HEAD.ERRORINFO || '出错了，请稍后再试')
   return (LIST ?? []).map(partyOf)
 }
 
 /** Applications that the wholesale ERP decides on. */
-export const erpProcess: CreditProcess = {
+export const erpProcess = (page: Page): CreditProcess => ({
   accountField: 'CREDITACCOUNTTYPE',
 
   prepare(form) {
@@ -113,11 +112,11 @@ export const erpProcess: CreditProcess = {
     return LIST.map(partyOf)
   },
 
-  findAccounts: form => accountsOf(form, customerOf(form)),
+  findAccounts: form => accountsOf(page, form, customerOf(form)),
 
   async chooseCustomer(form, customer, ask) {
-    await refuseSecond(getCreditProcessInApprove(askerOf(form), customer.code))
-    const accounts = await accountsOf(form, customer)
+    await refuseSecond(page, getCreditProcessInApprove(askerOf(form), customer.code))
+    const accounts = await accountsOf(page, form, customer)
     if (accounts.length) {
       if (!await ask('请选择一个二级资信账户类型'))
         throw new Error('No account was wanted.')
@@ -127,21 +126,21 @@ export const erpProcess: CreditProcess = {
       erpComputeAll(form)
       return accounts
     }
-    const record = await customerRecord(form, customer)
+    const record = await customerRecord(page, form, customer)
     forgetCustomer(form)
     fillFromRecord(form, record)
     return []
   },
 
   async chooseAccount(form, account) {
-    fillFromRecord(form, await accountRecord(form, account))
+    fillFromRecord(form, await accountRecord(page, form, account))
   },
 
   async renew(form, account) {
     const customer = customerOf(form)
     if (!account)
-      await refuseSecond(getCreditProcessInApprove(askerOf(form), customer.code))
-    renewFromRecord(form, await (account ? accountRecord(form, account) : customerRecord(form, customer)))
+      await refuseSecond(page, getCreditProcessInApprove(askerOf(form), customer.code))
+    renewFromRecord(form, await (account ? accountRecord(page, form, account) : customerRecord(page, form, customer)))
   },
 
   async beforePreview(data, accounts) {
@@ -153,7 +152,7 @@ export const erpProcess: CreditProcess = {
     if (fault)
       refuse(fault)
     const orZero = (name: string) => textIn(data, name) || '0'
-    const { flag, msg } = await behindMask(validateApplyCredit({
+    const { flag, msg } = await page.behindMask(validateApplyCredit({
       applyMoney: orZero('APPLYMONEY'),
       applyldDays: orZero('APPLYLDDAYS'),
       customerCreditType: textIn(data, 'CUSTOMERCREDITTYPE'),
@@ -190,4 +189,4 @@ export const erpProcess: CreditProcess = {
     if (fault)
       refuse(fault)
   },
-}
+})

@@ -6,7 +6,6 @@ import { saveDraft, submitProcess } from '@/api/approval/approval'
 import { collect } from '@/components/approval-form/collect'
 import { usePage } from '@/core/navigation'
 import { tellUnknownOutcome, useSendOnce } from '@/core/send-once'
-import { behindMask } from '@/platform/dialogs/loading'
 import { refuse } from './process'
 
 const longestName = 200
@@ -68,7 +67,7 @@ export function useSending({ form, process, settled, accounts }: Surroundings) {
 
     confirm: alone(async () => {
       const data = application.value!
-      await behindMask(process.check(data))
+      await page.behindMask(process.check(data))
       await send(() => submitProcess(form.node, data), '提交成功')
     }),
 
@@ -83,7 +82,7 @@ export function useSending({ form, process, settled, accounts }: Surroundings) {
       if (draftName.length > longestName)
         refuse('草稿箱名称长度不能超过200个字符！！')
       const { data } = withSubject()
-      await behindMask(process.check(data))
+      await page.behindMask(process.check(data))
       await send(() => saveDraft(form.node, data, { draftName, id: page.query.draftId }), '保存草稿成功')
     }),
   }

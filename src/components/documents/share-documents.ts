@@ -1,9 +1,8 @@
+import type { Page } from '@/core/navigation'
 import { ref } from 'vue'
 import { $_msg } from '@/core/util/toast'
 import { Failure } from '@/platform/failure'
 import { download } from '@/platform/http'
-import { behindMask } from '@/platform/dialogs/loading'
-import { pageStack } from '@/platform/pages'
 import { shareFile } from '@/platform/outside/share'
 import { cleanName, extensionOf } from './file-names'
 
@@ -54,17 +53,21 @@ async function bundle(documents: Document[], { isPartEnough, isNextWanted }: Bun
  * Downloads documents one by one and hands them on in one zip file, by the system's share sheet where there is one.
  * Where a part is enough, those that did not arrive are named.
  */
-export async function shareDocuments(documents: Document[], zipName: string, { isPartEnough = false } = {}): Promise<void> {
-  const page = pageStack.top.value
+export async function shareDocuments(
+  page: Page,
+  documents: Document[],
+  zipName: string,
+  { isPartEnough = false } = {},
+): Promise<void> {
   const title = ref('')
-  const bundled = await behindMask(bundle(documents, {
+  const bundled = await page.behindMask(bundle(documents, {
     isPartEnough,
     isNextWanted(count) {
       title.value = `下载中 ${count}/${documents.length}`
-      return !page?.isClosed()
+      return !page.isClosed()
     },
   }), title).catch(() => undefined)
-  if (page?.isClosed())
+  if (page.isClosed())
     return
   if (!bundled)
     return void $_msg('下载失败')

@@ -7,7 +7,6 @@ import { listBuyerTypes } from '@/api/customers/customers'
 import { usePagedList } from '@/core/lists/paged-list'
 import { useRecord } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
-import { whileLoading } from '@/platform/dialogs/loading'
 import { settings } from '@/settings'
 import { useChosenCustomer } from './chosen-customer'
 import { useSalesmanPosition } from './salesman-position'
@@ -98,11 +97,11 @@ export function useCustomerMap(filter: () => Filter = () => ({})) {
     showSearch(shown: boolean) { isSearching.value = shown },
     chosen,
     reload,
-    begin: () => whileLoading(begin()),
+    begin: () => page.whileLoading(begin()),
     locate,
     chooseTypes(codes: string[]) {
       chosenTypes.value = codes
-      void whileLoading(reload())
+      void page.whileLoading(reload())
     },
     /** By the user. */
     moved(place: Place, newZoom: number) {

@@ -1,8 +1,7 @@
+import type { Page } from '@/core/navigation'
 import type { Place } from '@/platform/phone/coordinates'
-import { pickAction } from '@/platform/dialogs/action-picker'
 import { toBd09 } from '@/platform/phone/coordinates'
 import { isAndroid } from '@/platform/phone/device'
-import { dialog } from '@/platform/dialogs/dialog'
 import { mayHaveApp } from '@/platform/phone/installed'
 import { openApp, openOutside } from '@/platform/outside/outside'
 import { queryText } from '@/platform/pages/address'
@@ -32,7 +31,7 @@ const mapApps: MapApp[] = [
 ]
 
 /** Shows a place in a map app of the user's choice; where there is none, the phone decides who opens it. */
-export async function openInMapApp(place: Place, title: string): Promise<void> {
+export async function openInMapApp(page: Page, place: Place, title: string): Promise<void> {
   const isThere = await Promise.all(mapApps.map(app => mayHaveApp(app.packageName)))
   const offered = mapApps.filter((_, index) => isThere[index])
   if (!offered.length)
@@ -40,13 +39,13 @@ export async function openInMapApp(place: Place, title: string): Promise<void> {
   if (offered.length === 1)
     return openOutside(offered[0]!.address(place, title))
 
-  const choice = await pickAction(offered.map(app => app.name), '选择地图应用')
+  const choice = await page.pickAction(offered.map(app => app.name), '选择地图应用')
   if (choice === undefined)
     return
   try {
     await openApp(offered[choice]!.address(place, title))
   }
   catch {
-    await dialog({ content: '本机未安装指定的地图应用', showCancel: false })
+    await page.dialog({ content: '本机未安装指定的地图应用', showCancel: false })
   }
 }

@@ -1,13 +1,13 @@
+import type { Page } from '@/core/navigation'
 import { onAppShow } from '@/platform/phone/app-state'
-import { dialog } from '@/platform/dialogs/dialog'
 import { openSettings, permissionState } from '@/platform/phone/permissions'
 import { toast } from '@/platform/dialogs/toast'
 
 /** After a picture could not be saved: the way to the permission, if that is what is missing. */
-export async function offerAlbumSettings(): Promise<void> {
+export async function offerAlbumSettings(page: Page): Promise<void> {
   if (await permissionState('photos') !== 'denied')
     return
-  if (!await dialog({ content: '检测到您未开启保存到相册的功能权限，是否去设置打开？', confirmText: '确认' })) {
+  if (!await page.dialog({ content: '检测到您未开启保存到相册的功能权限，是否去设置打开？', confirmText: '确认' })) {
     toast({ title: '保存失败，请打开权限功能重试' })
     return
   }

@@ -1,10 +1,10 @@
 import type { ChatMessage } from '@/platform/outside/chat-app'
 import { ref } from 'vue'
 import { albumAnswered, isAlbumAnswered } from '@/components/photos/album-permission'
+import { usePage } from '@/core/navigation'
 import { saveToAlbum } from '@/platform/files/album'
 import { shareToChat } from '@/platform/outside/chat-app'
 import { Failure } from '@/platform/failure'
-import { whileLoading } from '@/platform/dialogs/loading'
 import { toast } from '@/platform/dialogs/toast'
 import { offerAlbumSettings } from './album-refused'
 
@@ -17,6 +17,7 @@ export const sendToChat = (message: ChatMessage): Promise<boolean> => shareToCha
 
 /** The ways out of the app for a poster, which is made anew each time. Both tell whether it went out; the user has been told why not. */
 export function usePosterSending(make: () => Promise<Blob>) {
+  const page = usePage()
   let isBusy = false
   /** The phone may be asking for its album: show `PermissionTips`. */
   const asksForAlbum = ref(false)
@@ -27,7 +28,7 @@ export function usePosterSending(make: () => Promise<Blob>) {
       return
     isBusy = true
     try {
-      return await whileLoading(act())
+      return await page.whileLoading(act())
     }
     catch (reason) {
       if (!(reason instanceof Failure))
@@ -54,7 +55,7 @@ export function usePosterSending(make: () => Promise<Blob>) {
     if (isSaved)
       toast({ title: '保存成功' })
     else if (!isBusy)
-      await offerAlbumSettings()
+      await offerAlbumSettings(page)
     return Boolean(isSaved)
   }
 

@@ -1,8 +1,7 @@
-import type { usePage } from '@/core/navigation'
+import type { Page } from '@/core/navigation'
 import type { BuyersReceiverAddr } from '@/records/customers/customer'
 import type { Settlement } from '@/records/cart/settlement'
 import { storage } from '@/core/storage'
-import { dialog } from '@/platform/dialogs/dialog'
 
 type Addresses = Pick<Settlement, 'receiverAddrList' | 'buyersReceiverAddrId'>
 
@@ -13,7 +12,7 @@ export const usesDefaultAddress = ({ receiverAddrList, buyersReceiverAddrId }: A
 /** Offers a customer's other addresses, once for each login on this phone. */
 export async function offerOtherAddress(
   settlement: Addresses,
-  page: ReturnType<typeof usePage>,
+  page: Page,
   choose: (address: BuyersReceiverAddr) => void,
   addressPage: 'pagesOrder/order/components/shoppingAddress'
     | 'pageNaturalPerson/car-list/order/components/shoppingAddress' = 'pagesOrder/order/components/shoppingAddress',
@@ -25,6 +24,6 @@ export async function offerOtherAddress(
     return
   storage.set('logins', { ...offered, [loginId]: true })
   storage.set('shoppingAddressList', addresses)
-  if (usesDefaultAddress(settlement) && await dialog({ title: '提示', content: '当前为默认地址,是否需要更换地址' }))
+  if (usesDefaultAddress(settlement) && await page.dialog({ title: '提示', content: '当前为默认地址,是否需要更换地址' }))
     await page.open(addressPage, {}, { events: { select: choose } })
 }

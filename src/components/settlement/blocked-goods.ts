@@ -1,6 +1,6 @@
+import type { Page } from '@/core/navigation'
 import type { BlockedItem, CheckSettlementResult, SettlementBlock } from '@/records/cart/settlement-check'
 import { $_msg } from '@/core/util/toast'
-import { askOverPage } from '@/platform/dialogs/over-page'
 import BlockedGoods from './BlockedGoods.vue'
 import { firstBlock } from './first-block'
 
@@ -30,6 +30,7 @@ const texts: Record<SettlementBlock, string> = {
 
 /** Tells which goods keep a cart from being ordered. Resolves with the reason when the salesman has read it. */
 export async function tellBlockedGoods(
+  page: Page,
   check: CheckSettlementResult,
   { order, specialText, remedy }: Telling,
 ): Promise<SettlementBlock | undefined> {
@@ -40,6 +41,6 @@ export async function tellBlockedGoods(
     return
   }
   const text = block === 'SPECIAL_PRODUCT' && check.isCheckBankcard === 'Y' ? specialText : texts[block]
-  await askOverPage(BlockedGoods, { block, goods, text, remedy: remedy(block, goods) })
+  await page.askOverPage(BlockedGoods, { block, goods, text, remedy: remedy(block, goods) })
   return block
 }

@@ -2,10 +2,9 @@ import type { ResponseBody } from '@/records/app/page'
 import type { PaymentWayVo, Settlement } from '@/records/cart/settlement'
 import { ref } from 'vue'
 import { useRecord } from '@/core/lists/record'
+import { usePage } from '@/core/navigation'
 import { inTurn } from '@/core/request/in-flight'
 import { $_msg } from '@/core/util/toast'
-import { dialog } from '@/platform/dialogs/dialog'
-import { behindMask } from '@/platform/dialogs/loading'
 
 type Settled = Pick<Settlement, 'paymentWayList' | 'paymentWayCode' | 'buyersReceiverAddrId' | 'isNoDiscount'>
 type Answer<Data> = Promise<{ data: Data, msg?: string }>
@@ -23,6 +22,7 @@ interface Requests<Data> {
 
 /** What the order comes to, as the server last told it. Whatever is shown as chosen is read from here. */
 export function useSettlement<Data extends Settled>(requests: Requests<Data>) {
+  const { behindMask, dialog } = usePage()
   const record = useRecord<Data>(load)
   const changing = ref(false)
 

@@ -1,9 +1,10 @@
 import { saveInterestProduct } from '@/api/goods/variety-subscriptions'
+import { usePage } from '@/core/navigation'
 import { useSendOnce } from '@/core/send-once'
-import { dialog } from '@/platform/dialogs/dialog'
 
 /** Asks whether a subscription is to go, until the server agrees or the user leaves it. */
 export function useSubscriptionDeletion() {
+  const { dialog } = usePage()
   const sendOnce = useSendOnce()
 
   return async (salesmanInterestProductId: string, content = '订阅已失效，是否删除此条订阅？') => {

@@ -2,7 +2,6 @@ import type { SalesmanInterestProduct, SavedReminder } from '@/records/goods/var
 import { pageInterestProduct, saveInterestProduct } from '@/api/goods/variety-subscriptions'
 import { usePage } from '@/core/navigation'
 import { useSendOnce } from '@/core/send-once'
-import { dialog } from '@/platform/dialogs/dialog'
 
 const isSame = (one: SavedReminder, other: SavedReminder) =>
   one.buyersId === other.buyersId && one.productId === other.productId && one.days === other.days && one.frequency === other.frequency
@@ -22,7 +21,7 @@ export function useReminderSaving() {
     reminder: SavedReminder,
     { productCode, daysBetween = 0 }: Pick<SalesmanInterestProduct, 'productCode' | 'daysBetween'>,
   ) => {
-    const isWanted = reminder.days >= daysBetween || await dialog({
+    const isWanted = reminder.days >= daysBetween || await page.dialog({
       title: '提示',
       content: '提醒周期天数小于距客户上次采购天数,将按照设置的提醒频率进行提醒,是否继续保存？',
       showClose: true,

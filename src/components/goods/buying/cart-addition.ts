@@ -1,7 +1,9 @@
+import type { Page } from '@/core/navigation'
 import type { ShoppingCartItem } from '@/records/cart/cart'
 import { getCartV2 } from '@/api/cart/cart'
 import { showCartCount } from '@/core/cart-count'
 import { $toCart } from '@/core/cart-pages'
+import { usePage } from '@/core/navigation'
 import { customerKey } from '@/core/request/for-whom'
 import { askAfterLostAnswer, useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
@@ -10,9 +12,9 @@ import { dialog } from '@/platform/dialogs/dialog'
 type IsWanted = (line: ShoppingCartItem) => boolean
 
 /** How many of the goods the cart holds now; nothing when it cannot be asked. */
-async function heldNow(isWanted: IsWanted): Promise<number | undefined> {
+async function heldNow(page: Page, isWanted: IsWanted): Promise<number | undefined> {
   try {
-    const { data } = await askAfterLostAnswer(getCartV2)
+    const { data } = await askAfterLostAnswer(page, getCartV2)
     showCartCount(data)
     return data.itemList.filter(isWanted).reduce((sum, { quantity }) => sum + quantity, 0)
   }
@@ -22,8 +24,8 @@ async function heldNow(isWanted: IsWanted): Promise<number | undefined> {
 }
 
 /** Nobody knows whether goods have been added: the salesman learns what the cart holds, and decides. */
-async function tellCart(isWanted: IsWanted) {
-  const held = await heldNow(isWanted)
+async function tellCart(page: Page, isWanted: IsWanted) {
+  const held = await heldNow(page, isWanted)
   if (held === 0)
     return $_msg('网络中断，商品未加入购物车，请重新添加')
   const known = held === undefined ? '请先在购物车中确认' : `购物车中现有 ${held} 份，请先确认`
@@ -36,6 +38,7 @@ async function tellCart(isWanted: IsWanted) {
  * finds it there; what replaces its like when it is added again needs none.
  */
 export function useCartAddition(tellMissingLicence: (names: string) => void) {
+  const page = usePage()
   const sendOnce = useSendOnce()
 
   return async (request: () => Promise<unknown>, isWanted?: IsWanted): Promise<boolean> => {
@@ -44,7 +47,7 @@ export function useCartAddition(tellMissingLicence: (names: string) => void) {
     if (sent.outcome === 'refused' && sent.missingLicence)
       tellMissingLicence(sent.missingLicence)
     if (sent.outcome === 'unknown' && isWanted && customer === customerKey.value)
-      await tellCart(isWanted)
+      await tellCart(page, isWanted)
     return sent.outcome === 'accepted'
   }
 }

@@ -1,16 +1,17 @@
 import type { GoodsIdentity, ProductVo } from '@/records/goods/goods'
 import { saveOutStockRegistration } from '@/api/goods/missing-goods'
 import { disLoginMsg } from '@/core/login-prompt'
+import { usePage } from '@/core/navigation'
 import { useSendOnce } from '@/core/send-once'
 import { askForCustomer } from '@/core/session/ask-for-customer'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
-import { dialog } from '@/platform/dialogs/dialog'
 
 type MissingGoods = GoodsIdentity & Pick<ProductVo, 'stockQuantity'>
 
 /** Notes what the served customer wants to buy while it is out of stock. */
 export function useOutOfStockRegistration() {
+  const { dialog } = usePage()
   const sendOnce = useSendOnce()
 
   async function register(goods: MissingGoods, enquiryNumber = 1): Promise<void> {

@@ -1,15 +1,16 @@
 import type { OneOrder } from '@/api/orders/orders'
 import { buyAgain } from '@/api/cart/cart'
+import { usePage } from '@/core/navigation'
 import { useSendOnce } from '@/core/send-once'
 import { askForCustomer } from '@/core/session/ask-for-customer'
 import { $_msg } from '@/core/util/toast'
-import { dialog } from '@/platform/dialogs/dialog'
 
 /**
  * Puts the goods of an order into the served customer's cart. True when the cart is to be looked at: also after a lost
  * answer, when only it can tell. `tellMissingLicence` hears which licence he lacks, if that is in the way.
  */
 export function useBuyAgain(tellMissingLicence: (names: string) => void) {
+  const { dialog } = usePage()
   const sendOnce = useSendOnce()
 
   return async ({ orderId }: OneOrder): Promise<boolean> => {

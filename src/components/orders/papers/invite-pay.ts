@@ -1,12 +1,11 @@
 import type { SharedOrder } from '../operations/order-rules'
 import type { PayCode } from '../posters/pay-poster'
+import type { Page } from '@/core/navigation'
 import { checkOrderPaymentWay, generateSchemeNew, onlinePay } from '@/api/orders/order-invitations'
 import { $getOrgId, isPromoter } from '@/core/session/role'
 import { store } from '@/core/store'
 import { launchMiniProgram } from '@/core/util/mini-program'
 import { $_msg } from '@/core/util/toast'
-import { dialog } from '@/platform/dialogs/dialog'
-import { behindMask } from '@/platform/dialogs/loading'
 import { isOverdue } from '../operations/cancel-order'
 import { isSettledHere } from './share-order'
 
@@ -20,28 +19,28 @@ async function openMiniProgram(orderId: string) {
 }
 
 /** Whether the customer of a promoter can pay the order online. If not, the user has been told. */
-async function isPaidOnline({ orderId, isSpecial }: SharedOrder): Promise<boolean> {
+async function isPaidOnline(page: Page, { orderId, isSpecial }: SharedOrder): Promise<boolean> {
   if (isSpecial === 'Y') {
-    await dialog({ title: '提示', content: '特殊商品订单无法线上支付，请客户通过其他线下方式进行支付。', showCancel: false })
+    await page.dialog({ title: '提示', content: '特殊商品订单无法线上支付，请客户通过其他线下方式进行支付。', showCancel: false })
     return false
   }
-  const answer = await behindMask(checkOrderPaymentWay({ orderId })).catch(() => undefined)
+  const answer = await page.behindMask(checkOrderPaymentWay({ orderId })).catch(() => undefined)
   if (answer && answer.data !== true)
     void $_msg(answer.msg)
   return answer?.data === true
 }
 
 /** The code with which the customer pays. Nothing when the order cannot be paid that way, which the user has been told. */
-export async function invitePay(order: SharedOrder, inMiniProgram = paysInMiniProgram()): Promise<PayCode | undefined> {
+export async function invitePay(page: Page, order: SharedOrder, inMiniProgram = paysInMiniProgram()): Promise<PayCode | undefined> {
   const { orderId } = order
   if (isOverdue(order)) {
     void $_msg('支付时间已结束')
     return
   }
-  if (!await (isPromoter() ? isPaidOnline(order) : isSettledHere(order)))
+  if (!await (isPromoter() ? isPaidOnline(page, order) : isSettledHere(order)))
     return
   if (inMiniProgram)
-    return void await behindMask(openMiniProgram(orderId)).catch(() => {})
+    return void await page.behindMask(openMiniProgram(orderId)).catch(() => {})
   const code = { path: 'pagesOrder/order/components/orderDetail', query: `${orderId}&2`, size: '430' }
-  return behindMask(generateSchemeNew(code)).then(({ data }) => ({ picture: data }), () => undefined) // the user has been told
+  return page.behindMask(generateSchemeNew(code)).then(({ data }) => ({ picture: data }), () => undefined) // the user has been told
 }

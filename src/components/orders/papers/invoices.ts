@@ -1,3 +1,4 @@
+import type { Page } from '@/core/navigation'
 import { invoiceList } from '@/api/orders/order-papers'
 import { useRecord } from '@/core/lists/record'
 import { shareInvoices } from './papers'
@@ -13,7 +14,7 @@ export function useInvoices(orderId: string) {
 }
 
 /** The line of an order's papers that hands its invoices on. */
-export const invoiceRow = (invoices: Invoices, customer: string) => ({
+export const invoiceRow = (page: Page, invoices: Invoices, customer: string) => ({
   label: '发票信息',
   text: texts[invoices.state],
   leadsOn: invoices.state === 'there',
@@ -21,6 +22,6 @@ export const invoiceRow = (invoices: Invoices, customer: string) => ({
     if (invoices.state === 'failed')
       return invoices.refresh()
     if (invoices.state === 'there')
-      return shareInvoices(invoices.data!, customer)
+      return shareInvoices(page, invoices.data!, customer)
   },
 })

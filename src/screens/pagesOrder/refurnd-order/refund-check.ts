@@ -2,8 +2,6 @@ import type { ChosenLine } from '@/records/after-sales/refund'
 import { findOrderItemIsSend } from '@/api/after-sales/refunds'
 import { events } from '@/core/events'
 import { usePage } from '@/core/navigation'
-import { dialog } from '@/platform/dialogs/dialog'
-import { behindMask } from '@/platform/dialogs/loading'
 import { objectionOf } from './refund-rules'
 
 /**
@@ -14,13 +12,13 @@ export function useRefundCheck(stepsToOpener: number) {
   const page = usePage()
   return async (orderId: string, lines: ChosenLine[]): Promise<boolean> => {
     const orderItemQuantityList = lines.map(({ orderItemId, returnedQuantity }) => ({ orderItemId, applyNum: returnedQuantity }))
-    const { data } = await behindMask(findOrderItemIsSend({ orderId, orderItemQuantityList }))
+    const { data } = await page.behindMask(findOrderItemIsSend({ orderId, orderItemQuantityList }))
     if (page.isClosed())
       return false
     if (!data?.length)
       return true
     const objection = objectionOf(data)
-    if (objection && await dialog({ title: '提示', content: objection.text, showCancel: false }) && objection.isOutdated) {
+    if (objection && await page.dialog({ title: '提示', content: objection.text, showCancel: false }) && objection.isOutdated) {
       events.emit('returnUpdate')
       page.back(stepsToOpener)
     }

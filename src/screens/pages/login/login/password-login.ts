@@ -3,13 +3,12 @@ import type { CaptchaResult } from '@/records/people/captcha'
 import type { UserInfo } from '@/records/people/user'
 import { reactive } from 'vue'
 import { loginByAccount } from '@/api/people/login'
+import { usePage } from '@/core/navigation'
 import { expiredAccount } from '@/core/request/answer-rules'
 import type { passwordDigests } from '@/core/session/password-digests'
 import { rememberedAccounts } from '@/core/session/remembered-accounts'
 import { isPromoter } from '@/core/session/role'
 import { $_msg } from '@/core/util/toast'
-import { behindMask } from '@/platform/dialogs/loading'
-import { askOverPage } from '@/platform/dialogs/over-page'
 import { storage } from '@/core/storage'
 import { oneAtATime } from '@/components/credentials/one-at-a-time'
 import { findRights } from '@/components/user/user-data'
@@ -19,6 +18,7 @@ import { getCheckLoginRes } from './login-check'
 import { loginSuccess, prepareTabs } from './login-success'
 
 export function usePasswordLogin({ isAgreed, verify }: StepsBefore) {
+  const { askOverPage, behindMask } = usePage()
   const form = reactive({ account: '', password: '' })
 
   const login = oneAtATime(async () => {

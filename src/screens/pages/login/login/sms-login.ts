@@ -3,13 +3,14 @@ import type { UserInfo } from '@/records/people/user'
 import { reactive } from 'vue'
 import { loginByCode } from '@/api/people/login'
 import { oneAtATime } from '@/components/credentials/one-at-a-time'
+import { usePage } from '@/core/navigation'
 import { $_msg } from '@/core/util/toast'
-import { behindMask } from '@/platform/dialogs/loading'
 import { untoldReason } from './attempt'
 import { getCheckLoginRes } from './login-check'
 import { loginSuccess, prepareTabs } from './login-success'
 
 export function useSmsLogin({ isAgreed }: Pick<StepsBefore, 'isAgreed'>) {
+  const { behindMask } = usePage()
   const form = reactive({ mobile: '', code: '' })
 
   const loginByMobile = oneAtATime(async () => {

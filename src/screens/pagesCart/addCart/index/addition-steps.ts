@@ -8,8 +8,6 @@ import { missingLicenceOf } from '@/core/request/answer-rules'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
 import { hideKeyboard } from '@/platform/phone/keyboard'
-import { behindMask } from '@/platform/dialogs/loading'
-import { askOverPage } from '@/platform/dialogs/over-page'
 import { additionOf } from './addition'
 import NearExpiryQuestion from './NearExpiryQuestion.vue'
 import { usePutIntoCart } from './put-into-cart'
@@ -47,7 +45,7 @@ export function useAdditionSteps(
   }
 
   const acceptsExpiry = async ({ isSkuInfoRed, expDate }: GoodsToAdd) =>
-    !isCheckJxq || isSkuInfoRed !== 'Y' || await askOverPage<boolean>(NearExpiryQuestion, { expDate })
+    !isCheckJxq || isSkuInfoRed !== 'Y' || await page.askOverPage<boolean>(NearExpiryQuestion, { expDate })
 
   async function send({ goods, quantity, line: { choice, kinds, lot } }: Wish, isSettledNext: boolean) {
     const addition = additionOf({ goods, quantity, lot, choice, kinds, mayGoBelow: store.lhtCustomizePriceBelow })
@@ -56,7 +54,7 @@ export function useAdditionSteps(
     if (!await disLoginMsg())
       return
     // The server will take today's price, which must be the one that he sees.
-    if ('atTodaysPrice' in addition && !await behindMask(isPriceCurrent()))
+    if ('atTodaysPrice' in addition && !await page.behindMask(isPriceCurrent()))
       return
     const added = await putIntoCart(addition, goods)
     if (!added)

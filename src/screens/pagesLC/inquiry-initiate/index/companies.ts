@@ -1,14 +1,15 @@
 import type { InquireOrgVo } from '@/records/zone/zone-inquiry'
 import { computed, reactive, ref } from 'vue'
 import { findOrgSortAndStock } from '@/api/zone/zone-inquiries'
+import { usePage } from '@/core/navigation'
 import { $_msg } from '@/core/util/toast'
-import { behindMask } from '@/platform/dialogs/loading'
 import { isEveryChosen, mostCompanies, withCompany, withEvery } from './asked-companies'
 
 export type CompanySort = 'STOCK' | 'DISTANCE'
 
 /** The companies that offer the goods, and which of them are to be asked. */
 export function useCompanies() {
+  const { behindMask } = usePage()
   const rows = ref<InquireOrgVo[]>([])
   const chosen = ref<string[]>([])
   const sort = ref<CompanySort>('STOCK')

@@ -2,14 +2,13 @@ import type { InquireDetail } from '@/records/zone/zone-inquiry'
 import { appOrgProductPage } from '@/api/zone/zone-offers'
 import { usePage } from '@/core/navigation'
 import { $_msg } from '@/core/util/toast'
-import { behindMask } from '@/platform/dialogs/loading'
 
 /** Opens the goods with an order at the price that a company has answered. */
 export function useAnswerOrder() {
   const page = usePage()
 
   return async (productCode: string, { orgId, orgNm, replyId, replyVos }: InquireDetail) => {
-    const found = await behindMask(appOrgProductPage({ pageNum: 1, pageSize: 1, condition: { productCode, mOrgId: orgId } }))
+    const found = await page.behindMask(appOrgProductPage({ pageNum: 1, pageSize: 1, condition: { productCode, mOrgId: orgId } }))
       .catch(() => undefined)
     if (!found)
       return

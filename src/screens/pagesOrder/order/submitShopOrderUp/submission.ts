@@ -16,9 +16,6 @@ import { inTurn } from '@/core/request/in-flight'
 import { customerKey } from '@/core/request/for-whom'
 import { hasRole } from '@/core/session/role'
 import { $_msg } from '@/core/util/toast'
-import { dialog } from '@/platform/dialogs/dialog'
-import { behindMask } from '@/platform/dialogs/loading'
-import { askOverPage } from '@/platform/dialogs/over-page'
 import { creditDoubt } from './credit-doubt'
 import CreditQuestion from './CreditQuestion.vue'
 import { useSaving } from './saving'
@@ -43,8 +40,8 @@ export function useSubmission({ settlement, wishes }: Pick<SubmissionPage, 'sett
   async function hasPaymentWay(): Promise<boolean> {
     const { paymentWayList, paymentWayCode } = settlement.record.data!
     if (!paymentWayList?.length) {
-      if (await dialog({ title: '提示', content: '客户无可用支付方式,请联系管理员配置', confirmText: '刷新', showCancel: false }))
-        await behindMask(settlement.record.refresh())
+      if (await page.dialog({ title: '提示', content: '客户无可用支付方式,请联系管理员配置', confirmText: '刷新', showCancel: false }))
+        await page.behindMask(settlement.record.refresh())
       return false
     }
     if (!paymentWayCode)
@@ -61,13 +58,13 @@ export function useSubmission({ settlement, wishes }: Pick<SubmissionPage, 'sett
 
   async function checkGoods(): Promise<CheckSettlementResult | undefined> {
     try {
-      const { data } = await behindMask(inTurn(() => checkSettlement(settlement.cart)))
+      const { data } = await page.behindMask(inTurn(() => checkSettlement(settlement.cart)))
       // Who has gone back meanwhile is not asked on another page.
       if (page.isClosed())
         return
       if (data?.isCheckSettlement === 'Y')
         return data
-      await tellBlockedGoods(data ?? {}, {
+      await tellBlockedGoods(page, data ?? {}, {
         order: blockOrder,
         specialText: '订单中的特殊商品只能通过线下结算方式购买，请重新确认商品后提交。',
         remedy: () => ({ text: '返回购物车', act: async () => page.back() }),
@@ -96,7 +93,7 @@ export function useSubmission({ settlement, wishes }: Pick<SubmissionPage, 'sett
     const data = settlement.record.data!
     const buyer = customerKey.value
     const doubt = creditDoubt(data, customer.credit())
-    if (doubt && !await askOverPage(CreditQuestion, { doubt, credit: customer.credit(), ask: customer.askCredit }))
+    if (doubt && !await page.askOverPage(CreditQuestion, { doubt, credit: customer.credit(), ask: customer.askCredit }))
       return
     if (!hasAddress())
       return
@@ -116,30 +113,30 @@ export function useSubmission({ settlement, wishes }: Pick<SubmissionPage, 'sett
     const parts = check.isSplitOrder === 'Y' ? check.normalAndSpecialMap : undefined
     if (parts) {
       const { NORMAL_ORDER: normal, SPECIAL_ORDER: special } = parts
-      if (!await askOverPage(SplitQuestion, { normal, special, isOnline: data.paymentWayCode === 'CASH' } satisfies SplitPart))
+      if (!await page.askOverPage(SplitQuestion, { normal, special, isOnline: data.paymentWayCode === 'CASH' } satisfies SplitPart))
         return
       isConfirmed = false
       amount = (normal?.itemList.length ? normal : special)?.originalTotalPrice ?? amount
     }
     else if (mayWaitForGoods()) {
-      const choice = await askOverPage<'ALL' | 'PART' | 'NONE'>(ShortageQuestion, {})
+      const choice = await page.askOverPage<'ALL' | 'PART' | 'NONE'>(ShortageQuestion, {})
       if (!choice)
         return
       isConfirmed = isDirect = true
       outOfStockSubmitType = choice === 'NONE' ? undefined : choice
     }
 
-    if (!await behindMask(hasAgreedToConvention()) || page.isClosed())
+    if (!await page.behindMask(hasAgreedToConvention()) || page.isClosed())
       return
     if (data.isOfflineProduct === 'Y' && !isDirect) {
       const content = '本次订单中包含不可线上销售的特殊商品，只能通过线下销售。\n点击“直接下单”，提交到ERP进行开票。'
-      if (!await dialog({ title: '提示', content, confirmText: '直接下单', cancelText: '返回购物车' }))
+      if (!await page.dialog({ title: '提示', content, confirmText: '直接下单', cancelText: '返回购物车' }))
         return void page.back()
       isConfirmed = false
     }
-    if (!isConfirmed && !await dialog({ title: '请确认提交的订单' }))
+    if (!isConfirmed && !await page.dialog({ title: '请确认提交的订单' }))
       return
-    if (buyer === customerKey.value && await behindMask(settlement.isUpToDate()))
+    if (buyer === customerKey.value && await page.behindMask(settlement.isUpToDate()))
       await save({ amount, outOfStockSubmitType })
   }
 

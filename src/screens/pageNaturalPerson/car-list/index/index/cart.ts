@@ -9,8 +9,8 @@ import {
 } from '@/api/promoters/promoter-cart'
 import { useCart } from '@/components/cart/cart'
 import { useTicks } from '@/components/cart/ticks'
+import { usePage } from '@/core/navigation'
 import { store } from '@/core/store'
-import { behindMask } from '@/platform/dialogs/loading'
 
 type ShownCart = PromoterCart & { itemList: PromoterCartItem[], invalidItemList: PromoterCartItem[] }
 
@@ -23,6 +23,7 @@ async function taken(request: Promise<ResponseBody<PromoterCart>>): Promise<Resp
 
 /** What the promoter has put into the cart of the customer he serves, and what he can do with it. */
 export function usePromoterCart(tellMissingLicences: (names: string) => void) {
+  const { behindMask } = usePage()
   const customer = () => ({ buyersId: store.currentNaturalPerson?.buyersId ?? '' })
   const cart = useCart<ShownCart>({ load: () => taken(getPromoterCart(customer())), tellMissingLicences })
 

@@ -7,8 +7,6 @@ import { inTurn } from '@/core/request/in-flight'
 import { customerKey } from '@/core/request/for-whom'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
-import { dialog } from '@/platform/dialogs/dialog'
-import { behindMask } from '@/platform/dialogs/loading'
 
 /** The way from the cart to the order, or what stands in it. */
 export function useCheckout({ cart, ticks }: PromoterCartActions, tellMissingLicences: (names: string) => void) {
@@ -16,7 +14,7 @@ export function useCheckout({ cart, ticks }: PromoterCartActions, tellMissingLic
 
   async function objections(itemKeyList: string[], buyersId: string): Promise<string[] | undefined> {
     try {
-      return (await behindMask(inTurn(() => checkPromoterCart({ itemKeyList, buyersId })))).data ?? []
+      return (await page.behindMask(inTurn(() => checkPromoterCart({ itemKeyList, buyersId })))).data ?? []
     }
     catch (reason) {
       const missing = missingLicenceOf(reason)
@@ -27,7 +25,7 @@ export function useCheckout({ cart, ticks }: PromoterCartActions, tellMissingLic
 
   /** Whether the server would take the ticked lines as they are. */
   async function passes(buyersId: string): Promise<boolean> {
-    if (!await behindMask(cart.settled()))
+    if (!await page.behindMask(cart.settled()))
       return false
     const keys = cart.data?.itemList.filter(ticks.isTicked).map(line => line.itemKey) ?? []
     if (!keys.length) {
@@ -38,7 +36,7 @@ export function useCheckout({ cart, ticks }: PromoterCartActions, tellMissingLic
     if (page.isClosed())
       return false
     if (changes?.length) {
-      await dialog({ title: '商品变动', content: changes.join('\n'), confirmText: '确认', showCancel: false })
+      await page.dialog({ title: '商品变动', content: changes.join('\n'), confirmText: '确认', showCancel: false })
       await cart.refresh()
     }
     return changes?.length === 0
@@ -47,9 +45,9 @@ export function useCheckout({ cart, ticks }: PromoterCartActions, tellMissingLic
   return async () => {
     const customer = customerKey.value
     const buyersId = store.currentNaturalPerson?.buyersId
-    if (!buyersId || !await passes(buyersId) || !await confirmOrganisation(() => passes(buyersId)) || customer !== customerKey.value)
+    if (!buyersId || !await passes(buyersId) || !await confirmOrganisation(page, () => passes(buyersId)) || customer !== customerKey.value)
       return
-    const isReady = await behindMask(inTurn(() => getPromoterSettlement({ buyersId }))).then(() => true, () => false)
+    const isReady = await page.behindMask(inTurn(() => getPromoterSettlement({ buyersId }))).then(() => true, () => false)
     if (isReady)
       await page.open('pageNaturalPerson/car-list/order/submitShopOrderUp')
   }

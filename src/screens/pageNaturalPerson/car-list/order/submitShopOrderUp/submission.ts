@@ -8,8 +8,6 @@ import { savePromoterOrder } from '@/api/promoters/promoter-cart'
 import { usePage } from '@/core/navigation'
 import { customerKey } from '@/core/request/for-whom'
 import { tellUnknownOutcome, useSendOnce } from '@/core/send-once'
-import { dialog } from '@/platform/dialogs/dialog'
-import { behindMask } from '@/platform/dialogs/loading'
 
 export interface Wishes {
   remark: string
@@ -44,7 +42,7 @@ export function useSubmission(settlement: ReturnType<typeof usePromoterSettlemen
 
   async function submit() {
     const customer = customerKey.value
-    if (!await dialog({ title: '请确认提交的订单' }) || customer !== customerKey.value || !await behindMask(settlement.isUpToDate()))
+    if (!await page.dialog({ title: '请确认提交的订单' }) || customer !== customerKey.value || !await page.behindMask(settlement.isUpToDate()))
       return
     const data = settlement.record.data!
     const { outcome, answer, ...refusal } = await sendOnce(() => savePromoterOrder(orderOf(buyersId, data, wishes)))

@@ -11,7 +11,6 @@ import { $navigateTo, usePage } from '@/core/navigation'
 import { customerKey } from '@/core/request/for-whom'
 import { $_msg } from '@/core/util/toast'
 import { dialog } from '@/platform/dialogs/dialog'
-import { behindMask } from '@/platform/dialogs/loading'
 import { handOver } from './offers/gifts'
 import { isFixedPrice, lotHint } from './line-rules'
 
@@ -32,7 +31,7 @@ export function useLineActions(cart: Cart, ticks: Ticks) {
   })
 
   const setLot = ({ itemKey }: ShoppingCartItem, { batch, batchNumber = null, batchId = null }: LotFields) =>
-    behindMask(cart.change(() => updateItemBatch({ itemKey, batch, batchNumber, batchId })))
+    page.behindMask(cart.change(() => updateItemBatch({ itemKey, batch, batchNumber, batchId })))
 
   return {
     showGoods: ({ productId, batch }: ShoppingCartItem) => page.open('pages/index/goodsDetails', { productId, batch }),

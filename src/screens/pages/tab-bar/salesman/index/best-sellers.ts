@@ -2,7 +2,7 @@ import type { PageQuery } from '@/records/app/page'
 import { reactive, toRefs } from 'vue'
 import { pageIndexProduct } from '@/api/goods/goods'
 import { usePagedList } from '@/core/lists/paged-list'
-import { behindMask } from '@/platform/dialogs/loading'
+import { usePage } from '@/core/navigation'
 
 const pageSize = 20
 /** The list is a glance, no catalogue. */
@@ -16,6 +16,7 @@ async function pageBestSellers(query: PageQuery) {
 
 /** The goods that sell best, at first only those in stock. They end the home, whose upper part is refreshed with them. */
 export function useBestSellers(refreshAbove: () => void) {
+  const { behindMask } = usePage()
   const condition = reactive({
     isOnSale: 'Y',
     salesVolumeSort: 'DESC',

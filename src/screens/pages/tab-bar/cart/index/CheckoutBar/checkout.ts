@@ -8,8 +8,6 @@ import { missingLicenceOf } from '@/core/request/answer-rules'
 import { inTurn } from '@/core/request/in-flight'
 import { customerKey } from '@/core/request/for-whom'
 import { hasRole } from '@/core/session/role'
-import { dialog } from '@/platform/dialogs/dialog'
-import { behindMask } from '@/platform/dialogs/loading'
 import { stillCosts } from '../cart'
 import { useCartPage } from '../cart-page'
 
@@ -39,7 +37,7 @@ export function useCheckout() {
     }
   }
 
-  const adjust = (goods: BlockedItem[]) => behindMask(cart.changeAndRefresh(() =>
+  const adjust = (goods: BlockedItem[]) => page.behindMask(cart.changeAndRefresh(() =>
     batchUpdateItemNum({
       batchItemNumList: goods.map(({ itemKey, skuMaxBuyQuantity = 0 }) => ({ itemKey, quantity: skuMaxBuyQuantity })),
     })))
@@ -54,21 +52,21 @@ export function useCheckout() {
 
   async function checkOut() {
     if (!mayOrder())
-      return dialog({ title: '提示', content: '您暂未获得提交订单的权限，如有需要请联系后台管理员授权开通。', confirmText: '我知道了', showCancel: false })
+      return page.dialog({ title: '提示', content: '您暂未获得提交订单的权限，如有需要请联系后台管理员授权开通。', confirmText: '我知道了', showCancel: false })
     const customer = customerKey.value
-    const mayGoOn = await behindMask(isUpToDate().then(ready => ready && hasAgreedToConvention()))
-    if (!mayGoOn || !await confirmOrganisation())
+    const mayGoOn = await page.behindMask(isUpToDate().then(ready => ready && hasAgreedToConvention()))
+    if (!mayGoOn || !await confirmOrganisation(page))
       return
-    const result = await behindMask(check())
+    const result = await page.behindMask(check())
     if (!result || customer !== customerKey.value)
       return
     if (result.isCheckSettlement === 'Y') {
-      if (!await behindMask(stillCosts(cart)))
+      if (!await page.behindMask(stillCosts(cart)))
         return
       const { isExistSpecialProduct } = result
       return page.open('pagesOrder/order/submitShopOrderUp', { integral: cart.data?.obtainTotalIntegral, isExistSpecialProduct })
     }
-    const block = await tellBlockedGoods(result, {
+    const block = await tellBlockedGoods(page, result, {
       order: blockOrder,
       specialText: '订单中的特殊商品不可通过在线支付方式购买，请重新确认商品后提交。',
       remedy,
