@@ -1,7 +1,7 @@
 import type { PageQuery, PageResult, ResponseBody } from '@/records/app/page'
 import type { OrderPageVo, OrderQueryCondition } from '@/records/orders/order-list'
 import type { OrderCounts, OrderTab, Progress } from './order-states'
-import { reactive, ref, shallowRef } from 'vue'
+import { reactive, ref, shallowRef, watch } from 'vue'
 import { latestWins } from '@/core/lists/latest-wins'
 import { usePagedList } from '@/core/lists/paged-list'
 
@@ -32,6 +32,7 @@ export function useOrderList<State extends string, Order = OrderPageVo, Conditio
     const answer = await askCounts(question()).catch(() => undefined) // the user has been told; the former numbers stay
     counts.value = answer?.data ?? counts.value
   }
+  watch(condition, recount, { deep: true })
 
   function choose(chosen: State | '', how: Progress | null = null) {
     state.value = chosen

@@ -1,5 +1,6 @@
 import type { DateRange } from '@/components/pickers/date-range'
 import type { OrderQueryCondition } from '@/records/orders/order-list'
+import { reactive, shallowRef } from 'vue'
 import { rangeTimes } from '@/components/pickers/date-range'
 
 /** What the user has entered to find orders. */
@@ -12,3 +13,10 @@ export const emptySearch = (): PromotedSearch => ({ text: '', dates: [] })
 
 export const searchCondition = ({ text, dates }: PromotedSearch): OrderQueryCondition =>
   ({ ...rangeTimes(dates), searchField: text.trim(), productCode: '', orderNum: '' })
+
+/** What is entered counts when it is searched for. */
+export function usePromotedSearch() {
+  const form = reactive(emptySearch())
+  const searched = shallowRef(emptySearch())
+  return { form, searched, search: () => { searched.value = { ...form } } }
+}
