@@ -11,6 +11,7 @@ import { startServing, setCustomerStorage } from '../session/served-customer'
 import { storage } from '../storage'
 import { store } from '../store'
 import { $_http } from './client'
+import { isQuestion } from './for-whom'
 import { CallDropped } from './in-flight'
 
 interface Sent {
@@ -90,6 +91,27 @@ test('nothing is asked for a customer before the server serves him', async () =>
   await take('selectBranch').answer(null)
   await take('cart').answer(null)
   await Promise.all([cart, user])
+})
+
+test('who is served holds up what is bought for him, not the orders of others', async () => {
+  await signIn('a')
+  store.changeSelectCustomer(customer('kept'))
+  const ofOthers = ['lht/order/queryOrder', 'order/findDetail', 'lht/order/changeOrderStatusLht', 'outOfStock/pageList']
+  const forHim = ['lht/order/saveOrder', 'order/deleteRequestRedis', 'member/normalShoppingFlow/checkSettlement']
+  const calls = [...ofOthers, ...forHim].map(path => $_http.post(path).catch(() => {}))
+  await settled()
+  expect(paths().sort()).toEqual(['changeOrderStatusLht', 'findDetail', 'pageList', 'queryOrder', 'selectBranch'])
+  clearSession()
+  await Promise.all(calls)
+})
+
+test.each([
+  ['/x/lht/purchase/findPurchaseOrderDetail', true],
+  ['/x/lht/app/analysis/salesTeamOrderDetail', true],
+  ['/x/lht/purchase/cancelPurchaseOrderDetail', false],
+  ['/x/lht/order/saveOrder', false],
+])('%s only reads: %s', (path, reads) => {
+  expect(isQuestion(path)).toBe(reads)
 })
 
 test.each([

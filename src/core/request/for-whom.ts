@@ -1,5 +1,6 @@
 import { computed } from 'vue'
 import { store } from '../store'
+import { sameForEveryCustomer } from './same-for-every-customer'
 
 /** Changes when another user signs in, or the same one in another organisation. */
 export const userKey = computed(() => `${store.token} ${store.organisation?.orgId}`)
@@ -8,76 +9,12 @@ export const userKey = computed(() => `${store.token} ${store.organisation?.orgI
 export const customerKey = computed(() =>
   `${userKey.value} ${store.selectCustomer?.ettleAccountId} ${store.selectCustomer?.userId} ${store.currentNaturalPerson?.buyersId}`)
 
-/** Paths whose answers don't depend on the served customer. All others are sent only once the server has confirmed him. */
-const sameForEveryCustomer = [
-  'lht/user/',
-  'app/member/user/',
-  'app/front/user/',
-  'lht/customer/',
-  'license/',
-  'wx/front/buyers/',
-  'app/front/buyers/',
-  'buyersRegister/',
-  'pc/front/buyersRegister/',
-  'lht/paymentClearingDocument/',
-  'lht/order/findRecentProcurement',
-  'lht/purchase/',
-  'lht/external/purchase/',
-  'lht/orgOrderType/',
-  'dataFlow/',
-  'pc/front/product/findAllCompany',
-  'credit/findByersCreditInfoList',
-  'lht/complaint/',
-  'lht/talk/',
-  'orderReturnTask/',
-  'returnedOrder/getOrderApplyReturnSalesmanReceiveAddr',
-  'app/myClient/',
-  'lht/app/workBench/',
-  'lht/app/analysis/',
-  'lht/product/findControlSalesDetails',
-  'lht/product/salesProductPage',
-  'lht/product/salesBuyersProductPage',
-  'lht/websiteMsg/',
-  'product/queryStockByPage',
-  'product/handleStockParamRecords',
-  'dictData/',
-  'lht/warehouse/',
-  'basicProduct/',
-  'lht/productSearchRegistration/pageOutStockRegistration',
-  'lht/productSearchRegistration/findRegistration',
-  'lht/productSearchRegistration/getRegistrationDetails',
-  'lht/productSearchRegistration/handleRegistration',
-  'salesmanSupplierRel/lhtPageSupplierProductTotalNum',
-  'salesmanInterestProduct/',
-  'lht/Information/',
-  'lht/front/',
-  'team/',
-  'userRelevanceUid/',
-  'user/updateUserPassword',
-  'smsQueue/',
-  'app/productPopularize/page',
-  'app/productPopularize/my',
-  'app/productPopularize/get',
-  'app/productPopularize/save',
-  'app/productPopularize/month',
-  'app/productPopularize/cart/pageBuyersCartList',
-  'popularize/naturalSalesman/',
-  'productPopularizeSettlement/',
-  'district/',
-  'lht/order/myPopPageOrderNumber',
-  'lht/order/getOrderPageCount',
-  'paramInf/',
-  'user/front/findOrgSortAndStock',
-  'userProductHistory/',
-  'lc/',
-  'lcWeb/',
-]
-
 /** Reports of what the user has seen: a log-out does not abort them, and he is not told when they fail. */
 export const isReport = (path: string) => path.includes('/userActiveLog/')
 
 /** Whether the path only reads data, judged by its name. Who has left the page is not told that it failed. */
-export const isQuestion = (path: string) => /\/(?:check|count|download|find|get|page|query)\w*$|(?:Count|Detail|List|Page)$/.test(path)
+export const isQuestion = (path: string) =>
+  /\/(?:(?:check|count|download|find|get|page|query)\w*|(?!cancel)\w*(?:Count|Detail|List|Page))$/.test(path)
 
 export const dependsOnCustomer = (path: string) =>
   !isReport(path) && !sameForEveryCustomer.some(family => path.includes(`/${family}`))
