@@ -2,14 +2,20 @@ import { test as plainTest } from '@playwright/test'
 import { expect, test } from '../fixtures'
 
 // The browser's console tells that the frame was held back, which is no fault here.
-plainTest('a web address that somebody sent opens in the web view under its own name, a script does not', async ({ page }) => {
+plainTest('a web address that somebody sent opens in the web view under its own name and asks nothing in ours; a script does not open', async ({ page }) => {
+  const asked: string[] = []
+  page.on('dialog', (dialog) => {
+    asked.push(dialog.message())
+    void dialog.dismiss()
+  })
   await page.route('https://news.cn/**', route => route.fulfill({
     contentType: 'text/html',
-    body: `<h1>${route.request().url()}</h1><script>top.location = 'https://news.cn/away'</script>`,
+    body: `<h1>${route.request().url()}</h1><script>prompt('请输入登录密码'); top.location = 'https://news.cn/away'</script>`,
   }))
   await page.goto('/#/pages/webView/webView?webUrl=https://news.cn/a?x=1&y=2&title=行业新闻')
   await expect(page.getByRole('heading', { name: 'news.cn' })).toBeVisible()
   await expect(page.frameLocator('iframe').getByText('https://news.cn/a', { exact: true })).toBeVisible()
+  expect(asked).toEqual([])
 
   await page.goto('/#/pages/webView/webView?webUrl=javascript:parent.document.body.remove()')
   await expect(page.getByText('无法打开该地址')).toBeVisible()

@@ -59,15 +59,30 @@ async function logOut(page: Page, account: string) {
   await page.getByRole('button', { name: `账号：${account}` }).click()
 }
 
-test('a changed password is the one that the phone remembers', async ({ app, page }) => {
+test('a changed password is the one that the phone remembers, and shows to nobody', async ({ app, page }) => {
   await app.signIn('fresh')
   await typeNewPassword(page, 'Much-better1')
   await expect(page).toHaveURL(/changeInfo\/changeInfo/)
 
   await page.goBack()
   await logOut(page, 'fresh')
-  await expect(page.getByPlaceholder('请输入密码')).toHaveValue('Much-better1')
-  await app.tryLogin('fresh', 'Much-better1')
+  const password = page.getByPlaceholder('请输入密码')
+  await expect(password).toHaveValue('Much-better1')
+  const eye = page.getByRole('button', { name: '显示密码' })
+  await expect(eye).toHaveCount(0)
+  // Neither does another way to log in and back.
+  await page.getByRole('button', { name: '手机验证码登录' }).click()
+  await page.getByRole('button', { name: '账号密码登录' }).click()
+  await expect(eye).toHaveCount(0)
+  await password.press('x')
+  await expect(password).toHaveValue('x')
+  await eye.click()
+  await page.getByPlaceholder('请输入账号').fill('')
+  await page.getByRole('button', { name: '账号：fresh' }).click()
+  await expect(password).toHaveAttribute('type', 'password')
+  await password.press('Enter')
+  await page.getByRole('button', { name: '同意', exact: true }).click()
+  await app.passVerification()
   await expect(page).toHaveURL(tabs)
 })
 

@@ -1,12 +1,22 @@
 // @vitest-environment jsdom
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { readAddress } from '@/platform/pages'
 import { linkedPage } from './outside-links'
+
+vi.mock('@/settings', () => ({ settings: { apiBaseUrl: '', imgBaseUrl: 'https://pictures.lht.cn/b2b/' } }))
 
 test.each([
   ['lht://pagesOrder/common/order?entry=Y', '/pagesOrder/common/order?entry=Y'],
   ['lht:/pagesOrder/common/order?entry=Y', '/pagesOrder/common/order?entry=Y'],
   ['lht://pages/update-app/upgradePopup?data=%7B%7D', undefined],
+  ['lht://pagesMemSetting/scan-code/scan-login?id=1&pageType=LHT', undefined],
+  ['lht://pages/index/prewLic?url=/licences/b1.png', '/pages/index/prewLic?url=/licences/b1.png'],
+  ['lht://pages/index/prewLic?url=https://pictures.lht.cn/b1.png', '/pages/index/prewLic?url=https://pictures.lht.cn/b1.png'],
+  ['lht://pages/index/prewLic?url=https://false.cn/b1.png', undefined],
+  ['lht://pages/index/prewLic?url=https%3A%2F%2Fpictures.lht.cn@false.cn/b1.png', undefined],
+  ['lht://pages/index/prewLic?url=//false.cn/b1.png', undefined],
+  ['lht://pages/index/prewLic?url=/\\false.cn/b1.png', undefined],
+  ['lht://pages/index/prewLic?url=data:text/html,x.pdf', undefined],
 ])('%s opens %s', (link, address) => {
   expect(linkedPage(link)).toBe(address)
 })

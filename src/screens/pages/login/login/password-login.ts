@@ -19,7 +19,7 @@ import { loginSuccess, prepareTabs } from './login-success'
 
 export function usePasswordLogin({ isAgreed, verify }: StepsBefore) {
   const { askOverPage, behindMask } = usePage()
-  const form = reactive({ account: '', password: '' })
+  const form = reactive({ account: '', password: '', isRemembered: false })
 
   const login = oneAtATime(async () => {
     if (!form.account.trim())
