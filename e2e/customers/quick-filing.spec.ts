@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { expect, test } from '../fixtures'
 
 const shop = '宁波澄心大药房'
@@ -93,4 +93,49 @@ test('a customer is submitted while his phone number is still examined', async (
   await page.getByRole('button', { name: '提交' }).click()
   answer()
   await expect(page.getByText('请上传客户采购人员委托人信息')).toBeVisible()
+})
+
+test('what has been photographed outlives the app, also in an open panel, until the customer is filed', async ({ app, page }) => {
+  test.slow()
+  const filing = 'pagesSalesman/salesman/customer/quick-create/index'
+  const side = (name: string) => page.getByRole('figure', { name: `点击上传身份证${name}` })
+  const arrived = (within: Locator) => expect(within.getByRole('button', { name: '删除', exact: true })).toBeVisible()
+  await app.signIn()
+  await app.open(filing)
+  await page.getByLabel('客户手机号').fill('13900005555')
+  await step(page, '营业执照').click()
+  await photograph(page, '24')
+  await expect(page.getByLabel('机构(企业)名称')).toHaveValue(shop)
+
+  await app.open(filing)
+  await expect(page.getByText(`已恢复上次为${shop}填写的内容`)).toBeVisible()
+  await expect(step(page, '营业执照')).toHaveText('已上传')
+  await step(page, '客户采购人员委托书').click()
+  await photograph(page, '10', shop, side('正面'))
+  await arrived(side('正面'))
+
+  // One side of a card is kept, but not taken for the whole.
+  await app.open(filing)
+  await page.getByRole('button', { name: '提交' }).click()
+  await expect(page.getByText('请完整上传身份证正面和背面')).toBeVisible()
+  await step(page, '客户采购人员委托书').click()
+  await arrived(side('正面'))
+  await photograph(page, '10', shop, side('背面'))
+  await confirm(page)
+  await page.getByRole('button', { name: '补充其他证件' }).click()
+  await page.getByRole('button', { name: /食品经营许可证/ }).click()
+  await photograph(page, '10')
+  await arrived(page.getByRole('dialog'))
+
+  await app.open(filing)
+  await page.getByRole('button', { name: '返回' }).click()
+  await expect(page).toHaveURL(/tab-bar/)
+  await app.open(filing)
+  const sent = page.waitForRequest(/fastSaveBuyersRegister/)
+  await page.getByRole('button', { name: '提交' }).click()
+  expect((await sent).postDataJSON().licenseData.map(({ licenseNo }: { licenseNo: string }) => licenseNo)).toEqual(['24', '10', '16'])
+  await expect(page.getByPlaceholder('请输入客户名称')).toHaveValue('')
+  await app.open(filing)
+  await expect(page.getByPlaceholder('请输入客户名称')).toHaveValue('')
+  await expect(page.getByRole('button', { name: '重新填写' })).toBeHidden()
 })

@@ -6,6 +6,7 @@ import type { CouponVo } from '@/records/goods/coupon'
 import type { BuyersReceiverAddr, SelectCustomer } from '@/records/customers/customer'
 import type { DefaultOrg } from '@/records/people/organisation'
 import type { BuyersDraft } from '@/records/customers/registration'
+import type { FilingForm } from '@/records/customers/quick-filing'
 import type { ReturnTaskContent } from '@/records/after-sales/return-task'
 import type { StockHistoryEntry } from '@/records/goods/stock-query'
 import type { TabBarItem } from '@/records/sales/tab'
@@ -19,6 +20,8 @@ export interface UnsentForms {
   openData: BuyersDraft & { sentName?: string }
   /** `isSent`: it has been submitted, and nobody knows what has become of it. */
   returnTask: ReturnTaskContent & { isSent?: boolean }
+  /** A customer who is filed from photographs, for this organisation and salesman where the page names them. */
+  quickFiling: { form: FilingForm, orgId?: string, id?: string }
 }
 
 /** Everything that the phone remembers, by its name. The store holds what pages read; this is its memory. */

@@ -1,5 +1,5 @@
 import type { ProxyScope } from './proxy-scope'
-import type { LicensePicture } from '@/components/photos/uploads'
+import type { LicensePicture } from '@/records/app/picture'
 import type { FiledLicense, SavedLicense } from '@/records/customers/registration'
 import { powerOfAttorney } from '@/records/customers/licence-codes'
 import { pictureFiles, savedPictures } from './licences/licence-pictures'

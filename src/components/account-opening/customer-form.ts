@@ -1,4 +1,4 @@
-import type { LicenseUpload } from './licences/licences'
+import type { LicenseUpload } from '@/records/customers/registration'
 import type {
   BuyersDraft,
   CustomerFields,
@@ -6,7 +6,7 @@ import type {
   LicenseTemplate,
   OtherCompanyBuyersInfo,
 } from '@/records/customers/registration'
-import { reactive, watch } from 'vue'
+import { reactive } from 'vue'
 import { usePage } from '@/core/navigation'
 import { isPromoter } from '@/core/session/role'
 import { store } from '@/core/store'
@@ -89,6 +89,7 @@ export function useCustomerForm(record?: BuyersDraft | FiledBuyersInformation) {
 
   const sameCustomer = useSameCustomer({
     ownName: customerInfo.buyersId && customerInfo.buyersNm,
+    takenId: () => customerInfo.buyersId ? null : customerInfo.otherBuyersId,
     entered: () => ({ ...customerInfo }),
     take(customer) {
       const { buyersId = null, receiverAddr = '', loginMobileId = '', accountId = '', isUsePhoneNum } = customer
@@ -99,11 +100,6 @@ export function useCustomerForm(record?: BuyersDraft | FiledBuyersInformation) {
     },
     release,
   })
-  // Also what came with a draft belongs to the former name.
-  watch(() => customerInfo.buyersNm, () => {
-    if (customerInfo.otherBuyersId && !customerInfo.buyersId)
-      release()
-  }, { flush: 'sync' })
 
   usePage().offer(customerFormBeneath, {
     kinds: () => (buyerType.value.licenseData ?? []).filter(({ require, value }) => !require && value !== powerOfAttorney),

@@ -1,6 +1,6 @@
 import type { CheckedForm } from './opening-check'
 import type { FilledForm } from './opening-record'
-import type { LicensePicture } from '@/components/photos/uploads'
+import type { LicensePicture } from '@/records/app/picture'
 import type { CustomerFields } from '@/records/customers/registration'
 import { md5 } from 'js-md5'
 import { expect, test } from 'vitest'

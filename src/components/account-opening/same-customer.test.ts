@@ -20,6 +20,7 @@ function form() {
   }))
   const shown = { buyersId: '', receiverAddr: '', isUsePhoneNum: true }
   const customer = scope.run(() => useSameCustomer({
+    takenId: () => shown.buyersId,
     entered: () => ({ ...shown }),
     take: ({ buyersId = '', receiverAddr = '' }) => Object.assign(shown, { buyersId, receiverAddr, isUsePhoneNum: false }),
     release: () => { shown.buyersId = '' },
@@ -47,6 +48,20 @@ test('another name gives up what was taken over', async () => {
   answer({})
   await lookingAgain
   expect(shown.buyersId).toBe('')
+})
+
+test('a form that has come back with his data keeps what was typed since, and gives all up for another name', async () => {
+  const { shown, customer, answer } = form()
+  Object.assign(shown, { buyersId: 'b1', receiverAddr: '文一路 1 号' })
+  const looking = customer.lookUp('康宁诊所')
+  answer({ buyersId: 'b1', receiverAddr: '文三路 2 号' })
+  await looking
+  expect([shown.receiverAddr, customer.found?.buyersId]).toEqual(['文一路 1 号', 'b1'])
+
+  const cutOff = form()
+  cutOff.shown.buyersId = 'b1'
+  cutOff.customer.forget()
+  expect(cutOff.shown.buyersId).toBe('')
 })
 
 test('who is a customer here already changes nothing in the form', async () => {

@@ -10,6 +10,8 @@ interface Options {
   ownName?: string
   /** Names the organisation, where it is not the user's present one. */
   mOrgId?: string
+  /** Whose data the form holds, also when it has come back with them. */
+  takenId: () => string | null
   /** The form's fields as they stand. */
   entered: () => object
   /** The form takes over what another organisation knows of the customer. */
@@ -27,7 +29,7 @@ const losesText = (before: object, after: object) => Object.entries(before)
  * Whether a new customer is known by his name: here, where he cannot be opened twice, or in another organisation,
  * whose data and licences he brings along.
  */
-export function useSameCustomer({ ownName, mOrgId, entered, take, release }: Options) {
+export function useSameCustomer({ ownName, mOrgId, takenId, entered, take, release }: Options) {
   const { dialog } = usePage()
   /** As the other organisation knows him. */
   const found = shallowRef<OtherCompanyBuyersInfo>()
@@ -35,7 +37,7 @@ export function useSameCustomer({ ownName, mOrgId, entered, take, release }: Opt
   let turn = 0
 
   function drop() {
-    if (!found.value)
+    if (!found.value && !takenId())
       return
     found.value = undefined
     release()
@@ -68,6 +70,10 @@ export function useSameCustomer({ ownName, mOrgId, entered, take, release }: Opt
       }
       if (mayChange && (!await mayChange() || mine !== turn))
         return false
+      if (data?.buyersId && data.buyersId === takenId()) {
+        found.value = data
+        return false
+      }
       const before = entered()
       drop()
       if (data?.buyersId) {

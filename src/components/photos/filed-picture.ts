@@ -1,4 +1,4 @@
-import type { LicensePicture } from './uploads'
+import type { LicensePicture } from '@/records/app/picture'
 
 /** A picture that the server holds already, as the pickers show it. */
 export const filedPicture = (url: string, { fileId = '', buyersLicenseRelId = '' } = {}): LicensePicture =>

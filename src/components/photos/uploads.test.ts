@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import type { LicensePicture } from './uploads'
+import type { LicensePicture } from '@/records/app/picture'
 import { afterEach, expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { $_http } from '@/core/request/client'

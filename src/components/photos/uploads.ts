@@ -1,23 +1,12 @@
 import type { Ref } from 'vue'
 import type { ChosenFile } from '@/platform/files/files'
+import type { LicensePicture } from '@/records/app/picture'
 import { until } from '@vueuse/core'
 import { onScopeDispose, reactive, ref, shallowReactive } from 'vue'
 import { $_http } from '@/core/request/client'
 import { $_msg } from '@/core/util/toast'
 import { whileLoading } from '@/platform/dialogs/loading'
 import { extensionOf } from './photo-rules'
-
-/** A picture that the server holds. */
-export interface LicensePicture {
-  /** File name; empty for pictures of a saved record. */
-  name: string
-  extname: string
-  path: string
-  url: string
-  fileId: string
-  /** The saved licence that the picture came with, else empty. */
-  buyersLicenseRelId: string
-}
 
 export interface Upload extends ChosenFile {
   percent: number

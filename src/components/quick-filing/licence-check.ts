@@ -1,12 +1,13 @@
-import type { FastLicenseEntry } from './filed-licences'
+import type { FastLicenseEntry } from '@/records/customers/quick-filing'
 import type { LicenseTemplate } from '@/records/customers/registration'
-import { businessLicence, medicalLicence } from '@/records/customers/licence-codes'
+import { businessLicence, medicalLicence, powerOfAttorney } from '@/records/customers/licence-codes'
+import { attorneyPicturesFault } from './attorney-pictures'
 
 /** Why a licence cannot be filed as it is. What could not be read is not asked for. */
-export function entryFault(
-  { licenseNo, imgList, facts, EndDatechecked, customerLicenseEndDate }: FastLicenseEntry,
-  { limitMin }: Pick<LicenseTemplate, 'limitMin'>,
-): string | undefined {
+export function entryFault(entry: FastLicenseEntry, { limitMin }: Pick<LicenseTemplate, 'limitMin'>): string | undefined {
+  const { licenseNo, imgList, facts, EndDatechecked, customerLicenseEndDate } = entry
+  if (licenseNo === powerOfAttorney)
+    return attorneyPicturesFault(entry)
   if (imgList.length < limitMin)
     return `至少上传${limitMin}张`
   const isOpenEnded = !customerLicenseEndDate && !EndDatechecked

@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import type { LicensePicture } from '@/components/photos/uploads'
+import type { LicensePicture } from '@/records/app/picture'
 import { areaList } from '@vant/area-data'
 import { expect, test, vi } from 'vitest'
 import { shallowRef } from 'vue'

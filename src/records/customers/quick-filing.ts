@@ -1,4 +1,6 @@
 import type { YesNo } from '../app/page'
+import type { LicenseDetailSet } from './licence-reading'
+import type { LicenseUpload } from './registration'
 
 /** What a licence says of its owner, read from the picture or typed. */
 export interface LicenceFacts {
@@ -52,4 +54,35 @@ export interface FastRegister extends Partial<LicenceFacts> {
   licenseData: FastLicense[]
   creatOrgId: string
   salesmanId?: string
+}
+
+/** One licence of a customer who is filed from photographs. */
+export interface FastLicenseEntry extends LicenseUpload {
+  licenseNo: string
+  licenseNm: string
+  /** What was read from its pictures, and corrected; nothing when they could not be read. */
+  facts?: LicenceFacts
+  /** What the registers hold under the credit code that was read. */
+  registers?: LicenseDetailSet
+  /** What each picture of a power of attorney shows. */
+  slots?: AttorneySlot[]
+}
+
+/** A power of attorney, or both sides of the identity card, or all three. */
+export type AttorneySlot = 'proxy' | 'front' | 'back'
+
+/** A customer who is being filed. */
+export interface Filing {
+  buyerTypeCode: string
+  phoneNum: string
+  buyersNm: string
+  licenseData: FastLicenseEntry[]
+}
+
+/** The same as the form holds him. */
+export interface FilingForm extends Filing {
+  /** The same customer in another organisation, whose data were taken over. */
+  otherBuyersId: string | null
+  /** The phone number is the one of his account there. */
+  isRegistedInfo: boolean
 }

@@ -1,5 +1,6 @@
 import type { ApproveStat, BuyersLicenseRel } from './customer'
 import type { YesNo } from '../app/page'
+import type { LicensePicture } from '../app/picture'
 
 export interface RegionEntry {
   name: string
@@ -114,6 +115,17 @@ export interface OtherCompanyLicense {
   urlList: string[]
   isForever: YesNo
   customerLicenseEndDate: string
+}
+
+/** What has been entered about one licence. */
+export interface LicenseUpload {
+  imgList: LicensePicture[]
+  /** Valid without end; nothing until somebody has said so or not. */
+  EndDatechecked?: boolean
+  /** As "2030-05-01"; empty when none is known. */
+  customerLicenseEndDate: string
+  /** The other organisation's licence that it was taken from. */
+  source?: OtherCompanyLicense
 }
 
 /** What another organisation knows of a customer. */

@@ -1,4 +1,4 @@
-import type { LicensePicture } from '@/components/photos/uploads'
+import type { LicensePicture } from '@/records/app/picture'
 import type { LicenseFile } from '@/records/customers/customer'
 import type { SavedLicense } from '@/records/customers/registration'
 import { filedPicture } from '@/components/photos/filed-picture'

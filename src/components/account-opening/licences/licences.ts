@@ -1,22 +1,10 @@
-import type { LicensePicture } from '@/components/photos/uploads'
-import type { OtherCompanyLicense, SavedLicense, SavedLicenses } from '@/records/customers/registration'
+import type { LicenseUpload, SavedLicense, SavedLicenses } from '@/records/customers/registration'
 import { computed, ref } from 'vue'
 import { licenseTypeValue } from '@/api/customers/registration'
 import { useRecord } from '@/core/lists/record'
 import { powerOfAttorney } from '@/records/customers/licence-codes'
 import { savedPictures } from './licence-pictures'
 import { builtInTypes, licenceRows } from './licence-rows'
-
-/** What has been entered about one licence. */
-export interface LicenseUpload {
-  imgList: LicensePicture[]
-  /** Valid without end; nothing until somebody has said so or not. */
-  EndDatechecked?: boolean
-  /** As "2030-05-01"; empty when none is known. */
-  customerLicenseEndDate: string
-  /** The other organisation's licence that it was taken from. */
-  source?: OtherCompanyLicense
-}
 
 /** By code of the licence. */
 export type LicenseUploads = Partial<Record<string, LicenseUpload>>

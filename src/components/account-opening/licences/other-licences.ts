@@ -1,6 +1,5 @@
-import type { LicenseUpload } from './licences'
-import type { LicensePicture } from '@/components/photos/uploads'
-import type { OtherCompanyLicense } from '@/records/customers/registration'
+import type { LicenseUpload, OtherCompanyLicense } from '@/records/customers/registration'
+import type { LicensePicture } from '@/records/app/picture'
 import { filedPicture } from '@/components/photos/filed-picture'
 
 /** A licence as it is taken over. The server knows its pictures by their address, not by a file of ours. */

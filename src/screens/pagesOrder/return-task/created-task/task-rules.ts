@@ -1,4 +1,4 @@
-import type { LicensePicture } from '@/components/photos/uploads'
+import type { LicensePicture } from '@/records/app/picture'
 import type {
   OrderReturnTaskDetailVo,
   ReturnPickupAddressVo,

@@ -1,5 +1,5 @@
 import type { TaskForm } from './task-rules'
-import type { LicensePicture } from '@/components/photos/uploads'
+import type { LicensePicture } from '@/records/app/picture'
 import type {
   OrderReturnTaskDetailVo,
   ReturnPickupAddressVo,

@@ -1,7 +1,5 @@
-import type { FilingStep } from './steps'
-import type { Filing } from './save-data'
-import type { FastLicenseEntry } from '@/components/quick-filing/filed-licences'
-import { computed, reactive, ref } from 'vue'
+import type { FastLicenseEntry } from '@/records/customers/quick-filing'
+import { computed, reactive } from 'vue'
 import {
   fastCheckBuyersInfo,
   fastSaveBuyersRegister,
@@ -13,6 +11,7 @@ import { asApplication } from '@/components/account-opening/as-application'
 import { withoutTaken } from '@/components/account-opening/licences/other-licences'
 import { useSameCustomer } from '@/components/account-opening/same-customer'
 import { filingBeneath } from '@/components/quick-filing/filing-beneath'
+import { entryFault } from '@/components/quick-filing/licence-check'
 import { useRecord } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
 import { inTurn } from '@/core/request/in-flight'
@@ -23,8 +22,7 @@ import { $_msg } from '@/core/util/toast'
 import { businessLicence } from '@/records/customers/licence-codes'
 import { filingFault, fomartSaveData } from './save-data'
 import { formartLicenseData } from './steps'
-
-const nobody = (): Filing => ({ buyerTypeCode: '', phoneNum: '', buyersNm: '', licenseData: [] })
+import { useUnsentFiling, withLicences } from './unsent-filing'
 
 /** A customer who is filed from photographs of his licences; then the next one. */
 export function useFiling() {
@@ -33,45 +31,33 @@ export function useFiling() {
   const sendOnce = useSendOnce()
 
   const types = useRecord(licenseTypeValue)
-  const form = reactive(nobody())
+  const { form, restored, drop, hold, beginNext } = useUnsentFiling()
   const buyerType = computed(() => types.data?.find(type => type.buyerTypeCode === form.buyerTypeCode) ?? types.data?.[0])
   const licenseList = computed(() => buyerType.value ? formartLicenseData(buyerType.value) : { steps: [], others: [] })
 
-  /** The phone number is the one of the customer's account elsewhere. */
-  const isRegistedInfo = ref(false)
   const sameCustomer = useSameCustomer({
     mOrgId,
+    takenId: () => form.otherBuyersId,
     entered: () => ({ ...form }),
-    take({ buyersNm = form.buyersNm, buyerTypeCode, loginMobileId }) {
-      form.buyersNm = buyersNm
-      form.phoneNum = loginMobileId ?? ''
-      isRegistedInfo.value = Boolean(loginMobileId)
+    take({ buyersId = null, buyersNm = form.buyersNm, buyerTypeCode, loginMobileId }) {
+      Object.assign(form, { buyersNm, phoneNum: loginMobileId ?? '', isRegistedInfo: Boolean(loginMobileId), otherBuyersId: buyersId })
       if (types.data?.some(type => type.buyerTypeCode === buyerTypeCode))
         form.buyerTypeCode = buyerTypeCode!
     },
     release() {
-      if (isRegistedInfo.value)
+      if (form.isRegistedInfo)
         form.phoneNum = ''
-      isRegistedInfo.value = false
+      Object.assign(form, { isRegistedInfo: false, otherBuyersId: null })
       form.licenseData = form.licenseData.map(withoutTaken).filter(({ imgList }) => imgList.length)
     },
   })
 
-  const entryOf = (code: string) => form.licenseData.find(({ licenseNo }) => licenseNo === code)
-
-  function fileLicences(codes: string[], entries: FastLicenseEntry[]) {
-    form.licenseData = [...form.licenseData.filter(({ licenseNo }) => !codes.includes(licenseNo)), ...entries]
-    // A business licence that could be read says what the customer is called.
-    if (codes.includes(businessLicence))
-      form.buyersNm = entryOf(businessLicence)?.facts?.buyersNm ?? form.buyersNm
+  /** The customer's name may have been corrected since his licence was read. */
+  function entryOf(code: string): FastLicenseEntry | undefined {
+    const entry = form.licenseData.find(({ licenseNo }) => licenseNo === code)
+    return code === businessLicence && entry?.facts ? { ...entry, facts: { ...entry.facts, buyersNm: form.buyersNm } } : entry
   }
 
-  page.offer(filingBeneath, { kinds: () => licenseList.value.others, customer: () => sameCustomer.found, entryOf, fileLicences })
-
-  /**
-   * What is read from a business licence says who the customer is, if that is still asked when the server has answered.
-   * "repeat": he is one already. Rejects when he cannot be filed.
-   */
   async function identify({ facts }: FastLicenseEntry, isAsked: () => boolean): Promise<'repeat' | undefined> {
     if (!facts)
       return undefined
@@ -86,6 +72,24 @@ export function useFiling() {
       return 'repeat'
   }
 
+  const licences = {
+    mOrgId,
+    kinds: () => licenseList.value.others,
+    customer: () => sameCustomer.found,
+    entryOf,
+    identify,
+    fileLicences: (codes: string[], entries: FastLicenseEntry[]) => { Object.assign(form, withLicences(form, codes, entries)) },
+    hold,
+  }
+  page.offer(filingBeneath, licences)
+
+  /** What was cut off in an open panel has not been checked yet. */
+  const licenceFault = () => form.licenseData.map(({ licenseNo, licenseNm }) => {
+    const licence = buyerType.value?.licenseData?.find(({ value }) => value === licenseNo)
+    const fault = licence && entryFault(entryOf(licenseNo)!, licence)
+    return fault && `${licenseNm}：${fault}`
+  }).find(Boolean)
+
   /** Whose application has left the phone: he was no customer yet, so if he is one now, it has arrived. */
   let sentName: string | undefined
 
@@ -96,7 +100,7 @@ export function useFiling() {
     // What was typed last may still be under examination.
     await inTurn(() => findBuyersRegisterInfo({ phoneNum, mOrgId }))
     await inTurn(() => fastCheckBuyersInfo({ buyersNm, socialCreditCode, mOrgId }))
-    const fault = filingFault(form)
+    const fault = filingFault(form) ?? licenceFault()
     if (!fault) {
       sentName = buyersNm
       await asApplication(
@@ -125,12 +129,8 @@ export function useFiling() {
     if (answer.fault)
       return
     sameCustomer.forget()
-    Object.assign(form, nobody())
+    beginNext()
   }
 
-  return reactive({ form, types, buyerType, licenseList, isRegistedInfo, sameCustomer, mOrgId, entryOf, fileLicences, identify, save })
+  return reactive({ form, restored, giveUp: drop, types, buyerType, licenseList, sameCustomer, licences, save })
 }
-
-export type QuickFiling = ReturnType<typeof useFiling>
-
-export const codesOf = ({ child }: FilingStep) => child.map(({ value }) => value)

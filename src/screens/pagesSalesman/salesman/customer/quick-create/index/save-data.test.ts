@@ -1,8 +1,6 @@
-import type { FastLicenseEntry } from '@/components/quick-filing/filed-licences'
-import type { LicenceFacts } from '@/records/customers/quick-filing'
+import type { FastLicenseEntry, LicenceFacts } from '@/records/customers/quick-filing'
 import type { BuyerType } from '@/records/customers/registration'
 import { expect, test } from 'vitest'
-import { attorneyList, attorneyPictures } from './attorney-pictures'
 import { formatOcrOtherDetail } from './register-details'
 import { filingFault, fomartSaveData } from './save-data'
 import { formartLicenseData } from './steps'
@@ -88,9 +86,4 @@ test.each<[fault: string | undefined, phoneNum: string, codes: string[]]>([
 
 test('a register without the licence tells nothing', () => {
   expect([formatOcrOtherDetail('16', { FOOD: [] }), formatOcrOtherDetail('24', {}), formatOcrOtherDetail('22')]).toEqual([{}, {}, {}])
-})
-
-test.each([['proxy'], ['front', 'back'], ['proxy', 'front', 'back']])('pictures of %s %s %s find their places again', (...slots) => {
-  const pictures = { proxy: [], front: [], back: [], ...Object.fromEntries(slots.map(slot => [slot, [picture(slot!)]])) }
-  expect(attorneyPictures(attorneyList(pictures))).toEqual(pictures)
 })

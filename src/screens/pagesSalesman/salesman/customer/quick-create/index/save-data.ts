@@ -1,15 +1,7 @@
-import type { FastLicenseEntry } from '@/components/quick-filing/filed-licences'
-import type { FastLicense, FastRegister, LicenceFacts } from '@/records/customers/quick-filing'
+import type { FastLicense, FastLicenseEntry, FastRegister, Filing, LicenceFacts } from '@/records/customers/quick-filing'
 import type { OtherCompanyBuyersInfo } from '@/records/customers/registration'
 import { businessLicence, medicalLicences, powerOfAttorney, tradeLicences } from '@/records/customers/licence-codes'
 import { formatOcrOtherDetail } from './register-details'
-
-export interface Filing {
-  buyerTypeCode: string
-  phoneNum: string
-  buyersNm: string
-  licenseData: FastLicenseEntry[]
-}
 
 /** Of the faults that the app can see the last one is told. */
 export function filingFault({ phoneNum, buyersNm, licenseData }: Filing): string | undefined {

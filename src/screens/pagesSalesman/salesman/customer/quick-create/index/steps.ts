@@ -1,13 +1,6 @@
+import type { FilingStep } from '@/components/quick-filing/filing-step'
 import type { BuyerType, LicenseTemplate } from '@/records/customers/registration'
 import { businessLicence, medicalLicences, powerOfAttorney, tradeLicences } from '@/records/customers/licence-codes'
-
-/** A licence that the page asks for itself, or a pair of which one is enough. */
-export interface FilingStep {
-  name: string
-  value: typeof businessLicence | typeof powerOfAttorney | 'custom'
-  child: LicenseTemplate[]
-  desc?: string
-}
 
 const medical = { codes: medicalLicences, name: '诊疗许可证', desc: '例如上传“医疗机构执业许可证”等证件' }
 const trade = { codes: tradeLicences, name: '经营许可证', desc: '例如上传“药品经营许可证”等证件' }
@@ -20,7 +13,7 @@ export function formartLicenseData({ buyerTypeCode, licenseData = [] }: BuyerTyp
   // A company that trades has no licence to treat anybody, whatever its type.
   const pair = pairs.find(({ codes }) => offered(codes).length) ?? pairs[0]!
   const steps: FilingStep[] = [
-    ...([businessLicence, powerOfAttorney] as const).flatMap(value =>
+    ...[businessLicence, powerOfAttorney].flatMap(value =>
       offered([value]).map(licence => ({ name: licence.name, value, child: [licence] }))),
     { name: pair.name, value: 'custom', child: offered(pair.codes), desc: pair.desc },
   ]

@@ -1,0 +1,47 @@
+import type { FastLicenseEntry, FilingForm } from '@/records/customers/quick-filing'
+import { reactive, shallowRef } from 'vue'
+import { usePage } from '@/core/navigation'
+import { unsentForm, useUnsentForm } from '@/core/unsent-form'
+import { businessLicence } from '@/records/customers/licence-codes'
+
+export const nobody = (): FilingForm =>
+  ({ buyerTypeCode: '', phoneNum: '', buyersNm: '', licenseData: [], otherBuyersId: null, isRegistedInfo: false })
+
+const isBegun = ({ phoneNum, buyersNm, licenseData }: FilingForm) => Boolean(phoneNum || buyersNm || licenseData.length)
+
+/**
+ * The customer with these licences in place of what was filed under the codes. A business licence that could be read says
+ * what he is called.
+ */
+export const withLicences = (form: FilingForm, codes: string[], entries: FastLicenseEntry[]): FilingForm => ({
+  ...form,
+  licenseData: [...form.licenseData.filter(({ licenseNo }) => !codes.includes(licenseNo)), ...entries],
+  buyersNm: entries.find(({ licenseNo }) => licenseNo === businessLicence)?.facts?.buyersNm ?? form.buyersNm,
+})
+
+/** The customer who is being filed here, also when he was cut off. He stays on the phone until he is filed or given up. */
+export function useUnsentFiling() {
+  const { orgId, id } = usePage().query
+  const kept = unsentForm('quickFiling')
+  const restored = shallowRef(kept?.orgId === orgId && kept?.id === id ? kept?.form : undefined)
+  const form = reactive({ ...nobody(), ...restored.value })
+
+  /** What stands in an open panel: behind the camera the phone may end the app. */
+  const held = shallowRef<FastLicenseEntry[]>([])
+  const { drop } = useUnsentForm('quickFiling', () => {
+    const filled = withLicences(form, held.value.map(({ licenseNo }) => licenseNo), held.value)
+    return isBegun(filled) ? { orgId, id, form: filled } : undefined
+  })
+
+  return {
+    form,
+    restored,
+    drop,
+    hold(entries: FastLicenseEntry[]) { held.value = entries },
+    /** He has been filed, and the next one comes. */
+    beginNext() {
+      restored.value = undefined
+      Object.assign(form, nobody())
+    },
+  }
+}
