@@ -80,6 +80,25 @@ test('half of a plan is ordered, the rest is ended, and all records tell the sam
   await expect(page.getByText(names[1]!).last()).toBeVisible()
 })
 
+test('what can\'t be found out about a termination is said once and stays to be read', async ({ app, page }) => {
+  await app.open(`pagesOrder/purchase-order/external-cancel?id=${await send(app)}`)
+  const terminate = async () => {
+    await button(page, '确定终止').click()
+    await button(page, '确认').click()
+  }
+  await expect(page.getByText('勾选 3件商品')).toBeVisible()
+  await app.loseAnswer(/cancelPurchaseOrderDetail/)
+  await page.route(/getDetailById/, route => route.abort())
+  await terminate()
+  const told = page.getByText('暂时无法确认是否提交成功')
+  await expect(told).toBeVisible()
+  await page.waitForTimeout(500) // the page looks once more how the order stands
+  await expect(told).toBeVisible({ timeout: 1 })
+  await page.unroute(/getDetailById/)
+  await terminate()
+  await expect(page.getByText('操作成功')).toBeVisible()
+})
+
 test('invoiced lines that the platform has ended are settled in two steps', async ({ app, page }) => {
   const id = await send(app)
   await handle({ app, page }, id)

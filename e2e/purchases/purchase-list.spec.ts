@@ -1,4 +1,5 @@
 import { expect, test } from '../fixtures'
+import { playPhone } from '../phone/shell'
 
 test('a colleague keeps others out of an order until he leaves; then it is reworked and submitted once', async ({ page, app }) => {
   const { purchaseOrderId, number } = await app.operator<{ purchaseOrderId: string, number: string }>('purchases', {
@@ -144,5 +145,60 @@ test('an order whose lock can\'t be given back holds nobody', async ({ page, app
   await page.getByRole('button', { name: '返回' }).last().click()
   await page.getByRole('alertdialog').getByRole('button', { name: /确定|放弃/ }).click()
   await page.getByRole('button', { name: '仍要离开' }).click()
+  await expect(page).toHaveURL(/purchase-order\/list/)
+})
+
+test('whoever goes on from the termination of one order to the next never comes back to the first', async ({ page, app }) => {
+  const send = (source: string) => app.operator('purchases', { buyersId: 'b1023', source })
+  await send('SYSTEM')
+  await send('HOSPITAL')
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
+  const begin = async () => {
+    await page.getByRole('article').filter({ hasText: 'KH20023' }).filter({ hasText: '医院采购系统' }).getByRole('button', { name: '处理' }).click()
+    await button('终止当前计划').click()
+    await button('终止下一单').click()
+    await expect(page.getByRole('heading', { name: '处理采购单' })).toBeVisible()
+    await expect(page).toHaveURL(/purchase-order\/detail/)
+  }
+  await app.signIn()
+  await app.open('pagesOrder/purchase-order/list')
+  await begin()
+  await button('返回').click()
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
+  await expect(page).toHaveURL(/purchase-order\/list/)
+  expect((await app.operator<{ editUserId?: string }[]>('purchases?buyersId=b1023')).filter(order => order.editUserId)).toEqual([])
+
+  await begin()
+  await button('提交订单').click()
+  await button('确定').click()
+  await expect(page.getByText('提交成功')).toBeVisible()
+  await expect(page).toHaveURL(/purchase-order\/list/)
+  await button('返回').click()
+  await expect(page).toHaveURL(/tab-bar/)
+})
+
+test('an order that is locked after its salesman has gone elsewhere is free again, and calls him nowhere', async ({ page, app }) => {
+  const phone = await playPhone(page, 'android')
+  const { purchaseOrderId } = await app.operator<{ purchaseOrderId: string }>('purchases', { buyersId: 'b1001' })
+  await app.signIn()
+  await app.open('pagesOrder/purchase-order/list')
+  let lock = () => {}
+  const tapped = new Promise<void>((resolve) => { lock = resolve })
+  await page.route(/changeStatusEditing/, async (route) => {
+    await tapped
+    await route.continue()
+  })
+  const locked = page.waitForResponse(/changeStatusEditing/)
+  const released = page.waitForResponse(/releaseEditing/)
+  await page.getByRole('article').first().getByRole('button', { name: '处理', exact: true }).click()
+  await phone.emit('PushNotifications.pushNotificationActionPerformed', {
+    notification: { data: { forwardType: 'COMPLAINT', forwardObjectId: '7' } },
+  })
+  await expect(page).toHaveURL(/complaint-detail/)
+  lock()
+  expect((await (await locked).json()).code).toBe('0')
+  expect((await released).url()).toContain(purchaseOrderId)
+  await phone.emit('App.backButton')
+  await expect(page.getByRole('article').first().getByRole('button', { name: '终止' })).toBeVisible()
   await expect(page).toHaveURL(/purchase-order\/list/)
 })

@@ -2,7 +2,7 @@ import { readonly, ref } from 'vue'
 import { releaseEditing } from '@/api/purchases/purchase-handling'
 import { usePage } from '@/core/navigation'
 import { useSendOnce } from '@/core/send-once'
-import { dialog } from '@/platform/dialogs/dialog'
+import { useBackToList } from './next-purchase'
 
 const title = '取消采购单处理'
 
@@ -37,7 +37,7 @@ export function useEditing(
   /** Gives the lock back; without a question where everything has been done. */
   async function giveBack() {
     const { outcome } = await send(() => releaseEditing(purchaseOrderId), '操作成功')
-    if (outcome === 'accepted' || (!page.isClosed() && await dialog(mayBeLocked)))
+    if (outcome === 'accepted' || await page.dialog(mayBeLocked))
       leave()
   }
 
@@ -45,12 +45,13 @@ export function useEditing(
     if (isAsking)
       return
     isAsking = true
-    const isSure = await dialog(leavingQuestions[question])
+    const isSure = await page.dialog(leavingQuestions[question])
     isAsking = false
     if (isSure)
       await giveBack()
   }
 
+  useBackToList()
   page.onBack(() => {
     if (isEditing.value)
       void askToLeave()

@@ -2,7 +2,7 @@ import type { Handling } from './purchase-pages'
 import { handleNext, releaseEditing } from '@/api/purchases/purchase-handling'
 import { usePage } from '@/core/navigation'
 import { useSendOnce } from '@/core/send-once'
-import { handlingPages } from './purchase-pages'
+import { handlingPages, purchaseList } from './purchase-pages'
 
 /** Goes on to the next order, which the server locks for the user, and gives back the one that is left. */
 export function useNextPurchase(purchaseOrderId: string, handling: Exclude<Handling, 'confirm'> = 'handle') {
@@ -16,6 +16,19 @@ export function useNextPurchase(purchaseOrderId: string, handling: Exclude<Handl
       return
     void releaseEditing(purchaseOrderId).catch(() => {})
     const { route, query } = handlingPages[handling](next)
-    await page.redirect(route, route.endsWith('external-cancel') ? { ...query, isCheckNext: true } : query)
+    await page.redirect(route, { ...query, isCheckNext: handling === 'terminate' || page.query.isCheckNext })
   }
+}
+
+/**
+ * For a page that works on an order. Whoever has gone on from the termination of one order to the next may have the former
+ * beneath, which is no longer locked for him: every way back leads to the list.
+ */
+export function useBackToList() {
+  const page = usePage()
+  page.onBack(() => {
+    if (page.query.isCheckNext)
+      page.after(0, () => void page.relaunch(purchaseList))
+    return !page.query.isCheckNext
+  })
 }

@@ -5,17 +5,15 @@ import { changeStatusEditing, releaseEditing } from '@/api/purchases/purchase-ha
 import { usePage } from '@/core/navigation'
 import { useSendOnce } from '@/core/send-once'
 import { store } from '@/core/store'
-import { dialog } from '@/platform/dialogs/dialog'
 import { handlingPages } from './purchase-pages'
 
-/** What a list says before it shows the present state. */
-export const tellOutdated = () =>
-  dialog({ title: '提示', content: '已选品种已被处理或终止，即将刷新状态。', confirmText: '好的', showCancel: false })
+/** What a page says before it shows the present state. */
+export const outdatedNotice = { title: '提示', content: '已选品种已被处理或终止，即将刷新状态。', confirmText: '好的', showCancel: false }
 
 const isHeldByUser = async (purchaseOrderId: string) =>
   (await getDetailById({ purchaseOrderId })).data.editUserId === store.userInfo?.userId
 
-/** Locks an order for the user and opens the page that works on it. False when somebody else was faster: the list is out of date. */
+/** Locks an order for the user and opens the page that works on it. False when it doesn't open; the list may be out of date. */
 export function useOpenHandling() {
   const page = usePage()
   const send = useSendOnce()
@@ -32,13 +30,15 @@ export function useOpenHandling() {
     })
     if (outcome !== 'accepted') {
       if (outcome === 'refused' && !isAnswerLost && order.confirmFlag === '1' && handling !== 'confirm')
-        void tellOutdated()
+        void page.dialog(outdatedNotice)
       return false
     }
     const { route, query } = handlingPages[handling](order, errorState)
+    // Whoever has gone on to another page meanwhile is not called away from there.
+    const isOpened = page.isInFront() && Boolean(await page.open(route, query))
     // Nobody will give the lock back on a page that never opens.
-    if (!await page.open(route, query))
+    if (!isOpened)
       void releaseEditing(order.purchaseOrderId).catch(() => {})
-    return true
+    return isOpened
   }
 }

@@ -10,6 +10,8 @@ type Source = NextPurchaseOrder
 /** Orders of the house's own system have pages of their own. */
 export const isSystemOrder = ({ orderSource }: Pick<PurchaseOrderVo, 'orderSource'>) => orderSource === 'PURCHASE_SYSTEM'
 
+export const purchaseList = 'pagesOrder/purchase-order/list'
+
 const detail = 'pagesOrder/purchase-order/detail'
 
 /** Where an order is looked at. */

@@ -1,9 +1,10 @@
 import type { PurchaseHandleCheckVo, PurchaseOrderSaveVo } from '@/records/purchases/purchase-handling'
 import { checkExternalPurchaseHandle, savePurchaseOrder } from '@/api/purchases/purchase-handling'
+import { usePage } from '@/core/navigation'
 import { useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
 import { findHandled } from './find-handled'
-import { tellOutdated } from './open-handling'
+import { outdatedNotice } from './open-handling'
 
 /** Hands an order on: `check` first, then `save`. */
 export function useSubmission({ lacks, outdated, submitted }: {
@@ -13,6 +14,7 @@ export function useSubmission({ lacks, outdated, submitted }: {
   outdated: () => void
   submitted: () => void
 }) {
+  const page = usePage()
   const ask = useSendOnce()
   const send = useSendOnce()
 
@@ -41,7 +43,7 @@ export function useSubmission({ lacks, outdated, submitted }: {
     if (sent.outcome !== 'accepted')
       return sent.outcome
     if (sent.answer.data?.isErpsuccess === 'N') {
-      void tellOutdated()
+      void page.dialog(outdatedNotice)
       outdated()
     }
     else {

@@ -43,6 +43,8 @@ export function usePage() {
     query: page.query,
     /** Whether the page is in front now. */
     shown: readonly(page.shown),
+    /** Whether no other page lies over it, also while the app is in the background. */
+    isInFront,
     /** Title, bar colours and the other window settings; changes show at once. */
     window: page.window,
     /** The line to the page that opened this one. */
