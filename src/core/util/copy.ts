@@ -5,7 +5,9 @@ import { $_msg } from './toast'
 export const deepCopy = <Value>(value: Value): Value =>
   value === undefined ? value : JSON.parse(JSON.stringify(value))
 
-export async function $copyEnterFp(text: string, copied = '复制成功'): Promise<void> {
-  const outcome = await copyText(text).then(() => copied, () => '复制失败')
-  await $_msg(outcome)
+/** Why a text on its way does not come has been told by whoever fetches it. */
+export async function $copyEnterFp(text: string | Promise<string>, copied = '复制成功'): Promise<void> {
+  const outcome = copyText(text).then(() => copied, () => '复制失败')
+  if (await Promise.resolve(text).then(() => true, () => false))
+    await $_msg(await outcome)
 }

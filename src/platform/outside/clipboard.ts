@@ -1,16 +1,17 @@
 import { inBrowser } from '../phone/device'
 import { Failure } from '../failure'
 
-export async function copyText(text: string): Promise<void> {
+/** A text that is still on its way is given as it is: Safari copies nothing that begins after the tap, but waits for what has begun. */
+export async function copyText(text: string | Promise<string>): Promise<void> {
   if (!inBrowser) {
     const { Clipboard } = await import('@capacitor/clipboard')
-    return Clipboard.write({ string: text }).catch(() => { throw new Failure('复制失败') })
+    return Clipboard.write({ string: await text }).catch(() => { throw new Failure('复制失败') })
   }
   try {
-    await navigator.clipboard.writeText(text)
+    await navigator.clipboard.write([new ClipboardItem({ 'text/plain': text })])
   }
   catch {
-    copySelection(text)
+    copySelection(await text)
   }
 }
 

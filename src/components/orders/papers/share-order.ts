@@ -20,4 +20,4 @@ export const shareOrderCard = ({ orderId, generalSpecification, totalNum, buyers
 })
 
 export const copyOrderLink = ({ orderId }: OneOrder) =>
-  enOrderShareLink({ orderId }).then(({ data }) => $copyEnterFp(data), () => {})
+  $copyEnterFp(enOrderShareLink({ orderId }).then(({ data }) => data))
