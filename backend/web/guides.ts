@@ -1,8 +1,11 @@
-import { readFile } from 'node:fs/promises'
+import { fileURLToPath } from 'node:url'
+import { serveStatic } from '@hono/node-server/serve-static'
 import { family } from '../caller.ts'
 
-/** The video that stands for all operation guides. */
+/** The video that stands for all operation guides. It can be had in parts: iPhones play no other. */
 export const guides = family()
 
-guides.get('/guide.mp4', async c =>
-  c.body(new Uint8Array(await readFile(new URL('./guides/guide.mp4', import.meta.url))), 200, { 'content-type': 'video/mp4', 'cache-control': 'max-age=3600' }))
+guides.get('/guide.mp4', serveStatic({
+  path: fileURLToPath(new URL('./guides/guide.mp4', import.meta.url)),
+  onFound: (_, c) => c.header('cache-control', 'max-age=3600'),
+}))
