@@ -164,6 +164,23 @@ test('the browser\'s back closes what lies over the first page and stays in the 
   await expect(page).toHaveURL('about:blank')
 })
 
+test('Safari, whose back passes over what is older than the first tap, is told of the pages by that tap', async ({ page }) => {
+  await page.addInitScript(() => Object.defineProperty(navigator, 'vendor', { value: 'Apple Computer, Inc.' }))
+  await page.goto('about:blank')
+  await page.goto(`${lab}#/lab/page?name=inner`)
+  await expect(top(page).locator('[data-page=inner]')).toBeVisible()
+  const entries = () => page.evaluate(() => window.history.length)
+  const before = await entries()
+  await press(page, 'open drawer')
+  await expect.poll(entries).toBe(before + 1)
+
+  await page.evaluate(() => window.history.back())
+  await expect(page.getByRole('dialog', { name: 'drawer' })).toBeHidden()
+  expect(await routes(page)).toEqual(['inner'])
+  await page.evaluate(() => window.history.back())
+  await expect.poll(() => routes(page)).toEqual(['home'])
+})
+
 test('a question that closes with its page counts as refused', async ({ page }) => {
   await openNext(page)
   await press(page, 'open drawer')

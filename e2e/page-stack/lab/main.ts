@@ -26,4 +26,5 @@ void pageStack.start({
   entry: 'lab/home',
   windowOf: route => pages[route],
   load,
+  fromOutside: address => address,
 })

@@ -22,10 +22,16 @@ const mostFrames = 20
 /** What the browser keeps with each of our entries. */
 interface EntryState { position: number, isTyped?: boolean }
 
+const firstTap = () => new Promise<void>((resolve) => {
+  for (const event of ['click', 'keydown'])
+    window.addEventListener(event, () => resolve(), { capture: true, once: true })
+})
+
 export function createBrowserHistory(): PageHistory {
   const start: EntryState = window.history.state ?? { position: 0, isTyped: true }
   let { position } = start
-  let lastStep = Promise.resolve()
+  // Safari's back key passes over entries that are older than the user's first tap, and would leave the app: there they wait for it.
+  let lastStep = !window.history.state && navigator.vendor.startsWith('Apple') ? firstTap() : Promise.resolve()
   let arrived: (() => void) | undefined
   let tell: (steps: number) => void = () => {}
 
