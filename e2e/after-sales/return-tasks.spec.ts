@@ -1,3 +1,4 @@
+import type { BrowserContext, Page } from '@playwright/test'
 import { showToCamera, withCamera } from '../people/camera'
 import { colleague, expect, test } from '../fixtures'
 
@@ -26,11 +27,8 @@ test('a return task with a scanned label and photos is kept as a draft, found ag
   await app.signIn()
 
   const button = (name: string) => page.getByRole('button', { name }).last()
-  const openNewTask = async () => {
-    await app.open('pagesOrder/return-task/index')
-    await page.getByRole('button', { name: '创建退货任务' }).click()
-  }
-  await openNewTask()
+  await app.open('pagesOrder/return-task/index')
+  await button('创建退货任务').click()
   await button('创建空白任务').click()
 
   await button('扫码添加退货追踪码').click()
@@ -59,7 +57,8 @@ test('a return task with a scanned label and photos is kept as a draft, found ag
   await button('保存到草稿箱').click()
   await expect(page.getByText('保存草稿成功')).toBeVisible()
 
-  await openNewTask()
+  await button('返回').click()
+  await button('创建退货任务').click()
   await page.getByRole('button', { name: /上次保存时间/ }).first().click()
   let letAddressesCome = () => {}
   const saveIsPressed = new Promise<void>((resolve) => { letAddressesCome = resolve })
@@ -93,10 +92,11 @@ test('a return task with a scanned label and photos is kept as a draft, found ag
   await expect(page.getByRole('button', { name: '图片1' })).toBeVisible()
 })
 
-test('a refused return task is mended; one whose answer is lost is not sent twice', async ({ page, app, context }) => {
+/** Fills in a task with two of each of these products. */
+async function fillIn({ page, app, context }: { page: Page, app: App, context: BrowserContext }, productIds: string[]) {
   const label = await app.operator<{ text: string }>('return-labels', {})
   await showToCamera(context, label.text)
-  await sell(app, ['p1005', 'p1006', 'p1004'])
+  await sell(app, productIds)
   await app.signIn()
   await app.open('pagesOrder/return-task/index')
   const button = (name: string) => page.getByRole('button', { name }).last()
@@ -114,25 +114,29 @@ test('a refused return task is mended; one whose answer is lost is not sent twic
   await button('选择客户').click()
   await page.locator('article:visible', { hasText: 'KH20001' }).click()
   await button('选择退货商品').click()
-  for (const [place, next] of ['确定并继续添加', '确定并继续添加', '添加后返回任务'].entries()) {
+  for (const place of productIds.keys()) {
     await page.locator('article:visible').nth(place).click()
     await page.getByRole('textbox', { name: '退货数量' }).fill('2')
-    await button(next).dblclick()
+    await button(place < productIds.length - 1 ? '确定并继续添加' : '添加后返回任务').dblclick()
   }
-  for (let lines = 3; lines > 0; lines--) {
+  for (let lines = productIds.length; lines > 0; lines--) {
     await page.getByRole('button', { name: '选择', exact: true }).first().click()
     await choose('滞销')
   }
   await button('退货原因').click()
   await choose('滞销')
+  return { button, choose }
+}
 
+test('a refused return task is mended', async ({ page, app, context }) => {
+  const { button, choose } = await fillIn({ page, app, context }, ['p1005', 'p1006', 'p1004'])
   await button('提交审核').click()
   await expect(page.getByText('请拆分提交退货任务')).toBeVisible()
   await button('我知道了').click()
   // What was refused is there again when the phone has ended the app.
   await app.open('pagesOrder/return-task/index')
   await button('创建退货任务').click()
-  await button('继续当前任务').click()
+  await expect(page.getByRole('status').filter({ hasText: '已恢复上次为宁波禾岭平价药房' })).toBeVisible()
   await expect(page.getByRole('dialog', { name: '选择草稿' })).toBeHidden()
   const recalled = page.locator('.van-swipe-cell', { hasText: '召回' })
   await expect(recalled.getByRole('button', { name: '删除' }), 'before it is moved aside').toBeHidden()
@@ -156,13 +160,38 @@ test('a refused return task is mended; one whose answer is lost is not sent twic
 
   await app.loseAnswer(/addOrderReturnTask$/)
   await button('提交审核').click()
-  await button('查看退货任务').click()
   await expect(page).toHaveURL(/return-task\/index/)
   await expect(page.locator('article:visible').first()).toContainText('宁波禾岭平价药房')
+})
+
+const submitted = async (app: App) =>
+  (await app.operator<{ buyersNm: string, state: string }[]>('return-tasks')).filter(task => task.buyersNm === '宁波禾岭平价药房')
+
+test('a return task whose answer is lost is looked for, at once and when the app has ended meanwhile, and never sent twice', async ({ page, app, context }) => {
+  const { button } = await fillIn({ page, app, context }, ['p1005'])
+  const list = /pageOrderReturnTask$/
+  await page.route(list, route => route.abort())
+  await app.loseAnswer(/addOrderReturnTask$/)
+  await button('提交审核').click()
+  await expect(page.getByText('暂时无法确认是否提交成功')).toBeVisible({ timeout: 15_000 })
+
+  // Only 新建任务 gives it up.
+  await app.open('pagesOrder/return-task/index')
   await button('创建退货任务').click()
-  await expect(page.getByText('上次的退货任务可能已经提交成功')).toBeVisible()
-  await button('新建任务').click()
-  await expect(page.getByText('暂未添加退货品种')).toBeVisible()
+  const question = page.getByRole('dialog', { name: /为宁波禾岭平价药房提交的退货任务可能已经成功/ })
+  await expect(question).toBeVisible()
+  await page.goBack()
+  await expect(question).toBeHidden()
+  await expect(page).toHaveURL(/return-task\/index/)
+  await button('创建退货任务').click()
+  await question.getByRole('button', { name: '继续填写' }).click()
+
+  await page.unroute(list)
+  await button('提交审核').click()
+  await expect(page).toHaveURL(/return-task\/index/)
+  expect(await submitted(app)).toHaveLength(1)
+  await button('创建退货任务').click()
+  await expect(page.getByRole('dialog', { name: '选择草稿' })).toBeVisible()
 })
 
 test('a draft that was deleted on another phone is saved as a new one', async ({ page, app, browser }) => {
@@ -176,10 +205,14 @@ test('a draft that was deleted on another phone is saved as a new one', async ({
   const other = await colleague(browser, page, 'sales')
   await other.app.open('pagesOrder/return-task/created-task')
   await other.page.getByRole('button', { name: '删除草稿' }).first().click()
+  await other.page.getByRole('button', { name: '删除', exact: true }).click()
   await expect(other.page.getByText('删除成功')).toBeVisible()
 
+  let tries = 0
+  page.on('request', request => request.url().endsWith('addOrderReturnTaskDraft') && tries++)
   await button('保存到草稿箱').click()
   await expect(page.getByText('保存草稿成功')).toBeVisible()
+  expect(tries, 'nothing was refused').toBe(1)
   await other.app.open('pagesOrder/return-task/created-task')
   await expect(other.page.getByRole('button', { name: /上次保存时间/ })).toHaveCount(2)
 })
@@ -193,6 +226,10 @@ test('drafts are as the server has them when an answer is lost: removed, or take
   await expect(drafts).toHaveCount(2)
   await app.loseAnswer(/removeOrderReturnTaskDraft/)
   await page.getByRole('button', { name: '删除草稿' }).first().click()
+  await button('取消').click()
+  await expect(drafts).toHaveCount(2)
+  await page.getByRole('button', { name: '删除草稿' }).first().click()
+  await page.getByRole('button', { name: '删除', exact: true }).click()
   await expect(drafts).toHaveCount(1)
   await button('创建空白任务').click()
   await button('总箱数').click()
@@ -208,4 +245,25 @@ test('drafts are as the server has them when an answer is lost: removed, or take
   const saved = page.waitForRequest(/addOrderReturnTaskDraft/)
   await button('保存到草稿箱').click()
   expect((await saved).postDataJSON()).toMatchObject({ cases: '7', orderReturnTaskId: expect.any(String) })
+})
+
+test('drafts that come late replace nothing without a question', async ({ page, app }) => {
+  await app.signIn()
+  const button = (name: string) => page.getByRole('button', { name }).last()
+  let letDraftsCome = () => {}
+  const isFilledIn = new Promise<void>((resolve) => { letDraftsCome = resolve })
+  await page.route(/findOrderReturnTaskDraftList/, async (route) => {
+    await isFilledIn
+    await route.continue()
+  })
+  await app.open('pagesOrder/return-task/created-task')
+  await button('总箱数').click()
+  await page.getByRole('textbox', { name: '总箱数' }).fill('7')
+  await button('确认').click()
+  letDraftsCome()
+  await page.getByRole('button', { name: /上次保存时间/ }).first().click()
+  await button('从草稿创建任务').click()
+  await page.getByRole('alertdialog', { name: '提示' }).getByRole('button', { name: '取消' }).click()
+  await expect(button('总箱数')).toContainText('7')
+  await expect(page.getByText('客户名称')).toBeVisible()
 })

@@ -81,7 +81,6 @@ test('a return task waits for its salesman while the session ends, until somebod
   await app.tryLogin('sales')
   await expect(page).toHaveURL(home)
   await app.open(newTask)
-  await button(page, '继续当前任务').click()
   await expect(boxes(page)).toContainText('7')
 
   await app.operator('sessions/end', {})

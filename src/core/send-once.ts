@@ -39,7 +39,8 @@ export async function askAfterLostAnswer<Answer>(page: Page, ask: () => Promise<
 const askIn = <Answer>(page: Page, pause: number, ask: () => Promise<Answer>) =>
   page.behindMask(new Promise(resolve => setTimeout(resolve, pause)).then(() => inTurn(ask)))
 
-async function findOutcome<Answer>(page: Page, look: Look<Answer>): Promise<Sent<Answer>> {
+/** What has become of something whose answer was lost. The user is told when nobody can say. */
+export async function findOutcome<Answer>(page: Page, look: Look<Answer>): Promise<Sent<Answer>> {
   try {
     const answer = await askAfterLostAnswer(page, look)
     return answer === undefined ? { outcome: 'refused' } : { outcome: 'accepted', answer }

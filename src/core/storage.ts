@@ -7,7 +7,7 @@ import type { BuyersReceiverAddr, SelectCustomer } from '@/records/customers/cus
 import type { DefaultOrg } from '@/records/people/organisation'
 import type { BuyersDraft } from '@/records/customers/registration'
 import type { FilingForm } from '@/records/customers/quick-filing'
-import type { ReturnTaskContent } from '@/records/after-sales/return-task'
+import type { ReturnTaskContent, SentReturnTask } from '@/records/after-sales/return-task'
 import type { StockHistoryEntry } from '@/records/goods/stock-query'
 import type { TabBarItem } from '@/records/sales/tab'
 import type { SalesTeamVo } from '@/records/sales/team-figures'
@@ -18,8 +18,8 @@ import { storage as phone } from '@/platform/storage'
 export interface UnsentForms {
   /** The opening of a customer's account. `sentName`: it has been sent under this name, and was not refused. */
   openData: BuyersDraft & { sentName?: string }
-  /** `isSent`: it has been submitted, and nobody knows what has become of it. */
-  returnTask: ReturnTaskContent & { isSent?: boolean }
+  /** `sent`: how the server would know it, if it has arrived when it was last submitted. */
+  returnTask: ReturnTaskContent & { sent?: SentReturnTask }
   /** A customer who is filed from photographs, for this organisation and salesman where the page names them. */
   quickFiling: { form: FilingForm, orgId?: string, id?: string }
 }

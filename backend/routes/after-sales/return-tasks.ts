@@ -9,7 +9,7 @@ import { staffOf } from '../../world/customers/customers.ts'
 import { returnableSales } from '../../world/after-sales/return-goods.ts'
 import { employees } from '../../world/after-sales/return-lines.ts'
 import { taskDetail, taskItem } from '../../world/after-sales/return-records.ts'
-import { dropUnreturnable, keepDraft, submitTask } from '../../world/after-sales/return-submission.ts'
+import { dropUnreturnable, keepDraft, reviewedByHand, submitTask } from '../../world/after-sales/return-submission.ts'
 import { returnTasks as tasks } from '../../world/after-sales/return-tasks.ts'
 import { carrierWaysOf, pickupAddresses, returnReasons } from '../../world/after-sales/return-terms.ts'
 
@@ -46,9 +46,12 @@ returnTasks.post('/orderReturnTask/pageOrderReturnTask', async (c) => {
 })
 
 returnTasks.get('/orderReturnTask/findOrderReturnTaskDetail', (c) => {
+  const world = c.get('world')
   const task = taskOf(c, c.req.query('orderReturnTaskId'))
-  const gone = task.state === 'DRAFT' ? dropUnreturnable(c.get('world'), task) : ''
-  return ok({ ...taskDetail(c.get('world'), task), ...gone && { isPrompt: 'Y', promptStatue: 0, promptProduct: gone } })
+  const prompt = task.state === 'DRAFT'
+    ? { promptStatue: 0, promptProduct: dropUnreturnable(world, task) }
+    : { promptStatue: 1, promptProduct: reviewedByHand(world, task) }
+  return ok({ ...taskDetail(world, task), ...prompt.promptProduct && { isPrompt: 'Y', ...prompt } })
 })
 
 returnTasks.get('/orderReturnTask/getDictDataReturnReason', () => ok(returnReasons))

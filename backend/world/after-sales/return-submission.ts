@@ -40,6 +40,14 @@ export function dropUnreturnable(world: World, { content }: ReturnTask) {
   return names(gone)
 }
 
+/** Names the goods of a task whose review somebody has to begin by hand. */
+export function reviewedByHand(world: World, { content }: ReturnTask) {
+  return names((content.detailVoList ?? []).filter((line) => {
+    const found = findSalesLine(world, line.lno)
+    return found && isSpecialDrug(world.goods.get(found.order.lines[found.place]!.productId)!)
+  }))
+}
+
 function assertComplete({ cases, returnCode, returnReason, wayCode, detailVoList = [] }: Content) {
   if (!Number(cases)) refuse('1', '请填写退货总箱数')
   if (!detailVoList.length) refuse('1', '请选择退货品种')
@@ -79,9 +87,6 @@ export function submitTask(world: World, author: Author, content: Content): Retu
   if (lost.length) return answer('N', 2, names(lost))
 
   enterTaskState(task, 'EXAMINE')
-  const byHand = lines.filter((line) => {
-    const found = findSalesLine(world, line.lno)
-    return found && isSpecialDrug(world.goods.get(found.order.lines[found.place]!.productId)!)
-  })
-  return byHand.length ? answer('Y', 1, names(byHand)) : answer('Y')
+  const byHand = reviewedByHand(world, task)
+  return byHand ? answer('Y', 1, byHand) : answer('Y')
 }

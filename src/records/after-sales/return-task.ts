@@ -113,9 +113,9 @@ interface Prompt {
 
 export interface ReturnTaskPromptVo extends Prompt {
   isSuccess: YesNo
-  orderReturnTaskId: string
+  orderReturnTaskId?: string
   /** The lines as the server now keeps them. */
-  detailVoList: OrderReturnTaskDetailVo[]
+  detailVoList?: OrderReturnTaskDetailVo[]
 }
 
 /** The goods of a task that one purchaser answers for. */
@@ -165,6 +165,12 @@ export type ReturnTaskDraft = Pick<ReturnTaskItem, 'orderReturnTaskId' | 'buyers
 export interface ReturnTaskContent extends Partial<Omit<ReturnTaskSaveVo, 'pictIdS'>> {
   /** As `pictIdS`. */
   picUrl?: string
+}
+
+/** A task that has been submitted, without an answer so far. */
+export interface SentReturnTask extends Pick<ReturnTaskSaveVo, 'orderReturnTaskId' | 'returnCode' | 'buyersNm'> {
+  /** ms */
+  time: number
 }
 
 /** A task, or a draft with what has become of its goods since. */

@@ -4,18 +4,18 @@ import { ref } from 'vue'
 import { findOrderReturnTaskDetail, findOrderReturnTaskDraftList, removeOrderReturnTaskDraft } from '@/api/after-sales/return-tasks'
 import { usePage } from '@/core/navigation'
 import { $_msg } from '@/core/util/toast'
-import { dialog } from '@/platform/dialogs/dialog'
-import { behindMask } from '@/platform/dialogs/loading'
 import { shortage } from './task-rules'
 
 /**
- * The drafts that the salesman has left on the server, offered once the page is ready.
+ * The drafts that the salesman has left on the server, offered where he begins with a blank task.
  * The user is told of failures by the requests themselves.
  */
-export function useDrafts(task: Task, ready: Promise<void>) {
+export function useDrafts(task: Task, isBlank: boolean) {
   const page = usePage()
   const drafts = ref<ReturnTaskDraft[]>([])
   const isOffered = ref(false)
+  /** He has been told to go on from the draft that holds what he has filled in. */
+  let isAdvised = false
 
   async function offer() {
     const { data } = await findOrderReturnTaskDraftList()
@@ -25,32 +25,40 @@ export function useDrafts(task: Task, ready: Promise<void>) {
 
   /** For a user who doesn't know whether there are any. */
   async function show() {
-    await behindMask(offer())
+    isAdvised = true
+    await page.behindMask(offer())
     if (!isOffered.value)
       void $_msg('草稿箱中没有草稿，请重新保存')
   }
 
-  async function remove(id: string) {
-    await behindMask(removeOrderReturnTaskDraft({ orderReturnTaskDraftId: id }))
+  async function remove({ orderReturnTaskId: id, buyersNm, updateTime }: ReturnTaskDraft) {
+    const content = `确定删除${buyersNm || '未选择客户'}的草稿？\n上次保存时间：${updateTime}`
+    if (!await page.dialog({ title: '提示', content, confirmText: '删除' }))
+      return
+    await page.behindMask(removeOrderReturnTaskDraft({ orderReturnTaskDraftId: id }))
     drafts.value = drafts.value.filter(draft => draft.orderReturnTaskId !== id)
     void $_msg('删除成功')
   }
 
   async function load(id: string) {
-    const { data } = await behindMask(findOrderReturnTaskDetail({ orderReturnTaskId: id }))
+    const replaces = task.isBegun && !isAdvised
+    if (replaces && !await page.dialog({ title: '提示', content: '当前已填写的内容将被草稿替换，是否继续？' }))
+      return
+    const { data } = await page.behindMask(findOrderReturnTaskDetail({ orderReturnTaskId: id }))
     task.takeDraft(data)
     if (data.isPrompt === 'Y' && Number(data.promptStatue) === 0)
-      await page.unlessClosed(() => dialog({ ...shortage(data.promptProduct), confirmText: '我知道了', showCancel: false }))
+      await page.dialog({ ...shortage(data.promptProduct), confirmText: '我知道了', showCancel: false })
   }
 
   const renew = () => offer().catch(() => {})
-  void ready.then(renew)
+  if (isBlank)
+    void renew()
   return {
     drafts,
     isOffered,
     show,
     // It may have been removed though no answer came.
-    remove: (id: string) => remove(id).catch(renew),
+    remove: (draft: ReturnTaskDraft) => remove(draft).catch(renew),
     load: (id: string) => load(id).catch(() => { isOffered.value = true }),
   }
 }

@@ -7,10 +7,11 @@ import { addOrderReturnTask, addOrderReturnTaskDraft, findOrderReturnTaskDetail 
 import { events } from '@/core/events'
 import { usePage } from '@/core/navigation'
 import { isRefusal } from '@/core/request/answer-rules'
-import { tellUnknownOutcome, useSendOnce } from '@/core/send-once'
+import { quietly } from '@/core/request/quietly'
+import { findOutcome, useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
-import { dialog } from '@/platform/dialogs/dialog'
-import { behindMask } from '@/platform/dialogs/loading'
+import { useBackCloses } from '@/platform/pages'
+import { lostAnswer } from './lost-answer'
 import { messageOf, missingIn } from './task-rules'
 
 interface Surroundings {
@@ -21,44 +22,57 @@ interface Surroundings {
   showDrafts: () => Promise<void>
 }
 
-/** The number of a draft that was deleted elsewhere is no longer known. One that was submitted elsewhere still is. */
-const isDeleted = (orderReturnTaskId: string) =>
-  behindMask(findOrderReturnTaskDetail({ orderReturnTaskId })).then(() => false, isRefusal)
-
 /** Submits a task, or keeps it as a draft; one at a time. */
-export function useSaving(task: Task, { isSent, drop }: UnsentTask, { settled, showPlace, showDrafts }: Surroundings) {
+export function useSaving(task: Task, { sent, drop }: UnsentTask, { settled, showPlace, showDrafts }: Surroundings) {
   const page = usePage()
   const sendOnce = useSendOnce()
   const isSaving = ref(false)
-
-  function leave() {
-    events.emit('returanTaskRefresh')
-    page.leave()
-  }
-
-  /** A task whose draft was deleted elsewhere counts as new. */
-  async function send<Answer>(request: (content: ReturnType<Task['content']>) => Promise<Answer>) {
-    const sent = await sendOnce(() => request(task.content()))
-    const { orderReturnTaskId } = task.form
-    if (sent.outcome !== 'refused' || !orderReturnTaskId || !await isDeleted(orderReturnTaskId))
-      return sent
-    delete task.form.orderReturnTaskId
-    return sendOnce(() => request(task.content()))
-  }
+  // Who leaves gives up the task, and has just asked for the contrary.
+  useBackCloses(() => isSaving.value, () => {})
 
   async function takeAnswer(answer: ReturnTaskPromptVo) {
     const message = messageOf(answer)
+    sent.value = undefined
     if (answer.isSuccess === 'Y')
       drop()
     else
       task.takeRefusal(answer)
     if (message)
-      await dialog({ ...message, confirmText: '我知道了', showCancel: false })
+      await page.dialog({ ...message, confirmText: '我知道了', showCancel: false })
     if (answer.isSuccess !== 'Y')
       return
     if (!message)
       void $_msg('保存成功')
-    leave()
+    events.emit('returanTaskRefresh')
+    page.leave()
+  }
+
+  const look = async () => sent.value && lostAnswer(sent.value)
+
+  /** Nothing may be sent while nobody knows what has become of an earlier submission, or when the server has it. */
+  async function maySend(): Promise<boolean> {
+    if (!sent.value)
+      return true
+    const { outcome, answer } = await findOutcome(page, look)
+    if (outcome === 'unknown')
+      return false
+    if (answer?.isSuccess === 'Y') {
+      await takeAnswer(answer)
+      return false
+    }
+    if (answer)
+      task.takeRefusal(answer)
+    sent.value = undefined
+    return true
+  }
+
+  /** A draft that was deleted elsewhere is sent as a new one. One that was submitted elsewhere is still known. */
+  async function forgetDeletedDraft() {
+    const { orderReturnTaskId } = task.form
+    const isDeleted = orderReturnTaskId
+      && await page.behindMask(quietly(() => findOrderReturnTaskDetail({ orderReturnTaskId })).then(() => false, isRefusal))
+    if (isDeleted)
+      delete task.form.orderReturnTaskId
   }
 
   function isComplete() {
@@ -71,36 +85,51 @@ export function useSaving(task: Task, { isSent, drop }: UnsentTask, { settled, s
     return !missing
   }
 
-  async function submit() {
-    await behindMask(task.offersKnown())
-    // What was there may have been taken away while photos were waited for.
-    if (!isComplete() || !await settled() || !isComplete())
-      return
-    isSent.value = true
-    const { outcome, answer } = await send(content => addOrderReturnTask(content as ReturnTaskSaveVo)) // nothing is missing
-    isSent.value = outcome !== 'refused' && !answer?.data
-    if (answer?.data)
-      return takeAnswer(answer.data)
-    if (isSent.value) {
-      await tellUnknownOutcome('退货任务', '退货任务列表', '查看退货任务')
-      leave()
+  async function send() {
+    const content = task.content() as ReturnTaskSaveVo // nothing is missing
+    const { orderReturnTaskId, returnCode, buyersNm } = content
+    sent.value = { orderReturnTaskId, returnCode, buyersNm, time: Date.now() }
+    try {
+      return (await addOrderReturnTask(content)).data
     }
+    catch (reason) {
+      if (isRefusal(reason))
+        sent.value = undefined
+      throw reason
+    }
+  }
+
+  async function submit() {
+    await page.behindMask(task.offersKnown())
+    // What was there may have been taken away while photos were waited for.
+    if (!isComplete() || !await settled() || !isComplete() || !await maySend())
+      return
+    await forgetDeletedDraft()
+    const { answer } = await sendOnce(send, undefined, look)
+    if (answer)
+      await takeAnswer(answer)
   }
 
   async function saveDraft() {
     if (!Object.keys(task.form).length)
       return void $_msg('请填写数据再保存草稿')
-    await behindMask(task.offersKnown())
-    if (!await settled())
+    await page.behindMask(task.offersKnown())
+    if (!await settled() || !await maySend())
       return
-    const { outcome, answer } = await send(addOrderReturnTaskDraft)
+    await forgetDeletedDraft()
+    const { outcome, answer } = await sendOnce(() => addOrderReturnTaskDraft(task.content()))
     if (answer) {
       task.form.orderReturnTaskId = answer.data.orderReturnTaskId
       void $_msg('保存草稿成功')
     }
     // Without its number, saving once more would keep a second draft.
     else if (outcome === 'unknown' && !task.form.orderReturnTaskId) {
-      await dialog({ title: '保存结果未知', content: '网络中断，草稿可能已经保存。请查看草稿箱：如已保存，请从该草稿继续；如未保存，请重新保存。', confirmText: '查看草稿', showCancel: false })
+      await page.dialog({
+        title: '保存结果未知',
+        content: '网络中断，草稿可能已经保存。请查看草稿箱：如已保存，请从该草稿继续；如未保存，请重新保存。',
+        confirmText: '查看草稿',
+        showCancel: false,
+      })
       await showDrafts()
     }
   }

@@ -35,6 +35,9 @@ export function useTask() {
     ? addresses.data?.[0]
     : addresses.data?.find(({ deliveryAddressId }) => deliveryAddressId === addressId.value))
 
+  /** Something has been filled in. */
+  const isBegun = computed(() => Object.keys(form.value).length > 0 || photos.value.length > 0)
+
   /** Waits for what the customer is offered; what has not come is asked for once more. */
   const offersKnown = () => Promise.all([addresses, carriers].map(async offer => offer.data || offer.refresh()))
 
@@ -86,6 +89,7 @@ export function useTask() {
     lines,
     photos,
     photoTurn,
+    isBegun,
     addresses,
     address,
     chooseAddress: (chosen?: ReturnPickupAddressVo) => { addressId.value = chosen?.deliveryAddressId ?? '' },

@@ -1,44 +1,65 @@
 import type { Task } from './task'
+import type { SentReturnTask } from '@/records/after-sales/return-task'
 import { ref } from 'vue'
+import { events } from '@/core/events'
 import { usePage } from '@/core/navigation'
 import { unsentForm, useUnsentForm } from '@/core/unsent-form'
+import { getTime } from '@/core/util/dates'
 import { $_msg } from '@/core/util/toast'
-import { dialog } from '@/platform/dialogs/dialog'
+import { lostAnswer } from './lost-answer'
+
+/** Within this time the server may still be at what was sent just before the app ended. */
+const longestWork = 60_000
 
 /** Goes on with a task that was cut off, and keeps the present one until it is submitted or the salesman leaves it. */
 export function useUnsentTask(task: Task) {
   const page = usePage()
-  const left = unsentForm('returnTask')
-  /** It has been submitted, and nobody knows yet what has become of it. */
-  const isSent = ref(false)
-  const isBegun = () => Object.keys(task.form).length > 0 || task.photos.length > 0
-  const { drop } = useUnsentForm('returnTask', () => isBegun() ? { ...task.draft(), isSent: isSent.value } : undefined)
+  const restored = unsentForm('returnTask')
+  /** A submission that may have arrived: it is looked for before anything else is sent. */
+  const sent = ref(restored?.sent)
+  const { drop } = useUnsentForm('returnTask', () => task.isBegun ? { ...task.draft(), sent: sent.value } : undefined)
 
   page.onBack(() => {
-    drop()
+    // Who goes to see in the list whether it is there has not given it up.
+    if (sent.value)
+      events.emit('returanTaskRefresh')
+    else
+      drop()
     return true
   })
 
-  const isWanted = async () => !left?.isSent || dialog({
-    title: '提交结果未知',
-    content: '上次的退货任务可能已经提交成功。如退货任务列表中没有该任务，请继续填写并重新提交。',
-    confirmText: '继续填写',
-    cancelText: '新建任务',
-  })
-
-  async function goOn() {
-    if (!left || !await isWanted())
-      return
-    task.takeDraft(left)
-    void $_msg('已恢复上次填写的退货任务')
+  function beginAnew() {
+    drop()
+    return page.reopen()
   }
 
-  return {
-    isSent,
-    drop,
-    /** What was cut off is there again, or not wanted. */
-    ready: goOn(),
+  async function lookFor(former: SentReturnTask) {
+    const answer = await page.behindMask(lostAnswer(former))
+    if (answer?.isSuccess === 'Y') {
+      void $_msg(`${former.buyersNm}的退货任务已提交成功`)
+      return beginAnew()
+    }
+    if (answer)
+      task.takeRefusal(answer)
+    if (answer || Date.now() - former.time > longestWork)
+      sent.value = undefined
   }
+
+  async function askAbout({ buyersNm, time }: SentReturnTask) {
+    const question = `${getTime('MM-dd HH:mm', time)} 为${buyersNm}提交的退货任务可能已经成功，现在无法确认。新建任务将清除已填写的内容。`
+    const choice = await page.pickAction(['继续填写', '新建任务'], question)
+    if (choice === 1)
+      await beginAnew()
+    else if (choice === undefined)
+      page.back()
+  }
+
+  if (restored)
+    task.takeDraft(restored)
+  if (restored?.sent)
+    void lookFor(restored.sent).catch(() => askAbout(restored.sent!))
+
+  return { restored, sent, drop }
 }
 
 export type UnsentTask = ReturnType<typeof useUnsentTask>
