@@ -49,19 +49,35 @@ test('who is a customer already is not opened again', async ({ app, page }) => {
 })
 
 test('a licence that nobody demands is added with its pictures', async ({ app, page }) => {
+  const chooseKind = async (kind: string) => {
+    await page.getByRole('button', { name: /选择资质：/ }).click()
+    await page.getByRole('dialog').getByText(kind).click()
+    await page.getByRole('button', { name: '确定' }).click()
+  }
   await app.signIn()
   await app.open('pagesSalesman/salesman/customer/createCustomer')
   await page.getByRole('button', { name: '+ 增加资质' }).click()
   await page.getByRole('button', { name: '保存' }).click()
   await expect(page.getByText('请选择资质名称')).toBeVisible()
-  await page.getByRole('button', { name: /选择资质：/ }).click()
-  await page.getByText('食品经营许可证').click()
-  await page.getByRole('button', { name: '确定' }).click()
+  await chooseKind('食品经营许可证')
   await page.getByRole('button', { name: '保存' }).click()
   await expect(page.getByText('请上传资质图片再提交')).toBeVisible()
   await choosePicture(page)
   await page.getByRole('button', { name: '保存' }).click()
   await expect(row(page, '食品经营许可证')).toContainText('已上传')
+
+  // What has arrived is there without 保存 too, under the kind that was chosen last.
+  await page.getByRole('button', { name: '+ 增加资质' }).click()
+  await chooseKind('食品经营许可证')
+  await choosePicture(page)
+  await expect(page.getByRole('button', { name: '删除', exact: true })).toHaveCount(1)
+  await chooseKind('代办实名委托书')
+  await app.open('pagesSalesman/salesman/customer/createCustomer')
+  for (const licence of ['食品经营许可证', '代办实名委托书']) {
+    await row(page, licence).getByRole('button').first().click()
+    await expect(page.getByRole('dialog', { name: licence }).getByRole('button', { name: '删除', exact: true })).toHaveCount(1)
+    await page.keyboard.press('Escape')
+  }
 })
 
 for (const [form, nameField, typedField, typed] of [

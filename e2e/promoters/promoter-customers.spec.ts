@@ -50,14 +50,12 @@ test('a new customer is refused, mended, approved and chosen', async ({ app, pag
   await page.getByLabel('机构(企业)名称').fill('杭州青梧中医诊所')
   const licence = page.getByRole('dialog', { name: '营业执照' })
   await tap(page, /营业执照.*点击上传/)
-  await addPhoto(page, licence)
-  // What is not submitted is dropped.
-  await page.keyboard.press('Escape')
-  await tap(page, /营业执照.*点击上传/)
   await tap(licence, '提交')
   await expect(page.getByText('请上传资质图片再提交')).toBeVisible()
   await addPhoto(page, licence)
-  await tap(licence, '提交')
+  // What has arrived stays, however the panel is closed.
+  await page.mouse.click(20, 20)
+  await expect(page.getByRole('button', { name: /营业执照.*已上传/ })).toBeVisible()
   await tap(page, /医疗机构执业许可证.*点击上传/)
   const medical = page.getByRole('dialog', { name: '医疗机构执业许可证' })
   await addPhoto(page, medical)

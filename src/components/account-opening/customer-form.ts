@@ -50,7 +50,8 @@ export const customerFormBeneath = defineOperations<{
   kinds: () => LicenseTemplate[]
   /** As another organisation knows the customer. */
   customer: () => OtherCompanyBuyersInfo | undefined
-  fileLicence: (code: string, licence: LicenseUpload) => void
+  licenceOf: (code: string) => LicenseUpload | undefined
+  fileLicence: (code: string, licence?: LicenseUpload) => void
 }>('customerInfo')
 
 /**
@@ -104,6 +105,7 @@ export function useCustomerForm(record?: BuyersDraft | FiledBuyersInformation) {
   usePage().offer(customerFormBeneath, {
     kinds: () => (buyerType.value.licenseData ?? []).filter(({ require, value }) => !require && value !== powerOfAttorney),
     customer: () => sameCustomer.found,
+    licenceOf: code => qualificationsInfo.value[code],
     fileLicence,
   })
 

@@ -12,7 +12,6 @@ import { useSendOnce } from '@/core/send-once'
 import { store } from '@/core/store'
 import { unsentForm, useUnsentForm } from '@/core/unsent-form'
 import { $_msg } from '@/core/util/toast'
-import { dialog } from '@/platform/dialogs/dialog'
 import { asApplication } from './as-application'
 import { attorneyCards } from './attorneys'
 import { useCustomerForm } from './customer-form'
@@ -127,10 +126,10 @@ export function useOpening(customerInfo: Block, attorneyList: Block) {
   }
 
   async function leave() {
-    if (!await dialog({ title: '提示', content: '是否确定退出开户？' }))
+    if (!await page.dialog({ title: '提示', content: '是否确定退出开户？' }))
       return
     await picturesArrived()
-    if (keep() || await dialog({ title: '提示', content: '手机存储空间不足，已填写的资料无法保存，是否仍要退出？' }))
+    if (keep() || await page.dialog({ title: '提示', content: '手机存储空间不足，已填写的资料无法保存，是否仍要退出？' }))
       await toHome()
   }
   page.onBack(() => {

@@ -37,7 +37,7 @@ export function useLicences(saved?: SavedLicenses) {
     chooseType(code: string) { chosen.value = code },
     qualificationsInfo,
     /** Takes the place of what was filed under that code. */
-    fileLicence(code: string, licence: LicenseUpload) { qualificationsInfo.value[code] = licence },
+    fileLicence(code: string, licence?: LicenseUpload) { qualificationsInfo.value[code] = licence },
     /** The rows on show; only their licences are checked and sent. */
     companyList: computed(() => licenceRows(buyerType.value.licenseData, qualificationsInfo.value)),
     /** The saved licences by code: a licence that is sent again names its `buyersLicenseRelId`. */
