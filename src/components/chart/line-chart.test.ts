@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { axisEnd, besideFinger, dayLabel, lineChart } from './line-chart'
+import { besideFinger, dayLabel, lineChart } from './line-chart'
 
 const points = (...amounts: (number | null)[]) => amounts.map((value, place) => ({ key: `2024010${place + 1}`, value }))
 
@@ -13,11 +13,15 @@ test.each([
 })
 
 test.each([
-  [[23.5, 8], 33.5],
-  [[5.2, null], 6.2],
-  [[], 1],
-])('the axis for %s ends at %s', (amounts, end) => {
-  expect(axisEnd(points(...amounts))).toBe(end)
+  [[23.5, 8], 0, 33.5],
+  [[5.2, null], 0, 6.2],
+  [[30, -120.5, null], -120.5, 40],
+  [[], 0, 1],
+])('the axis for %s goes from %s to %s', (amounts, min, max) => {
+  for (const isTurned of [false, true]) {
+    const { xAxis, yAxis } = lineChart(points(...amounts), { name: '销售额', isTurned })
+    expect(isTurned ? xAxis : yAxis).toMatchObject({ min, max })
+  }
 })
 
 test.each([

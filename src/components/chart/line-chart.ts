@@ -25,8 +25,11 @@ export function dayLabel(key?: string | null, showsYears = false): string {
   return showsYears ? key : day.replace(/^(\d\d)(\d\d)$/, '$1-$2')
 }
 
+/** 0, or the lowest amount of days with more returns than sales. */
+const axisStart = (points: readonly DayAmount[]): number => Math.min(0, ...points.map(({ value }) => value ?? 0))
+
 /** One more step of the highest amount's own size, so that its label has room. */
-export function axisEnd(points: readonly DayAmount[]): number {
+function axisEnd(points: readonly DayAmount[]): number {
   const highest = points.reduce((highest, { value }) => Math.max(highest, value ?? 0), 0)
   return highest + 10 ** (String(Math.trunc(highest)).length - 1)
 }
@@ -65,11 +68,11 @@ export function lineChart(points: readonly DayAmount[], { name, showsYears, grey
   }
   const amounts = {
     type: 'value' as const,
-    min: 0,
+    min: axisStart(points),
     max: axisEnd(points),
     splitNumber: isTurned ? 8 : 4,
     position: isTurned ? 'top' as const : undefined,
-    axisLabel: { rotate, showMaxLabel: false },
+    axisLabel: { rotate, showMinLabel: axisStart(points) === 0, showMaxLabel: false },
   }
   return {
     animation: false,
