@@ -43,6 +43,21 @@ test('the figures stand before the charts can be drawn, and a new target moves t
   await expect(target).toBeHidden()
 })
 
+test('who may no longer see the report finds his own figures in its place', async ({ page, app }) => {
+  await app.signIn('sales')
+  await page.getByRole('button', { name: '取消' }).click()
+  await page.getByRole('button', { name: '数据', exact: true }).click()
+  await page.getByRole('tab', { name: '销售数据' }).click()
+  await page.route(/findResourceByLoginUser/, async (route) => {
+    const response = await route.fetch()
+    await route.fulfill({ response, body: (await response.text()).replace(/AnalysisOrder|AnalysisTeam/g, 'Withdrawn') })
+  })
+  await page.getByRole('button', { name: '首页', exact: true }).click()
+  await page.getByRole('button', { name: '数据', exact: true }).click()
+  await expect(page.getByRole('heading', { name: '个人业绩' })).toBeVisible()
+  await expect(page.getByRole('article').filter({ hasText: '本年销售客户数' })).toContainText(/\d+ 家/)
+})
+
 test('a leader follows what his teams sell', async ({ page, app }) => {
   await app.signIn('sales')
   await page.getByRole('button', { name: '取消' }).click()
