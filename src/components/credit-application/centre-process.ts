@@ -17,6 +17,7 @@ import { getTime } from '@/core/util/dates'
 import { $_msg } from '@/core/util/toast'
 import { centreEdited, composeReason, computeAll } from './centre-figures'
 import { forgetCustomer, isRecorders } from './customer-fields'
+import { beginNoEarlierThanToday } from './field-rules'
 import { headroomFault, numberIn, textIn } from './form-data'
 import { hasPassed, refuse } from './process'
 import { renewForm } from './renewal'
@@ -99,6 +100,7 @@ export const centreProcess = (page: Page): CreditProcess => ({
       writeIfEmpty('RECORDDATE', getTime())
       writeIfEmpty('BUSINESSUNIT', applyUserDto?.department)
     }
+    beginNoEarlierThanToday(form, 'CREDITSTARTDATE')
     computeAll(form)
   },
 

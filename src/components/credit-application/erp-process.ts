@@ -19,6 +19,7 @@ import { $_msg } from '@/core/util/toast'
 import { forgetCustomer } from './customer-fields'
 import { erpComputeAll, erpEdited } from './erp-figures'
 import { fillFromRecord, renewFromRecord } from './erp-record'
+import { beginNoEarlierThanToday } from './field-rules'
 import { headroomFault, numberIn, textIn } from './form-data'
 import { figure, hasPassed, isChain, noCompany, refuse } from './process'
 
@@ -88,6 +89,7 @@ export const erpProcess = (page: Page): CreditProcess => ({
       if (!form.node.bizData?.[name])
         write(form, name, value)
     }
+    beginNoEarlierThanToday(form, 'STARTDATE')
     erpComputeAll(form)
   },
 

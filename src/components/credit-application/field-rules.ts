@@ -1,5 +1,7 @@
 import type { ApprovalForm } from '@/components/approval-form/form'
 import { mark, textOf, write } from '@/components/approval-form/form'
+import { getTime } from '@/core/util/dates'
+import { daysBetween } from './credit-period'
 import { isChain } from './process'
 
 /** Only a mortgage has an amount. */
@@ -12,3 +14,9 @@ export function applyMortgageRule(form: ApprovalForm) {
 
 export const applyCustomerType = (form: ApprovalForm) =>
   mark(form, 'SFDXSY', { isrequired: isChain(textOf(form, 'CUSTOMERCREDITTYPE')) ? 'required' : 'N' })
+
+/** A draft that is finished on a later day asks for credit from that day on. */
+export function beginNoEarlierThanToday(form: ApprovalForm, startField: string) {
+  if (daysBetween(getTime(), textOf(form, startField)) < 0)
+    write(form, startField, getTime())
+}

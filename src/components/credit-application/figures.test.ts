@@ -1,9 +1,13 @@
+// @vitest-environment jsdom
+import type { Page } from '@/core/navigation'
 import type { NodeData } from '@/records/approval/approval-form'
 import type { CreditRecord } from '@/records/customers/credit-application'
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
-import { fieldsOf, openForm } from '@/components/approval-form/form'
+import { fieldsOf, openForm, textOf } from '@/components/approval-form/form'
 import { centreEdited, composeReason, computeAll } from './centre-figures'
+import { centreProcess } from './centre-process'
 import { erpEdited } from './erp-figures'
+import { erpProcess } from './erp-process'
 import { fillFromRecord, processTypeOf, renewFromRecord } from './erp-record'
 
 type Values = Record<string, string>
@@ -116,6 +120,22 @@ test.each([
   const form = formWith({ CUSTOMERCREDITTYPE: type })
   erpEdited(form, 'CUSTOMERCREDITTYPE')
   expect(form.node.nodeTabLists[0]!.nodeTableLists.at(-1)).toMatchObject({ editstate, isrequired })
+})
+
+test.each([
+  ['2024-03-01 09:30:00', '2024-03-05', '2024-03-14 23:59:59'],
+  ['2024-03-05 00:00:00', '2024-03-05', '2024-03-14 23:59:59'],
+  ['2024-03-07 00:00:00', '2024-03-07', '2024-03-16 23:59:59'],
+])('a draft whose ten days were to begin on %s has them begin on %s', (kept, start, end) => {
+  const page = {} as Page
+  for (const [process, first, last] of [
+    [centreProcess(page), 'CREDITSTARTDATE', 'CREDITENDDATE'],
+    [erpProcess(page), 'STARTDATE', 'APPROVELDTIME'],
+  ] as const) {
+    const form = formWith({ CLIENTCODE: 'A001', APPLYLDDAYS: '10', [first]: kept, [last]: '2024-03-10 23:59:59' })
+    process.prepare(form)
+    expect([textOf(form, first).slice(0, 10), textOf(form, last)]).toEqual([start, end])
+  }
 })
 
 test('a customer\'s record fills the ERP form, with the reason told from it', () => {
