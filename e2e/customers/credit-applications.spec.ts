@@ -58,6 +58,7 @@ test('an application is filed with an attachment, bars a second one, and ends wh
   await page.goBack()
 
   await filed.getByRole('button', { name: '撤销' }).click()
+  await expect(page.getByRole('alertdialog')).toContainText(customer)
   await page.getByRole('button', { name: '确定' }).click()
   await expect(filed.getByText('已终止')).toBeVisible()
 })
