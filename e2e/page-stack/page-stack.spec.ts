@@ -214,6 +214,26 @@ test('a covered page gives way to another one only when it is in front again', a
   expect(await routes(page)).toEqual(['home'])
 })
 
+test('what a covered page has to say or ask, and its end, wait until it is in front again; a closed one says nothing', async ({ page }) => {
+  const question = top(page).getByRole('alertdialog')
+  await openNext(page)
+  await press(page, 'cover and finish')
+  await press(page, 'open next')
+  await page.waitForTimeout(300)
+  await expect(question).toHaveCount(0)
+  await page.evaluate(() => stack.back(2))
+  await question.getByRole('button', { name: '确定' }).click()
+  await expect.poll(() => routes(page)).toEqual(['home'])
+
+  await openNext(page)
+  await press(page, 'cover and finish')
+  await expect(top(page).locator('[data-page=over]')).toBeVisible()
+  await page.evaluate(() => stack.back(2))
+  await expect.poll(() => logOf(page)).toContain('home+ is sure: false')
+  await expect(question).toHaveCount(0)
+  expect(await routes(page)).toEqual(['home'])
+})
+
 test('going back by several pages, redirect and relaunch leave the stack and the address bar in step', async ({ page }) => {
   for (const name of ['a', 'b', 'c'])
     await page.evaluate(name => stack.open(`/lab/page?name=${name}`), name)
