@@ -22,8 +22,11 @@ function ownerOf(file) {
   }
 }
 
-function mistake(importer, target) {
-  const [from, to] = [importer, target].map(file => relative(source, file).split(/[/\\]/))
+function mistake(importer, target, name) {
+  const from = relative(source, importer).split(/[/\\]/)
+  if (!target) return from[0] !== 'platform' && /capacitor/.test(name) ? 'Only the platform imports what belongs to the phone.' : undefined
+  const to = relative(source, target).split(/[/\\]/)
+  if (from[0] === 'records' && rooms.includes(to[0])) return 'The records know nothing of the app.'
   if (!rooms.includes(from[0])) return
   if (to[0] === '..' && !target.endsWith('.json')) return 'The app imports nothing from beyond src.'
   if (from[0] === 'screens' && to[0] === 'screens' && from.length > 2 && to.length > 2 && to[1] !== from[1])
@@ -58,8 +61,9 @@ function way(from, to, seen = new Set()) {
   }
 }
 
-function circle(importer, target, { importKind, exportKind }) {
-  const files = importKind !== 'type' && exportKind !== 'type' && way(target, importer)
+function circle(importer, target, name, { type, importKind, exportKind }) {
+  // What is fetched later is no circle.
+  const files = target && type !== 'ImportExpression' && importKind !== 'type' && exportKind !== 'type' && way(target, importer)
   if (files) return `These files import each other: ${files.map(file => relative(root, file)).join(' → ')}.`
 }
 
@@ -67,11 +71,11 @@ function circle(importer, target, { importKind, exportKind }) {
 const rule = fault => ({
   create(context) {
     function check(node) {
-      const target = node.source && fileOf(context.filename, node.source.value)
-      const message = target && fault(context.filename, target, node)
+      const name = node.source?.value
+      const message = typeof name === 'string' && fault(context.filename, fileOf(context.filename, name), name, node)
       if (message) context.report({ node, message })
     }
-    return { ImportDeclaration: check, ExportNamedDeclaration: check, ExportAllDeclaration: check }
+    return { ImportDeclaration: check, ExportNamedDeclaration: check, ExportAllDeclaration: check, ImportExpression: check }
   },
 })
 

@@ -1,4 +1,4 @@
-import type { SearchEntry } from './store/state'
+import type { SearchEntry } from '@/records/app/search'
 import type { PageAddress } from '@/pages'
 import type { DeviceInfo } from '@/platform/phone/device'
 import type { ShoppingCartItem } from '@/records/cart/cart'

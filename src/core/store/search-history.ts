@@ -1,4 +1,4 @@
-import type { SearchEntry } from './state'
+import type { SearchEntry } from '@/records/app/search'
 
 const longest = 10
 

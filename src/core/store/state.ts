@@ -11,10 +11,6 @@ import { windowSize } from '@/platform/screen'
 import { storage } from '../storage'
 import { tokenKey } from './session-keys'
 
-/** A search that named the field it looked in. */
-export interface FieldSearch { value: string, searchFiled: string }
-export type SearchEntry = string | FieldSearch
-
 type Loose = Record<string, unknown>
 
 /** Searches for stock were once kept as bare texts. */

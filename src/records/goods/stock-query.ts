@@ -1,6 +1,6 @@
-import type { FieldSearch } from '../../core/store/state'
 import type { DictEntry } from '../app/app'
 import type { YesNo } from '../app/page'
+import type { FieldSearch } from '../app/search'
 
 /** What lots are looked for. Null, an empty text and nothing mean the same: any. */
 export interface StockQueryForm {
