@@ -315,7 +315,11 @@ test('closed pages leave the memory', async ({ page }) => {
   }
   const openAndClose = (times: number) => page.evaluate(async (times) => {
     const tap = (name: string) => [...document.querySelectorAll('button')].findLast(button => button.textContent === name)!.click()
-    const drawn = () => new Promise(resolve => setTimeout(resolve, 30))
+    const pause = () => new Promise(resolve => setTimeout(resolve, 30))
+    async function drawn() {
+      do await pause()
+      while (!stack.top.value?.shown.value)
+    }
     for (let time = 0; time < times; time += 1) {
       for (const name of ['open next', 'open drawer', 'ask', 'answer and go back']) {
         tap(name)
