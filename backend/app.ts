@@ -32,6 +32,11 @@ export function createApp(worlds = new Worlds()) {
     await next()
   })
   app.use(namesItself)
+  // What customers owe and where they live is in no browser's cache after a log-out. Pictures of goods say that they may stay.
+  app.use(async (c, next) => {
+    await next()
+    if (!c.res.headers.has('cache-control')) c.header('cache-control', 'no-store')
+  })
   app.use('/businessServiceKvrn/*', recogniseCaller)
   for (const endpoints of Object.values(families)) app.route('/businessServiceKvrn', endpoints)
   app.route('/bpm/mobile/api', approval)

@@ -13,3 +13,6 @@ const secret = randomBytes(32)
 
 /** Goes with an address that works without a login, so that nobody can guess another one. */
 export const sealOf = (text: string) => createHmac('sha256', secret).update(text).digest('hex').slice(0, 16)
+
+/** The address of a file that opens with its seal only. */
+export const sealed = (path: string) => `${path}?seal=${sealOf(path)}`

@@ -8,6 +8,7 @@ import { posters } from './pictures/posters.ts'
 import { plainText } from '../world/promotions/activities.ts'
 import { information } from '../world/people/information.ts'
 import { promotions } from '../world/promotions/promotions.ts'
+import { sealedOnly } from './sealed.ts'
 
 /** Pictures of the data, drawn when they are asked for. */
 export const pictures = family()
@@ -25,7 +26,7 @@ pictures.get('/goods/:file', (c) => {
 const drawnOrPdf = async (c: Context, paper: string) =>
   c.req.path.endsWith('.pdf') ? c.body(await pdf(paper), 200, { 'content-type': 'application/pdf' }) : drawn(c, paper)
 
-pictures.get('/licences/:file', (c) => {
+pictures.get('/licences/:file', sealedOnly, (c) => {
   const [buyersId = '', value, purchaser] = nameOf(c).split('-')
   const customer = c.get('world').customers.get(buyersId)
   const name = purchaser ? '采购委托书' : customer?.licences.find(licence => licence.value === value)?.name
@@ -33,7 +34,7 @@ pictures.get('/licences/:file', (c) => {
 })
 
 /** What proves that somebody may receive a customer's goods. */
-pictures.get('/receivers/:file', (c) => {
+pictures.get('/receivers/:file', sealedOnly, (c) => {
   const [buyersId = ''] = nameOf(c).split('-')
   const customer = c.get('world').customers.get(buyersId)
   const address = customer?.addresses.find(address => address.buyersReceiverAddrId === nameOf(c))

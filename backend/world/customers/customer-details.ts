@@ -3,6 +3,7 @@ import type { BuyersBankcardVo, BuyersDetails, RecentOrderStatistics } from '../
 import type { Customer } from './customers.ts'
 import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'
+import { sealed } from '../../passwords.ts'
 import { profileRecord } from './customer-profiles.ts'
 import { customerRecord } from './customers.ts'
 import { invoiceHead } from './invoice-heads.ts'
@@ -66,5 +67,7 @@ export const recentStatistics = (world: World, customer: Customer): RecentOrderS
   })
 
 /** Whoever receives goods has filed a paper for it, except at the second address. */
-export const deliveryAddresses = ({ addresses }: Customer): BuyersReceiverAddr[] => addresses.map((address, index) =>
-  index === 1 ? address : { ...address, receiverLicense: `/pictures/receivers/${address.buyersReceiverAddrId}.${index ? 'pdf' : 'png'}` })
+export const deliveryAddresses = ({ addresses }: Customer): BuyersReceiverAddr[] => addresses.map((address, index) => {
+  const paper = `/pictures/receivers/${address.buyersReceiverAddrId}.${index ? 'pdf' : 'png'}`
+  return index === 1 ? address : { ...address, receiverLicense: sealed(paper) }
+})

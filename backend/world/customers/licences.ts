@@ -1,4 +1,5 @@
 import type { BuyersLicenseRel, LicenseFile, LicenseStatus } from '../../../src/records/customers/customer.ts'
+import { sealed } from '../../passwords.ts'
 import { dateText, DAY } from '../time.ts'
 
 export interface Licence {
@@ -45,7 +46,7 @@ export function licenceRecords(buyersId: string, licences: Licence[]): BuyersLic
       ? []
       : licence.files ?? [{
         fileId: `${buyersId}-${licence.value}`,
-        fileUrl: `/pictures/licences/${buyersId}-${licence.value}.${licence.extension ?? 'png'}`,
+        fileUrl: sealed(`/pictures/licences/${buyersId}-${licence.value}.${licence.extension ?? 'png'}`),
       }],
     customerLicenseStartDate: licence.missing ? '' : dateText((licence.ends ?? Date.now()) - 5 * 365 * DAY),
     customerLicenseEndDate: licence.ends ? dateText(licence.ends) : '',

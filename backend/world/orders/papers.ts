@@ -1,7 +1,7 @@
 import type { DrugReportVo, InvoiceInfoVo, SellLpzReportVo } from '../../../src/records/orders/order-papers.ts'
 import type { Order } from './orders.ts'
 import type { World } from '../world.ts'
-import { sealOf } from '../../passwords.ts'
+import { sealed } from '../../passwords.ts'
 import { documentAmount, extrasOf } from '../customers/dues.ts'
 import { invoiceHead } from '../customers/invoice-heads.ts'
 import { yuan } from '../money.ts'
@@ -10,8 +10,7 @@ import { dateText, timeText } from '../time.ts'
 export type PaperKind = 'invoices' | 'notes' | 'reports'
 
 /** Works without a login, as a download does. */
-const address = (kind: PaperKind, name: string, extension = '.pdf') =>
-  `/papers/${kind}/${name}${extension}?seal=${sealOf(`${kind}/${name}`)}`
+const address = (kind: PaperKind, name: string, extension = '.pdf') => sealed(`/papers/${kind}/${name}${extension}`)
 
 /** The first invoice says what kind of file it is, the second does not, the third is a picture. */
 const invoiceExtensions = ['.pdf', '', '.png']
