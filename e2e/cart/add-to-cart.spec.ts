@@ -69,6 +69,20 @@ test.describe('goods for a customer whose cart is empty', () => {
     await expect(line(page, '阿莫西林胶囊')).toContainText(price)
   })
 
+  test('whoever goes back right after the tap has the goods in his cart, and knows it', async ({ page }) => {
+    await open(page, 'p1002')
+    await expect(page.getByRole('button', { name: /活动价/ })).toBeVisible()
+    await page.route(/getProductPriceList/, async (route) => {
+      await new Promise(done => setTimeout(done, 1000))
+      await route.continue()
+    })
+    await add(page).click()
+    await page.goBack()
+    await expect(page.getByText('添加成功，商品在购物车等待您')).toBeVisible()
+    await page.goBack()
+    await expect(page).toHaveURL(/goodsDetails/)
+  })
+
   test('a double tap adds once, a later tap again, and after a lost answer the cart says what it holds', async ({ app, page }) => {
     await open(page, 'p1016')
     const added = page.getByText('添加成功，商品在购物车等待您')

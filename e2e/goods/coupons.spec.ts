@@ -1,4 +1,5 @@
 import type { Locator } from '@playwright/test'
+import { held } from '../cart/cart-steps'
 import { expect, test } from '../fixtures'
 
 test.beforeEach(async ({ app, page }) => {
@@ -48,6 +49,27 @@ test('the cards of a coupon say what the cart holds, also after a refusal', asyn
   await expect(quantity(second)).toHaveValue(String(least[1]))
   await second.getByRole('button', { name: '减少' }).click()
   await expect(second.getByRole('button', { name: '加入购物车' })).toBeVisible()
+})
+
+test('a price that has changed is told before goods are added, and a quantity typed before the back key counts', async ({ app, page }) => {
+  await app.open('pagesCart/superAggregate/couponToShopList?discountRuleId=c103')
+  const cards = page.getByRole('article')
+  await expect(cards.first()).toBeVisible()
+  const goods = cards.nth((await cards.allInnerTexts()).findIndex(text => /一口价.*￥/s.test(text)))
+  const price = goods.locator('b')
+  const former = await price.innerText()
+  await app.operator('promotions/慢病用药一口价/end', {})
+
+  await goods.getByRole('button', { name: '加入购物车' }).click()
+  await expect(page.getByText('商品价格发生变化，请确认后再加购')).toBeVisible()
+  await expect(price).not.toHaveText(former)
+  await goods.getByRole('button', { name: '加入购物车' }).click()
+  const changed = page.waitForRequest(/updateQuantity/)
+  await goods.getByRole('textbox', { name: '数量' }).fill('30')
+  const shown = (await price.innerText()).slice(1)
+  await page.goBack()
+  expect((await changed).postDataJSON()).toMatchObject({ quantity: 30 })
+  await expect.poll(async () => (await held(page)).itemList).toMatchObject([{ quantity: 30, originalUnitPrice: shown }])
 })
 
 test('a coupon is received for the customer, who then has it', async ({ app, page }) => {

@@ -33,6 +33,31 @@ test('an order whose answer got lost on the way stands once among the purchase o
   await expect(page.getByRole('button', { name: '提交订单' })).toBeHidden()
 })
 
+test('nobody orders at another price than he has been shown', async ({ app, page }) => {
+  await app.signIn('cloud')
+  await page.route(/appOrgProductPage/, async (route) => {
+    const response = await route.fetch()
+    const answer = await response.json()
+    const records = answer.data.records.map((offer: object) => ({ ...offer, lcPrice: '8.00' }))
+    await route.fulfill({ response, json: { ...answer, data: { ...answer.data, records } } })
+  }, { times: 1 })
+  await app.open(comparison)
+  await page.getByRole('article').filter({ hasText: '杭州沐溪医药有限公司' }).getByRole('button', { name: '立即采购' }).click()
+  const order = page.getByRole('dialog')
+  const price = order.getByPlaceholder('请填写单价')
+  await expect(price).toHaveValue('8.00')
+  await expect(order.getByRole('button', { name: /采购委托书/ })).toContainText('尹嘉木')
+  await order.getByPlaceholder('根据实际需求填写').fill('7')
+  const sent: string[] = []
+  page.on('request', request => sent.push(request.url()))
+  await order.getByRole('button', { name: '提交订单' }).click()
+  await expect(page.getByText('商品价格发生变化，请确认后再提交')).toBeVisible()
+  await expect(price).not.toHaveValue('8.00')
+  expect(sent.filter(url => url.includes('saveUserTransferOrder'))).toEqual([])
+  await order.getByRole('button', { name: '提交订单' }).click()
+  await expect(page.getByText('您的订单提交成功。')).toBeVisible()
+})
+
 test('an answer lets the asker order at its price, but not from a company that lacks one of his licences', async ({ app, page }) => {
   test.slow()
   const [content, lacking] = ['杭州沐溪医药有限公司', '绍兴沐溪医药有限公司']

@@ -24,6 +24,7 @@ function stop(count: () => void) {
 }
 
 const timeTo = (moment: Moment) => moment ? Math.max(0, getTime('timeStamp-13', moment) - serverNow()) : 0
+export const hasEnded = (end: Moment) => Boolean(end) && !timeTo(end)
 
 /** The milliseconds until `end` by the server's clock, counted every second. */
 export function useCountdown(end: () => Moment) {
@@ -58,7 +59,7 @@ export function useRefreshAtEnd(ends: () => Moment[], refresh: () => Promise<unk
   let isAsking = false
 
   async function look() {
-    const passed = ends().filter(end => end && !timeTo(end)).join()
+    const passed = ends().filter(hasEnded).join()
     if (!passed || isAsking || !shown.value)
       return
     if (passed !== known)

@@ -1,5 +1,6 @@
 import type { ActivityVo, GroupBuyProduct } from '../../../src/records/goods/activity.ts'
 import type { PriceGroup } from '../../../src/records/cart/add-to-cart.ts'
+import type { ShoppingCartItem } from '../../../src/records/cart/cart.ts'
 import type { CouponVo } from '../../../src/records/goods/coupon.ts'
 import type { CouponGoods } from '../../../src/records/goods/coupon-goods.ts'
 import type { ProductVo } from '../../../src/records/goods/goods.ts'
@@ -82,17 +83,17 @@ test('a coupon is received for the served customer until its limit', async () =>
     .toMatchObject({ userReceivedQuantity: limitNumber, isReciever: 'N' })
 })
 
-test('goods of a coupon tell what the cart holds of them', async () => {
+test('goods of a coupon tell what the cart holds of them, and cost there what they cost in the list', async () => {
   const ask = await serving('b1002')
   const list = async (): Promise<CouponGoods[]> =>
-    (await ask('/coupon/getProductByCouponId', { condition: { couponId: 'c103' } })).data.records
-  const product = (await list()).find(product =>
-    product.shoppingNum === null && product.stockQuantity! > 50 && product.isPermission === 'Y' && product.price)!
-  const { data } = await ask('/pc/member/normalShoppingFlow/addItem', {
-    itemType: 'NORMAL',
-    objId: product.skuId,
-    quantity: product.minOrderQuantity,
-  })
-  expect((await list()).find(entry => entry.skuId === product.skuId))
-    .toMatchObject({ shoppingNum: product.minOrderQuantity, shoppingItemKey: data.currentItemKey })
+    (await ask('/coupon/getProductByCouponId', { pageSize: 100, condition: { couponId: 'c103' } })).data.records
+  const products = (await list()).filter(({ shoppingNum, stockQuantity = 0, isPermission, isExist, isLhtOnSale, price }) =>
+    shoppingNum === null && stockQuantity > 50 && isPermission === 'Y' && isExist === 'Y' && isLhtOnSale === 'Y' && price)
+  expect(products.length).toBeGreaterThan(5)
+  for (const { skuId, minOrderQuantity: quantity, price } of products) {
+    const { data } = await ask('/pc/member/normalShoppingFlow/addItem', { itemType: 'NORMAL', objId: skuId, quantity })
+    const { currentItemKey: shoppingItemKey, itemList } = data
+    expect((await list()).find(entry => entry.skuId === skuId)).toMatchObject({ shoppingNum: quantity, shoppingItemKey })
+    expect(itemList.find((line: ShoppingCartItem) => line.itemKey === shoppingItemKey)).toMatchObject({ originalUnitPrice: price })
+  }
 })

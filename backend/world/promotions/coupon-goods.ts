@@ -6,7 +6,8 @@ import type { World } from '../world.ts'
 import { basketOf } from '../cart/carts.ts'
 import { conditionText } from './coupon-texts.ts'
 import { shareLeft } from './coupons.ts'
-import { goodsPicture, priceNow } from '../goods/goods.ts'
+import { dealInCart } from './deals.ts'
+import { goodsPicture, shownPrice } from '../goods/goods.ts'
 import { goodsRecords } from '../goods/goods-record.ts'
 import { yuan } from '../money.ts'
 import { promotions } from './promotions.ts'
@@ -30,8 +31,14 @@ export function couponGoods(world: World, orgId: string, coupon: Coupon, custome
   return (product) => {
     const line = lines.find(line => line.type === 'GOODS' && line.productId === product.productId && !line.agreed && !line.lot.batch)
     const shown = record(product)
+    // They go from here straight into the cart.
+    const deal = dealInCart(world, product.productId, customer)
+    const price = deal?.price ?? product.price
     return {
       ...shown,
+      ...shownPrice(product, price),
+      minOrderQuantity: deal?.from ?? product.minOrderQuantity,
+      minBuyMultiple: deal?.step ?? product.minBuyMultiple,
       thumbnailUrl: goodsPicture(product),
       tagList: [...shown.tagList.map((tag): CouponGoodsTag => {
         const badge = badges.get(tag.activityId)
@@ -40,7 +47,7 @@ export function couponGoods(world: World, orgId: string, coupon: Coupon, custome
           : tag
       }), couponTag],
       salesNum: sold.get(product.productId),
-      discountAmountDesc: product.price ? `¥${yuan(priceNow(world, product, customer) * shareLeft(coupon))}` : undefined,
+      discountAmountDesc: price ? `¥${yuan(price * shareLeft(coupon))}` : undefined,
       shoppingNum: line?.quantity ?? null,
       shoppingItemKey: line?.itemKey ?? null,
     }

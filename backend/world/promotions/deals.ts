@@ -28,6 +28,10 @@ export function dealsOn(world: World, productId: string, customer?: Customer): D
 
 export const isAtOnce = ({ activity }: Deal) => activity.group?.atOnce === true
 
+/** The one whose price goods get in the ordinary cart, when they are put there without a lot. */
+export const dealInCart = (world: World, productId: string, customer?: Customer): Deal | undefined =>
+  dealsOn(world, productId, customer).find(deal => deal.own > 0 && !deal.lot && !isAtOnce(deal))
+
 /** The one whose price a customer is offered first. */
 export function offeredDeal(world: World, productId: string, customer?: Customer): Deal | undefined {
   const deals = dealsOn(world, productId, customer).filter(deal => deal.own > 0)

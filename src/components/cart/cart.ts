@@ -4,6 +4,7 @@ import { missingLicenceOf } from '@/core/request/answer-rules'
 import { CallDropped, inTurn } from '@/core/request/in-flight'
 import { bindQuietness } from '@/core/request/quietly'
 import { customerKey } from '@/core/request/for-whom'
+import { stillCosts } from '@/core/still-costs'
 import { $_msg } from '@/core/util/toast'
 
 export interface CartItem {
@@ -43,8 +44,10 @@ const changes = new Set<Promise<boolean>>()
  * Loads and changes go to the server one after another, so that each answer is newer than the last;
  * what waits for a customer who is no longer served is dropped.
  */
-export function useCart<Data extends CartData>({ load, seen, tellMissingLicences }: {
+export function useCart<Data extends CartData>({ load, totalOf, seen, tellMissingLicences }: {
   load: () => Promise<ResponseBody<Data>>
+  /** What the ticked lines come to. */
+  totalOf: (cart: Data) => string
   seen?: (cart: Data) => void
   tellMissingLicences: (names: string) => void
 }) {
@@ -120,6 +123,12 @@ export function useCart<Data extends CartData>({ load, seen, tellMissingLicences
     }))
   }
 
+  /** The total is noted when the question's turn has come: his own changes before it are no news to the user. */
+  function isUpToDate(): Promise<boolean> {
+    const load = bindQuietness(ask)
+    return inOrder(() => stillCosts(() => data.value && totalOf(data.value), load, '购物车金额发生变化，已重新计算'))
+  }
+
   // The first load may be older than what a closed page has sent.
   if (changes.size)
     void Promise.all(changes).then(refresh)
@@ -145,6 +154,8 @@ export function useCart<Data extends CartData>({ load, seen, tellMissingLicences
       return data.value.itemList.length || data.value.invalidItemList.length ? 'there' : 'nothing'
     }),
     refresh,
+    /** Whether it still comes to what the user sees. If not, he sees it now and has been told. */
+    isUpToDate,
     /** True when everything has been answered, no change has failed, and the cart is what the server holds. */
     async settled(): Promise<boolean> {
       const made = await Promise.all(changes)

@@ -29,7 +29,11 @@ async function answer(change?: () => void) {
 const turned = (selected?: YesNo) => selected === 'Y' ? 'N' : 'Y'
 
 function openCart() {
-  const cart = useCart({ load: () => answer(), tellMissingLicences: () => {} })
+  const cart = useCart({
+    load: () => answer(),
+    totalOf: ({ itemList }) => itemList.map(line => line.selected).join(),
+    tellMissingLicences: () => {},
+  })
   const ticks = useTicks(cart, {
     toggle: key => answer(() => { server.held[key] = turned(server.held[key]) }),
     setAll: selected => answer(() => Object.keys(server.held).forEach((key) => { server.held[key] = selected })),
@@ -101,6 +105,16 @@ test('nothing is ordered right after a refused tap', async () => {
   const settled = opened.cart.settled()
   await vi.runAllTimersAsync()
   expect([await settled, await opened.cart.settled()]).toEqual([false, true])
+})
+
+test('what the user has changed himself is no news, what another phone has changed is', async () => {
+  opened.tap('a')
+  const afterOwnTap = opened.cart.isUpToDate()
+  await vi.runAllTimersAsync()
+  server.held.b = 'N'
+  const afterOther = opened.cart.isUpToDate()
+  await vi.runAllTimersAsync()
+  expect([await afterOwnTap, await afterOther, opened.shown()]).toEqual([true, false, { a: 'N', b: 'N' }])
 })
 
 test('a cart that is opened while taps of a closed one are on their way hears of them', async () => {

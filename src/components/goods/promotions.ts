@@ -1,4 +1,5 @@
 import type { ActivityTag } from '@/records/goods/goods'
+import { hasEnded } from '@/core/countdown'
 
 export const promotionKinds: Record<string, string> = {
   FIXED: '一口价',
@@ -22,6 +23,11 @@ export const pricePromotion = (tags: ActivityTag[] = []) => tags.findLast(setsPr
 
 /** When the product's price may change. */
 export const priceEnds = (tags: ActivityTag[] = []) => tags.filter(setsPrice).map(({ endTime }) => endTime)
+
+/** The product is in a group buy that is ordered from a cart of its own. */
+export const isOrderedAtOnce = (tags: Pick<ActivityTag, 'activityType' | 'settlementMethod' | 'endTime'>[] = []): boolean =>
+  tags.some(({ activityType, settlementMethod, endTime }) =>
+    activityType === 'GROUP_ACTIVITY' && settlementMethod === 'SETTLEMENT' && !hasEnded(endTime))
 
 /** Nothing is left at a promotion's price, so that the ordinary one holds. */
 export function isFixedSaleAll(tags: Pick<ActivityTag, 'activityType' | 'residueActivityNum'>[] = []): boolean {

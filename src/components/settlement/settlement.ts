@@ -4,6 +4,7 @@ import { ref } from 'vue'
 import { useRecord } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
 import { inTurn } from '@/core/request/in-flight'
+import { stillCosts } from '@/core/still-costs'
 import { $_msg } from '@/core/util/toast'
 
 type Settled = Pick<Settlement, 'paymentWayList' | 'paymentWayCode' | 'buyersReceiverAddrId' | 'isNoDiscount'>
@@ -81,20 +82,24 @@ export function useSettlement<Data extends Settled>(requests: Requests<Data>) {
       await chooseWay(former, true)
   }
 
+  async function askAgain(): Promise<boolean> {
+    const now = (await ask().catch(() => undefined))?.data
+    record.data = now ?? record.data
+    return Boolean(now)
+  }
+
   /**
    * Whether the server still means what the user sees: an order must not silently be placed otherwise.
    * If not, he sees it now and has been told.
    */
   async function isUpToDate(): Promise<boolean> {
     const known = record.data
-    const now = (await ask().catch(() => undefined))?.data
-    if (!known || !now)
+    if (!await stillCosts(() => record.data && requests.amountOf(record.data), askAgain, '结算金额发生变化，已重新计算'))
       return false
-    const isSameAmount = requests.amountOf(known) === requests.amountOf(now)
-    if (isSameAmount && known.paymentWayCode === now.paymentWayCode && known.buyersReceiverAddrId === now.buyersReceiverAddrId)
+    const now = record.data
+    if (known?.paymentWayCode === now?.paymentWayCode && known?.buyersReceiverAddrId === now?.buyersReceiverAddrId)
       return true
-    record.data = now
-    void $_msg(isSameAmount ? '结算信息发生变化，请确认后重新提交' : '结算金额发生变化，已重新计算')
+    void $_msg('结算信息发生变化，请确认后重新提交')
     return false
   }
 

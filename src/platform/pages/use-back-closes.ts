@@ -8,9 +8,10 @@ import { currentPage } from './use-page'
  */
 export function useBackCloses(isOpen: () => boolean, close: () => void) {
   const host = inject(currentPage, undefined)
+  // Sync: what opens later in the same moment lies above it.
   watch(isOpen, (open, _, onCleanup) => {
     const page = host ?? pageStack.top.value
     if (open && page)
       onCleanup(page.addPopup(close))
-  }, { immediate: true })
+  }, { immediate: true, flush: 'sync' })
 }

@@ -8,6 +8,7 @@ import { missingLicenceOf } from '@/core/request/answer-rules'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
 import { hideKeyboard } from '@/platform/phone/keyboard'
+import { useBackCloses } from '@/platform/pages'
 import { additionOf } from './addition'
 import NearExpiryQuestion from './NearExpiryQuestion.vue'
 import { usePutIntoCart } from './put-into-cart'
@@ -28,6 +29,8 @@ export function useAdditionSteps(
   const page = usePage()
   const putIntoCart = usePutIntoCart(onLicenceMissing)
   const isBusy = ref(false)
+  // Whoever goes back right after the tap wants the goods all the same. Questions on the way still close first.
+  useBackCloses(() => isBusy.value, () => {})
   let isTelling = false
 
   /** Tells when more is wanted than there is. */

@@ -28,11 +28,9 @@ export function useLineChoice(examPrice: string | undefined) {
   /** The panel in which a price is picked or typed. */
   const panel = ref<'LISTED' | 'CUSTOM'>()
 
-  /** What the salesman has chosen outlives a new answer, unless its price has changed: then he is told, and chooses again. */
+  /** What the salesman has chosen outlives a new answer, unless its price has changed: then he chooses again. */
   function take(groups: PriceGroup[]) {
     const kept = choiceAmong(groups, choice)
-    if (!kept && choice.way && groups.length)
-      void $_msg('商品价格发生变化，请确认后再加购')
     kinds.value = kindsOf(groups)
     Object.assign(choice, kept ?? firstChoice(groups, rights.value))
     if (!kept)

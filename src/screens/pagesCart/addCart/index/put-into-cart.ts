@@ -4,15 +4,13 @@ import type { ShoppingCartItem } from '@/records/cart/cart'
 import { batchAddItem, priceAddItem } from '@/api/cart/add-to-cart'
 import { checkSettlement } from '@/api/cart/cart'
 import { useCartAddition } from '@/components/goods/buying/cart-addition'
+import { isOrderedAtOnce } from '@/components/goods/promotions'
 import { $_msg } from '@/core/util/toast'
 
 type Addition = Exclude<ReturnType<typeof additionOf>, { refusal: string }>
 
 /** Where the goods are now: in the cart, or in that of a group buy, which is ordered at once. */
 export type Added = 'cart' | { isExistSpecialProduct: string }
-
-const isOrderedAtOnce = ({ tagList }: GoodsToAdd) =>
-  tagList?.some(tag => tag.activityType === 'GROUP_ACTIVITY' && tag.settlementMethod === 'SETTLEMENT')
 
 /** Gives nothing when the goods cannot be ordered from there; the user has been told. */
 export function usePutIntoCart(tellMissingLicence: (licence: string) => void) {
@@ -24,7 +22,7 @@ export function usePutIntoCart(tellMissingLicence: (licence: string) => void) {
     if ('atPrice' in addition)
       return await add(() => priceAddItem({ itemList: [addition.atPrice] }), isSame) ? 'cart' : undefined
 
-    const shoppingCartType = isOrderedAtOnce(goods) ? 'GROUP_ACTIVITY_CART' : 'NORMAL_CART'
+    const shoppingCartType = isOrderedAtOnce(goods.tagList) ? 'GROUP_ACTIVITY_CART' : 'NORMAL_CART'
     const send = () => batchAddItem({ itemList: [addition.atTodaysPrice], isSearchCart: '', shoppingCartType })
     if (shoppingCartType === 'NORMAL_CART')
       return await add(send, isSame) ? 'cart' : undefined

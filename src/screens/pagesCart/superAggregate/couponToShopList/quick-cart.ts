@@ -6,6 +6,7 @@ import { $getCartNum } from '@/core/cart-count'
 import { missingLicenceOf } from '@/core/request/answer-rules'
 import { CallDropped, inTurn } from '@/core/request/in-flight'
 import { customerKey } from '@/core/request/for-whom'
+import { stillCosts } from '@/core/still-costs'
 
 /** So long a quantity waits for the next tap. */
 const pause = 500
@@ -41,9 +42,9 @@ interface Choice {
  * Puts goods into the cart from their list. The rows say what the cart is known to hold; what has been chosen since
  * stands here until the server has answered. Changes go to it one after another, each product's once it has rested.
  */
-export function useQuickCart(list: { rows: CouponGoods[], loading: boolean }, { askHeld, tellMissingLicence }: {
+export function useQuickCart(list: { rows: CouponGoods[], loading: boolean }, { askAnew, tellMissingLicence }: {
   /** The same rows as the server knows them now. */
-  askHeld: (count: number) => Promise<CouponGoods[]>
+  askAnew: (count: number) => Promise<CouponGoods[]>
   tellMissingLicence: (names: string) => void
 }) {
   const chosen = reactive(new Map<string, Choice>())
@@ -62,34 +63,38 @@ export function useQuickCart(list: { rows: CouponGoods[], loading: boolean }, { 
     return last
   }
 
-  function note(held: Map<string, Held>) {
-    list.rows = list.rows.map((row) => {
-      const now = held.get(row.skuId)
-      return now ? { ...row, shoppingNum: now.shoppingNum, shoppingItemKey: now.shoppingItemKey } : row
-    })
-  }
+  const rowOf = (skuId: string) => list.rows.find(row => row.skuId === skuId)
 
-  async function renew() {
-    // What is not known stays as it was.
-    const rows = list.rows.length ? await inTurn(() => askHeld(list.rows.length)).catch(() => []) : []
-    note(new Map(rows.map(row => [row.skuId, row])))
+  /** False when it fails; then what is known stays as it was. */
+  async function renew(): Promise<boolean> {
+    try {
+      const rows = list.rows.length ? await inTurn(() => askAnew(list.rows.length)) : []
+      list.rows = list.rows.map(row => rows.find(({ skuId }) => skuId === row.skuId) ?? row)
+      return true
+    }
+    catch {
+      return false
+    }
   }
 
   async function change(skuId: string) {
     const choice = chosen.get(skuId)
-    const row = list.rows.find(row => row.skuId === skuId)
-    if (!choice || !row)
+    if (!choice)
       return
     const { quantity, isNew } = choice
     // The cart of a customer who has just been chosen may hold it already: the card says how much.
-    const isDone = isNew ? row.shoppingNum !== null : row.shoppingNum === quantity
+    const isDue = (row: CouponGoods) => isNew ? row.shoppingNum === null : row.shoppingNum !== quantity
     changing.value++
     try {
-      if (!isDone) {
-        note(new Map([[skuId, await inTurn(() => put(row, quantity))]]))
+      const isLess = quantity <= (rowOf(skuId)?.shoppingNum ?? 0)
+      const isAgreed = isLess || await stillCosts(() => rowOf(skuId)?.priceStr, renew)
+      const row = rowOf(skuId)
+      if (isAgreed && row && isDue(row)) {
+        const held = await inTurn(() => put(row, quantity))
+        list.rows = list.rows.map(row => row.skuId === skuId ? { ...row, ...held } : row)
         void $getCartNum()
       }
-      if (chosen.get(skuId) === choice)
+      if (!isAgreed || chosen.get(skuId) === choice)
         chosen.delete(skuId)
     }
     catch (reason) {
@@ -136,7 +141,7 @@ export function useQuickCart(list: { rows: CouponGoods[], loading: boolean }, { 
         void send(skuId)
     },
     settle,
-    /** Asks what the cart holds now: another page may have changed it. */
+    /** Asks what the goods cost and the cart holds now: another page may have changed it. */
     renew: () => inOrder(renew),
   })
 }

@@ -25,7 +25,11 @@ async function taken(request: Promise<ResponseBody<PromoterCart>>): Promise<Resp
 export function usePromoterCart(tellMissingLicences: (names: string) => void) {
   const { behindMask } = usePage()
   const customer = () => ({ buyersId: store.currentNaturalPerson?.buyersId ?? '' })
-  const cart = useCart<ShownCart>({ load: () => taken(getPromoterCart(customer())), tellMissingLicences })
+  const cart = useCart<ShownCart>({
+    load: () => taken(getPromoterCart(customer())),
+    totalOf: ({ productTotalAmount }) => productTotalAmount,
+    tellMissingLicences,
+  })
 
   return {
     cart,

@@ -47,6 +47,8 @@ export function useCheckout({ cart, ticks }: PromoterCartActions, tellMissingLic
     const buyersId = store.currentNaturalPerson?.buyersId
     if (!buyersId || !await passes(buyersId) || !await confirmOrganisation(page, () => passes(buyersId)) || customer !== customerKey.value)
       return
+    if (!await page.behindMask(cart.isUpToDate()))
+      return
     const isReady = await page.behindMask(inTurn(() => getPromoterSettlement({ buyersId }))).then(() => true, () => false)
     if (isReady)
       await page.open('pageNaturalPerson/car-list/order/submitShopOrderUp')

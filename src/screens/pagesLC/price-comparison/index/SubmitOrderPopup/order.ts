@@ -1,19 +1,27 @@
+import type { ZoneAddress, ZoneProxy } from '@/records/zone/zone-user'
 import type { OrderedOffer } from './order-form'
-import { reactive, shallowRef } from 'vue'
+import { reactive, ref, shallowRef } from 'vue'
+import { appOrgProductPage } from '@/api/zone/zone-offers'
 import { findBuyersProxyList, saveUserTransferOrder } from '@/api/zone/transfer-orders'
 import { getBuyersAddressList } from '@/api/zone/zone-user'
 import { proxyExpiry } from '@/components/customers/proxy-expiry'
 import { plainAmount } from '@/components/zone/amount-text'
 import { usePage } from '@/core/navigation'
+import { inTurn } from '@/core/request/in-flight'
 import { tellUnknownOutcome, useSendOnce } from '@/core/send-once'
+import { stillCosts } from '@/core/still-costs'
 import { $_msg } from '@/core/util/toast'
-import { orderFault } from './order-form'
+import { useBackCloses } from '@/platform/pages'
+import { orderFault, unitPrice } from './order-form'
 import { usePresetChoice } from './preset-choice'
 
 /** An order with one company of the group, from the first look at its price to its being sent. */
 export function useTransferOrder({ close, placed }: { close: () => void, placed: () => void }) {
   const page = usePage()
   const sendOnce = useSendOnce()
+  const isBusy = ref(false)
+  // Who closed the sheet right after the tap would have ordered all the same.
+  useBackCloses(() => isBusy.value, () => {})
   const offer = shallowRef<OrderedOffer>()
   const form = reactive({ quantity: '', remark: '' })
   const address = usePresetChoice(getBuyersAddressList, ({ isDefault, isCheck }) => isDefault === 'Y' && isCheck !== 'N')
@@ -38,12 +46,25 @@ export function useTransferOrder({ close, placed }: { close: () => void, placed:
     events: { pageSelected: address.choose },
   })
 
-  async function submit() {
-    const [buyer, receiver] = [proxy.chosen.value, address.chosen.value]
-    const fault = orderFault({ proxy: buyer, address: receiver, quantity: form.quantity })
-    if (fault || !offer.value || !buyer || !receiver)
-      return void $_msg(fault)
-    const { saveType, skuId } = offer.value
+  /** An answer to an inquiry keeps its price; an offer may have another by now. */
+  async function askOffer(): Promise<boolean> {
+    const { saveType, productCode, orgId: mOrgId } = offer.value!
+    if (saveType === 'INQUIRY')
+      return true
+    try {
+      const { data } = await inTurn(() => appOrgProductPage({ pageNum: 1, pageSize: 1, condition: { productCode, mOrgId } }))
+      offer.value = { ...offer.value!, ...data.records[0] }
+      return true
+    }
+    catch {
+      return false
+    }
+  }
+
+  async function send(buyer: ZoneProxy, receiver: ZoneAddress) {
+    if (!await page.behindMask(stillCosts(() => unitPrice(offer.value!), askOffer, '商品价格发生变化，请确认后再提交')))
+      return
+    const { saveType, skuId } = offer.value!
     const { outcome } = await sendOnce(() => saveUserTransferOrder({
       saveType,
       skuId,
@@ -60,6 +81,15 @@ export function useTransferOrder({ close, placed }: { close: () => void, placed:
       return void page.after(300, placed)
     await tellUnknownOutcome('订单', '采购订单', '查看订单')
     await page.open('pagesLC/order/buy-order')
+  }
+
+  async function submit() {
+    const [buyer, receiver] = [proxy.chosen.value, address.chosen.value]
+    const fault = orderFault({ proxy: buyer, address: receiver, quantity: form.quantity })
+    if (fault || !buyer || !receiver)
+      return void $_msg(fault)
+    isBusy.value = true
+    await send(buyer, receiver).finally(() => { isBusy.value = false })
   }
 
   return { offer, form, address: address.chosen, proxy: proxy.chosen, begin, chooseProxy, chooseAddress, submit }

@@ -8,7 +8,6 @@ import { missingLicenceOf } from '@/core/request/answer-rules'
 import { inTurn } from '@/core/request/in-flight'
 import { customerKey } from '@/core/request/for-whom'
 import { hasRole } from '@/core/session/role'
-import { stillCosts } from '../cart'
 import { useCartPage } from '../cart-page'
 
 const blockOrder: SettlementBlock[] = ['NOT_PROXY_SCOPE', 'SKU_LIMIT', 'ACTIVE_STOCK', 'SPECIAL_PRODUCT']
@@ -21,7 +20,7 @@ export function useCheckout() {
   const page = usePage()
 
   /** What the salesman sees is what the server will be asked about. */
-  function isUpToDate() {
+  function settle() {
     quantities.sendAll()
     return cart.settled()
   }
@@ -54,14 +53,14 @@ export function useCheckout() {
     if (!mayOrder())
       return page.dialog({ title: '提示', content: '您暂未获得提交订单的权限，如有需要请联系后台管理员授权开通。', confirmText: '我知道了', showCancel: false })
     const customer = customerKey.value
-    const mayGoOn = await page.behindMask(isUpToDate().then(ready => ready && hasAgreedToConvention()))
+    const mayGoOn = await page.behindMask(settle().then(ready => ready && hasAgreedToConvention()))
     if (!mayGoOn || !await confirmOrganisation(page))
       return
     const result = await page.behindMask(check())
     if (!result || customer !== customerKey.value)
       return
     if (result.isCheckSettlement === 'Y') {
-      if (!await page.behindMask(stillCosts(cart)))
+      if (!await page.behindMask(cart.isUpToDate()))
         return
       const { isExistSpecialProduct } = result
       return page.open('pagesOrder/order/submitShopOrderUp', { integral: cart.data?.obtainTotalIntegral, isExistSpecialProduct })

@@ -1,0 +1,19 @@
+import { $_msg } from './util/toast'
+
+/**
+ * Goes before goods are added or ordered at a price that the server sets. `ask` brings up to date what the user sees, and
+ * says whether it could. When `price` is another by then, he sees it and has been told.
+ */
+export async function stillCosts(
+  price: () => unknown,
+  ask: () => Promise<boolean>,
+  notice = '商品价格发生变化，请确认后再加购',
+): Promise<boolean> {
+  const shown = price()
+  if (!await ask())
+    return false
+  const isSame = price() === shown
+  if (!isSame)
+    void $_msg(notice)
+  return isSame
+}
