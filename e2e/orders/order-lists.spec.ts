@@ -142,3 +142,11 @@ test('the first rows of a long list are where they were after a long way', async
   await expect(second).toBeVisible()
   await expect.poll(async () => (await second.boundingBox())!.y).toBeCloseTo(y, 0)
 })
+
+test('a list goes on when the window becomes wider and its rows fill it no more', async ({ app, page }) => {
+  await app.signIn()
+  await app.open(all)
+  await expect(page.locator('.lazy-row')).toHaveCount(20)
+  await page.setViewportSize({ width: 1600, height: 1100 })
+  await expect.poll(() => page.locator('.lazy-row').count()).toBeGreaterThan(20)
+})

@@ -120,6 +120,23 @@ describe('usePagedList', () => {
     markInView(above, false)
   })
 
+  test('after a refresh in place only rows that have come since are worth a question, or all if it has failed', async () => {
+    const { server: { calls }, list } = setUp()
+    for (const page of [0, 1]) {
+      void list.more()
+      await calls[page]!.answer()
+    }
+    const seen = () => 15
+    markInView(seen, true)
+    void list.refreshInPlace()
+    await calls[2]!.fail()
+    expect(list.upToDate()).toEqual(all.slice(0, 20))
+    void list.refreshInPlace()
+    await calls[3]!.answer()
+    expect(list.upToDate()).toEqual(all.slice(10, 20))
+    markInView(seen, false)
+  })
+
   test('a refresh that has failed is tried again from page 1, also after the end', async () => {
     const { server: { calls }, list } = setUp()
     for (const page of [0, 1, 2]) {

@@ -37,6 +37,7 @@ export function usePagedList<Row, Condition extends object = object>(
     refresh,
     refreshInPlace,
     more,
+    upToDate,
   })
 
   const copyOfCondition = (): Condition => JSON.parse(JSON.stringify(toRaw(readCondition())))
@@ -53,6 +54,11 @@ export function usePagedList<Row, Condition extends object = object>(
   const outdatedInView = () => outdatedPages.size
     ? indexesInView(list.rows).map(pageOf).filter(page => outdatedPages.has(page))
     : []
+
+  /** The rows that are worth a question: not those that come anew anyway once the user gets to them, unless that has failed. */
+  function upToDate(): Row[] {
+    return list.failed ? list.rows : list.rows.filter((_, index) => !outdatedPages.has(pageOf(index)))
+  }
 
   async function loadOutdatedInView(): Promise<void> {
     const pages = outdatedInView()
