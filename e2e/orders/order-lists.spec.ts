@@ -96,6 +96,30 @@ test('an order that was not paid in time is cancelled in the end, and nobody hea
   expect([outcomes, isTold]).toEqual([[], false])
 })
 
+test('an order that ends far above the reader is asked about once, however far he reads on', async ({ app, page }) => {
+  await app.signIn()
+  const { orderId } = await app.operator<Placed>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' })
+  await app.operator(`orders/${orderId}/confirm`, {})
+  await app.operator(`orders/${orderId}/hurry`, { seconds: 15 })
+  let questions = 0
+  page.on('request', request => request.url().includes(orderId) && /findDetail/.test(request.url()) && questions++)
+  await app.open(all)
+  await expect(cards(page).first()).toBeVisible()
+  const ended = page.getByText('支付超时取消订单').waitFor()
+  const readOn = async () => {
+    const next = page.waitForResponse(/queryOrder/)
+    await page.locator('.s-pull-scroll:visible').evaluate(list => list.scrollTo(0, list.scrollHeight))
+    await next
+  }
+  for (let pages = 0; pages < 4; pages++) await readOn()
+  await ended
+  for (let pages = 0; pages < 4; pages++) {
+    await readOn()
+    await page.waitForTimeout(1100) // what has ended is looked at every second
+  }
+  expect(questions).toBe(1)
+})
+
 test('offline orders belong to the served customer and open', async ({ app, page }) => {
   await app.signIn()
   await page.getByRole('alertdialog', { name: '提示' }).getByRole('button', { name: '确定' }).click()
