@@ -1,6 +1,7 @@
 import { readAddress } from '@/platform/pages'
 import { settings } from '@/settings'
 import { pageAddress } from './page-address'
+import { readUrl } from './util/read-url'
 
 /**
  * The page that a link of the app's own scheme opens, such as lht://pages/… or lht:/pages/…, or a typed address;
@@ -17,7 +18,6 @@ export function linkedPage(link: string): string | undefined {
   return route === 'pages/webView/webView' ? pageAddress(route, { ...query, fromLink: 'Y' }) : address
 }
 
-const hostOf = (address: string) => URL.canParse(address, location.href) ? new URL(address, location.href).host : ''
-
 /** Also "//host" and "/\host" name another one. */
-const isOurs = (address: string) => ['', settings.apiBaseUrl, settings.imgBaseUrl].map(hostOf).includes(hostOf(address))
+const isOurs = (address: string) =>
+  ['', settings.apiBaseUrl, settings.imgBaseUrl].some(ours => readUrl(ours)?.host === readUrl(address)?.host)

@@ -1,3 +1,5 @@
+import { readUrl } from '@/core/util/read-url'
+
 const outside = 'externalUrlAddress='
 
 export const isIndicators = (webUrl: string) => webUrl.includes('indicators') && !webUrl.includes(outside)
@@ -25,14 +27,4 @@ export function linkedSite(webUrl: string): { address: string, title: string } |
   if (!site || site.protocol !== 'https:' || site.origin === location.origin)
     return undefined
   return { address, title: site.host.length > shownLetters ? `…${site.host.slice(-shownLetters)}` : site.host }
-}
-
-/** `URL.canParse` is too new for some iPhones. */
-function readUrl(address: string): URL | undefined {
-  try {
-    return new URL(address)
-  }
-  catch {
-    return undefined
-  }
 }
