@@ -41,6 +41,11 @@ test('who is a customer already is not opened again', async ({ app, page }) => {
   await app.signIn()
   await app.open('pagesSalesman/salesman/customer/createCustomer')
   await name(page).fill('杭州杏陌大药房')
+  // Who goes back is asked about that alone.
+  await page.goBack()
+  await expect(page.getByRole('alertdialog')).toContainText('是否确定退出开户？')
+  await page.getByRole('button', { name: '取消' }).click()
+  await name(page).click()
   // Suggestions may lie over the fields below.
   await page.getByRole('heading', { name: '基础信息' }).click()
   await expect(page.getByRole('alertdialog')).toContainText('"杭州杏陌大药房"在当前公司已开户建档，请勿重复提交。')

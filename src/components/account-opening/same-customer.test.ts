@@ -38,6 +38,15 @@ test('an answer about a name that has since changed fills nothing', async () => 
   expect(customer.found).toBeUndefined()
 })
 
+test('who is busy with something else is not asked about the name', async () => {
+  const { customer, answer } = form()
+  const looking = customer.lookUp('康宁诊所')
+  customer.ignoreAnswer()
+  answer({ isExist: 'Y' })
+  expect(await looking).toBeUndefined()
+  expect(dialog).not.toHaveBeenCalled()
+})
+
 test('another name gives up what was taken over', async () => {
   const { shown, customer, answer } = form()
   const looking = customer.lookUp('康宁诊所')

@@ -52,17 +52,21 @@ export function useSameCustomer({ ownName, mOrgId, takenId, entered, take, relea
       drop()
     },
 
+    /** The user is busy with something else: an answer on its way is not wanted. */
+    ignoreAnswer() { turn += 1 },
+
     /**
-     * True when he is a customer here already, which the user is told. Rejects when the server could not say.
+     * True when he is a customer here already, which the user is told; nothing when nobody wants to know any more.
+     * Rejects when the server could not say.
      * The form changes only if `mayChange` agrees.
      */
-    async lookUp(buyersName: string, mayChange?: () => Promise<boolean>): Promise<boolean> {
+    async lookUp(buyersName: string, mayChange?: () => Promise<boolean>): Promise<boolean | undefined> {
       const mine = ++turn
       if (buyersName === ownName)
         return false
       const answer = await ask({ buyersName, mOrgId })
       if (!answer || mine !== turn)
-        return false
+        return undefined
       const { data } = answer
       if (data?.isExist === 'Y') {
         await dialog({ title: '提示', content: `"${buyersName}"在当前公司已开户建档，请勿重复提交。`, confirmText: '重新填写企业名称', showCancel: false })
