@@ -38,7 +38,7 @@ async function fillIn(page: Page) {
   await addLicence(page, '营业执照')
   await addLicence(page, '医疗机构执业许可证')
   await chooseRegion(page)
-  await page.getByLabel('手机号', { exact: true }).fill('13900006677')
+  await page.getByLabel('手机号', { exact: true }).fill('139 0000-6677')
   await tap(page, '提交,下一步')
 }
 

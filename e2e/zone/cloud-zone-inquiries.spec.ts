@@ -8,6 +8,7 @@ async function inquire(page: Page, companies: string[], quantity: string) {
   for (const name of companies) await page.getByRole('checkbox', { name }).click()
   await page.getByLabel('预计采购数量').fill(quantity)
   await page.getByLabel('期望采购单价').fill('15.5')
+  await page.getByLabel('联系电话').fill('139 0000 8899')
   await page.getByRole('button', { name: '提交询价' }).click()
   await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
 }
