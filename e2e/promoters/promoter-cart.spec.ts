@@ -146,3 +146,13 @@ test('whoever leaves while the amounts are looked at once more orders nothing', 
   expect(sent.filter(url => url.includes('saveOrder'))).toEqual([])
   expect((await orders()).length).toBe(before)
 })
+
+test('goods that are looked at from a cart are ordered for its customer', async ({ page }) => {
+  const other = '杭州桂影药店'
+  await page.goBack()
+  await page.getByRole('article').filter({ hasText: other }).getByRole('button', { name: /已有/ }).click()
+  await page.getByRole('button', { name: '添加商品' }).click()
+  await page.getByRole('dialog', { name: '添加商品' }).getByRole('article').first().click()
+  await page.getByRole('button', { name: '代客下单' }).click()
+  await expect(dialog(page).filter({ hasText: '请确认当前客户' })).toContainText(other)
+})
