@@ -49,6 +49,7 @@ test.each<[unknown, unknown]>([
 
   [getImg('', 'banner'), '/b2b/static/qvtmStatic/images/home/shop.png?imageView2/2/w/740'],
   [getImg('/a.png', 'diy', 60), '/a.png?imageView2/2/w/120'],
+  [getImg('/a.png?seal=1', 'listImg'), '/a.png?seal=1&imageView2/2/w/290'],
 ])('%j is %j', (result, expected) => {
   expect(result).toEqual(expected)
 })
