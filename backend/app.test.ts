@@ -7,12 +7,18 @@ test('an endpoint that is not there names itself', async () => {
   expect(await sales('/lht/nothing')).toMatchObject({ status: 404, msg: `没有这个接口：${prefix}/lht/nothing` })
 })
 
-test('the app on a phone is given whole addresses', async () => {
+test.each([
+  [undefined, ''],
+  ['http://localhost', ''],
+  ['http://localhost:8080', 'http://localhost'],
+  ['capacitor://localhost', 'http://localhost'],
+])('the app at %s is given addresses that begin with "%s"', async (origin, host) => {
   const { send, logIn } = phone()
-  const headers = { 'x-access-token-header': (await logIn('sales')).token }
-  const posters = async (more = {}) => (await send(`${prefix}/app/userShare/getShareData`, {}, { ...headers, ...more })).data.shareImageUrl
-  expect(await posters()).toMatch(/^\/pictures.*,\/pictures/)
-  expect(await posters({ origin: 'capacitor://localhost' })).toMatch(/^http:\/\/localhost\/pictures.*,http:\/\/localhost\/pictures/)
+  const headers = { 'x-access-token-header': (await logIn('sales')).token, ...origin && { origin } }
+  const { data } = await send(`${prefix}/app/userShare/getShareData`, {}, headers)
+  const posters: string[] = data.shareImageUrl.split(',')
+  expect(posters.length).toBeGreaterThan(1)
+  expect(posters.filter(poster => !poster.startsWith(`${host}/pictures/`))).toEqual([])
 })
 
 test('browsers keep pictures of goods, but neither data nor licences, which open for who was given their address', async () => {

@@ -1,7 +1,7 @@
 import { createHash, createHmac, randomBytes } from 'node:crypto'
 
 /** Shared with the app: it is hashed together with every password. */
-const salt = 'Lht#2019!Muxi$7'
+const salt = process.env.VITE_PASSWORD_SALT ?? 'Lht#2019!Muxi$7'
 
 export const md5 = (text: string) => createHash('md5').update(text).digest('hex')
 
