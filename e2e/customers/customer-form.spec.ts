@@ -76,6 +76,7 @@ test('a licence that nobody demands is added with its pictures', async ({ app, p
   await chooseKind('食品经营许可证')
   await choosePicture(page)
   await expect(page.getByRole('button', { name: '删除', exact: true })).toHaveCount(1)
+  await expect(page.getByText('%')).toBeHidden()
   await chooseKind('代办实名委托书')
   await app.open('pagesSalesman/salesman/customer/createCustomer')
   for (const licence of ['食品经营许可证', '代办实名委托书']) {

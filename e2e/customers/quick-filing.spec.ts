@@ -99,7 +99,10 @@ test('what has been photographed outlives the app, also in an open panel, until 
   test.slow()
   const filing = 'pagesSalesman/salesman/customer/quick-create/index'
   const side = (name: string) => page.getByRole('figure', { name: `点击上传身份证${name}` })
-  const arrived = (within: Locator) => expect(within.getByRole('button', { name: '删除', exact: true })).toBeVisible()
+  const arrived = async (within: Locator) => {
+    await expect(within.getByRole('button', { name: '删除', exact: true })).toBeVisible()
+    await expect(within.getByText('%')).toBeHidden()
+  }
   await app.signIn()
   await app.open(filing)
   await page.getByLabel('客户手机号').fill('13900005555')

@@ -2,7 +2,7 @@ import type { LicenseUploads } from './licences'
 import type { LicenseTemplate } from '@/records/customers/registration'
 import { expect, test } from 'vitest'
 import { licenceRows } from './licence-rows'
-import { afterClosing, takenLicence, withoutTaken } from './other-licences'
+import { takenLicence, withoutTaken, withUploadsOf } from './other-licences'
 
 const licence = (value: string, require = false): LicenseTemplate => ({ name: value, value, require, limitMin: 1, limitMax: 2 })
 const empty = { imgList: [], customerLicenseEndDate: '' }
@@ -28,11 +28,11 @@ const taken = takenLicence({
   customerLicenseEndDate: '',
 })
 
-test('closing the panel drops another organisation\'s pictures and validity, not what was uploaded beside them', () => {
+test('another organisation\'s pictures and validity wait to be confirmed, what is uploaded beside them does not', () => {
   const own = { imgList: [picture('a')], customerLicenseEndDate: '2030-01-01' }
   expect(taken).toMatchObject({ EndDatechecked: true, imgList: [{ url: 'x', fileId: '' }, { url: 'y', fileId: '' }] })
-  const closed = afterClosing(own, { ...taken, imgList: [...taken.imgList, picture('b')] })
-  expect(closed).toEqual({ ...own, imgList: [picture('a'), picture('b')] })
+  const unconfirmed = withUploadsOf({ ...taken, imgList: [...taken.imgList, picture('b')] }, own)
+  expect(unconfirmed).toEqual({ ...own, imgList: [picture('a'), picture('b')] })
 })
 
 test('another customer keeps the photographs, not what was taken over for the former one', () => {

@@ -26,6 +26,9 @@ export function withoutTaken<Licence extends LicenseUpload>(licence: Licence): L
   }
 }
 
-/** A licence whose panel was closed without 提交: another organisation's pictures go, the user's own uploads among them stay. */
-export const afterClosing = (upload: LicenseUpload, taken: LicenseUpload): LicenseUpload =>
+/**
+ * Until another organisation's pictures are confirmed, a licence stays as it was, with the user's own uploads that he has
+ * added to them.
+ */
+export const withUploadsOf = (taken: LicenseUpload, upload: LicenseUpload): LicenseUpload =>
   ({ ...upload, imgList: [...upload.imgList, ...taken.imgList.filter(({ fileId }) => fileId)] })
