@@ -13,11 +13,11 @@ test('the text of a search stands in the middle of its field, also of a low one'
   expect(offCentre).toBeCloseTo(0, 0)
 })
 
-test('values stand below each other after labels of three to five characters', async ({ app, page }) => {
+test('values stand below each other, however long their labels are', async ({ app, page }) => {
   await app.signIn()
-  const { purchaseOrderId } = await app.operator<{ purchaseOrderId: string }>('purchases', { buyersId: 'b1001' })
-  await app.open(`pagesOrder/purchase-order/detail?purchaseOrderId=${purchaseOrderId}`)
+  const { purchaseOrderId } = await app.operator<{ purchaseOrderId: string }>('purchases', { buyersId: 'b1001', source: 'HOSPITAL' })
+  await app.open(`pagesOrder/purchase-order/external-handle?purchaseOrderId=${purchaseOrderId}`)
   const values = page.locator('dl', { hasText: '采购单编号' }).getByRole('definition')
-  await expect(values).toHaveCount(6)
+  await expect(values).toHaveCount(9)
   expect(new Set(await values.evaluateAll(all => all.map(value => value.getBoundingClientRect().x))).size).toBe(1)
 })
