@@ -7,6 +7,11 @@ const ownHeader = { ownHeader: true }
 const pullDown = { pullDown: true }
 const purpleBar = { barBackground: '#7754FA', titleColor: '#ffffff' }
 
+/**
+ * Some are opened by nothing in the app, only by a link or a typed address: `customerOrderUp`, `refundSearch`, `customer/salesOrder`,
+ * `submittedSuccessfully`, `variety-inquiry/detail`, `no-operate-order-detail`, `personalInfo`, `serve-customer`, `offline-order`,
+ * `messageExamine`, `getCoupon`, `settlement-rules`, `promotion-norms`, `user-agreement` and `my-sale`.
+ */
 const packages = {
   '': {
     'pages/tab-bar/index': { ...ownHeader, barBackground: '#F7F7F7', titleColor: '#000000' },
