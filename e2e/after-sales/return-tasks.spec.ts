@@ -45,6 +45,7 @@ test('a return task with a scanned label and photos is kept as a draft, found ag
   await button('添加后返回任务').click()
   await expect(page.getByText('超过最大可退数量')).toBeVisible()
   await page.getByRole('textbox', { name: '退货数量' }).fill('4')
+  await page.mouse.click(20, 20) // beside the dialog
   await button('添加后返回任务').click()
 
   const chooser = page.waitForEvent('filechooser')
