@@ -1,6 +1,5 @@
 import type { Page } from './navigation'
 import { ref } from 'vue'
-import { dialog } from '@/platform/dialogs/dialog'
 import { useBackCloses } from '@/platform/pages'
 import { usePage } from './navigation'
 import { isRefusal, missingLicenceOf } from './request/answer-rules'
@@ -55,7 +54,7 @@ export async function findOutcome<Answer>(page: Page, look: Look<Answer>): Promi
  * Tells the user that something may have been submitted, and where he sees whether it was. The caller opens that page and
  * does not send again.
  */
-export const tellUnknownOutcome = (what: string, place: string, confirmText: string) => dialog({
+export const tellUnknownOutcome = (page: Page, what: string, place: string, confirmText: string) => page.dialog({
   title: '提交结果未知',
   content: `网络中断，${what}可能已经提交成功。请先在${place}中确认，避免重复提交。`,
   confirmText,

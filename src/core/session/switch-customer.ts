@@ -1,6 +1,5 @@
 import type { SelectCustomer } from '@/records/customers/customer'
-import { behindMask } from '@/platform/dialogs/loading'
-import { pageStack } from '@/platform/pages'
+import type { Page } from '../navigation'
 import { events } from '../events'
 import { missingLicenceOf } from '../request/answer-rules'
 import { $_http } from '../request/client'
@@ -26,20 +25,18 @@ async function passesChecks({ buyersId, ettleAccountId }: SelectCustomer): Promi
 }
 
 /** Undefined when the checks have failed or the user has left the page meanwhile. */
-async function checkAndServe(customer: SelectCustomer) {
-  const page = pageStack.top.value
+async function checkAndServe(page: Page, customer: SelectCustomer) {
   // Who goes back before the server has been asked no longer wants the change.
-  const isStillWanted = () => pageStack.top.value === page
   if (await passesChecks(customer))
-    return startServing(customer, isStillWanted).catch(() => undefined)
+    return startServing(customer, () => !page.isClosed()).catch(() => undefined)
 }
 
 /**
  * From here on the salesman acts for this customer. False when the server refuses or does not answer. "changeCustomer"
  * tells every open page of the outcome, "indexCustomerUpdate" the home tab.
  */
-export async function switchCustomer(customer: SelectCustomer): Promise<boolean> {
-  const outcome = await behindMask(checkAndServe(customer), '')
+export async function switchCustomer(page: Page, customer: SelectCustomer): Promise<boolean> {
+  const outcome = await page.behindMask(checkAndServe(page, customer), '')
   if (outcome === 'confirmed') {
     setTimeout(() => events.emit('indexCustomerUpdate'), 500)
     void $_msg('切换客户成功')

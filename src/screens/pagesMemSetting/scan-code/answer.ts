@@ -1,9 +1,9 @@
+import type { Page } from '@/core/navigation'
 import type { ResponseBody } from '@/records/app/page'
 import { readonly, ref } from 'vue'
 import { usePage } from '@/core/navigation'
 import { useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
-import { dialog } from '@/platform/dialogs/dialog'
 
 interface Answer {
   request: () => Promise<ResponseBody>
@@ -16,7 +16,7 @@ interface Answer {
   then: () => unknown
 }
 
-const tellDoubt = (deed: string) => dialog({
+const tellDoubt = (page: Page, deed: string) => page.dialog({
   title: '提交结果未知',
   content: `网络中断，${deed}可能已经成功。请查看显示二维码的页面，如未成功，请重新扫码。`,
   confirmText: '知道了',
@@ -39,7 +39,7 @@ export function useAnswer() {
       page.after(1500, then)
     }
     else if (deed && outcome === 'unknown') {
-      await tellDoubt(deed)
+      await tellDoubt(page, deed)
       then()
     }
     else {

@@ -18,7 +18,7 @@ export function useRefundSending() {
       await page.relaunch('pagesOrder/refurnd-order/submit-success', { orderId, memberStatus })
     }
     if (outcome === 'unknown') {
-      await tellUnknownOutcome('退款申请', '订单', '查看订单')
+      await tellUnknownOutcome(page, '退款申请', '订单', '查看订单')
       await page.relaunch('pagesOrder/order/components/orderDetail', { orderId })
     }
   }

@@ -33,7 +33,7 @@ export function useSaving({ settlement, wishes }: Pick<SubmissionPage, 'settleme
 
   /** The order may have been placed all the same, so it must not be sent again from here. */
   async function leaveInDoubt() {
-    await tellUnknownOutcome('订单', '订单列表', '查看订单')
+    await tellUnknownOutcome(page, '订单', '订单列表', '查看订单')
     await page.redirect('pagesOrder/common/order', { pageType: 'ALL' })
   }
 

@@ -60,7 +60,7 @@ export function useSubmission(settlement: ReturnType<typeof usePromoterSettlemen
         code: saved.orderStatus,
       })
     // It may have been placed all the same, so it must not be sent again from here.
-    await tellUnknownOutcome('订单', '推广订单', '查看订单')
+    await tellUnknownOutcome(page, '订单', '推广订单', '查看订单')
     await page.redirect('pageNaturalPerson/my-data/order/index')
   }
 

@@ -79,7 +79,7 @@ export function useTransferOrder({ close, placed }: { close: () => void, placed:
     close()
     if (outcome === 'accepted')
       return void page.after(300, placed)
-    await tellUnknownOutcome('订单', '采购订单', '查看订单')
+    await tellUnknownOutcome(page, '订单', '采购订单', '查看订单')
     await page.open('pagesLC/order/buy-order')
   }
 

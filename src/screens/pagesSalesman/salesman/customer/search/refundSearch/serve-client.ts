@@ -1,18 +1,18 @@
+import type { Page } from '@/core/navigation'
 import type { MyClientVo } from '@/records/customers/customer'
 import { pageSelectEttleAccount } from '@/api/customers/customers'
 import { switchCustomer } from '@/core/session/switch-customer'
 import { $_msg } from '@/core/util/toast'
-import { behindMask } from '@/platform/dialogs/loading'
 
 /** Makes a client the served customer. The search does not tell who buys for him; the list of customers does. */
-export async function serveClient({ buyersId, buyersNm, ettleAccountId }: MyClientVo): Promise<boolean> {
-  const answer = await behindMask(pageSelectEttleAccount({ pageNum: 1, pageSize: 50, condition: { searchField: buyersNm } }))
+export async function serveClient(page: Page, { buyersId, buyersNm, ettleAccountId }: MyClientVo): Promise<boolean> {
+  const answer = await page.behindMask(pageSelectEttleAccount({ pageNum: 1, pageSize: 50, condition: { searchField: buyersNm } }))
     .catch(() => undefined)
   if (!answer)
     return false
   const customer = answer.data?.records.find(customer => customer.buyersId === buyersId && customer.ettleAccountId === ettleAccountId)
   if (customer)
-    return switchCustomer(customer)
+    return switchCustomer(page, customer)
   void $_msg('暂时无法服务该客户')
   return false
 }
