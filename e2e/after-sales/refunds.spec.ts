@@ -1,4 +1,5 @@
 import { expect, test } from '../fixtures'
+import { playPhone } from '../phone/shell'
 
 type App = Parameters<Parameters<typeof test>[2]>[0]['app']
 
@@ -79,6 +80,35 @@ test('an application whose answer is lost is not sent twice', async ({ app, page
   await page.getByRole('button', { name: '查看订单' }).click()
   await expect(page).toHaveURL(/orderDetail/)
   expect(await app.operator(`after-sales?orderId=${orderId}`)).toHaveLength(1)
+})
+
+test('whoever reads a message while his application gets lost is asked about it when he is back', async ({ app, page }) => {
+  const phone = await playPhone(page, 'android')
+  await refundNewOrder(app)
+  await page.getByRole('button', { name: '去申请退款' }).click()
+  await page.getByRole('button', { name: /退款原因/ }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  let lose = () => {}
+  const isReading = new Promise<void>((resolve) => { lose = resolve })
+  await page.route(/buyersSaveRefundOrder/, async (route) => {
+    await isReading
+    await route.abort()
+  })
+  await page.getByRole('button', { name: '提交' }).click()
+  await phone.emit('PushNotifications.pushNotificationActionPerformed', {
+    notification: { data: { forwardType: 'COMPLAINT', forwardObjectId: '7' } },
+  })
+  await expect(page).toHaveURL(/complaint-detail/)
+  const lost = page.waitForEvent('requestfailed', request => request.url().includes('buyersSaveRefundOrder'))
+  lose()
+  await lost
+  const question = page.getByText('提交结果未知')
+  await expect(question).toBeAttached()
+  await expect(question).toBeHidden()
+  await phone.emit('App.backButton')
+  await expect(question).toBeVisible()
+  await page.getByRole('button', { name: '查看订单' }).click()
+  await expect(page).toHaveURL(/orderDetail/)
 })
 
 test('who goes back while his application is being checked has sent nothing', async ({ app, page }) => {

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from '../fixtures'
+import { playPhone } from '../phone/shell'
 
 const list = /selectCustomer/
 const served = (page: Page) => page.getByRole('button', { name: '当前报计划客户' })
@@ -98,6 +99,25 @@ test('who leaves before the server is asked keeps his customer; a missing licenc
   await served(page).click()
   await choose(page)
   await expect(page.getByText('该客户资质不全：药品经营许可证')).toBeVisible()
+})
+
+test('a customer is served all the same when a message is opened right after he was chosen', async ({ app, page }) => {
+  const phone = await playPhone(page, 'android')
+  await app.signIn()
+  await page.reload() // notifications are heard by who is signed in as the app starts
+  await toFirstChoice(page)
+  await page.route(/checkBuyersInfo/, async (route) => {
+    await phone.emit('PushNotifications.pushNotificationActionPerformed', {
+      notification: { data: { forwardType: 'COMPLAINT', forwardObjectId: '7' } },
+    })
+    await expect(page).toHaveURL(/complaint-detail/)
+    await route.continue()
+  })
+  await choose(page)
+  await expect(page.getByText('切换客户成功')).toBeVisible()
+  await expect(page).toHaveURL(/complaint-detail/)
+  await phone.emit('App.backButton')
+  await expect(served(page)).toContainText('宁波禾岭平价药房')
 })
 
 test('a page of the list that has failed is asked for again, and no customer is skipped', async ({ app, page }) => {
