@@ -20,12 +20,15 @@ test('orders are found by state, progress, number and customer', async ({ app, p
   expect(data.records.every((order: { childState: string }) => order.childState === 'PART_DISTRIBUTION')).toBe(true)
 
   await tab(page, '全部').click()
-  const { orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1001' })
+  const { orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1001', lines: [{ productId: 'p1005', quantity: 2 }] })
   await page.getByRole('button', { name: '搜索' }).click()
   await page.getByPlaceholder('输入订单编码搜索').fill(orderNum)
   await page.getByRole('button', { name: '搜索' }).last().click()
   await expect(cards(page)).toHaveCount(1)
   await expect(cards(page)).toContainText(orderNum)
+  await cards(page).getByText('厂家').click()
+  await expect(page).toHaveURL(/orderDetail/)
+  await page.goBack()
 
   await page.getByRole('button', { name: '选择客户范围' }).click()
   await expect(page.getByRole('checkbox', { name: '全选' })).toBeChecked()
