@@ -53,6 +53,21 @@ test('a switch whose new data does not arrive can be finished', async ({ app, pa
   expect(await app.stored(orgHeader)).toBe('1002')
 })
 
+test('a switch that nobody could confirm is followed once the home is there again', async ({ app, page }) => {
+  await app.signIn('twoorgs')
+  await page.getByRole('button', { name: '取消' }).click()
+  await page.getByRole('button', { name: '浙江沐溪' }).click()
+  await expect(page.locator('.van-cell').filter({ hasText: '当前登录' })).toContainText('浙江沐溪')
+  await app.loseAnswer(/changeOrg/)
+  await page.route(/getOrgNameList/, route => route.abort())
+  await switchTo(page, '江西沐溪')
+  await expect(page.getByText('暂时无法确认是否提交成功')).toBeVisible({ timeout: 20_000 })
+  await page.unroute(/getOrgNameList/)
+  await page.goBack()
+  await expect(page.getByRole('button', { name: '江西沐溪' })).toBeVisible()
+  expect(await app.stored(orgHeader)).toBe('1002')
+})
+
 for (const step of ['changeOrg', 'getFrontUserInfoVo']) {
   test(`whoever starts the app anew while it waits for ${step} is in the new organisation`, async ({ app, page }) => {
     await app.signIn('twoorgs')

@@ -1,11 +1,15 @@
 import { findTeamByLeaderId } from '@/api/people/team'
 import { findResourceByLoginUser, getFrontUserInfoVoRequest } from '@/api/people/user'
+import { $getOrgId } from '@/core/session/role'
+import { followSession } from '@/core/session/switch-organisation'
 import { store } from '@/core/store'
 import { identityOf } from './identity'
 
-/** Fetches the user's record anew for the whole app. */
+/** Fetches the user's record anew for the whole app, which follows him into the organisation where he is by now. */
 export async function refreshUser(): Promise<void> {
   const { data } = await getFrontUserInfoVoRequest()
+  if (data.defaultOrg.orgId !== $getOrgId())
+    return followSession()
   store.setisOverstockSales(data.defaultOrg.isOverstockSales)
   store.setProxyBuyersMsg(data.ettleAccountRelDetailVo ?? {})
   // The record kept since the login also holds what this answer leaves out.

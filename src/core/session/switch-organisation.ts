@@ -6,6 +6,7 @@ import { $_http } from '../request/client'
 import { storage } from '../storage'
 import { store } from '../store'
 import { tokenKey } from '../store/session-keys'
+import { $switchTab2Index } from '../tabs'
 import { clearSession } from './clear'
 import { $isLogin } from './keys'
 import { $getOrgId } from './role'
@@ -54,8 +55,16 @@ async function hasMoved(): Promise<boolean> {
   }
 }
 
+const enterOrSignOut = () => behindMask(enterOrganisation()).catch(() => clearSession())
+
 /** When the app was closed during a login or a change of organisation, fetches the user and organisation that the session now has. */
 export async function finishEnteringOrganisation() {
   if ($isLogin() && (!store.userInfo || (storage.get('isChangingOrg') && await hasMoved())))
-    await behindMask(enterOrganisation()).catch(() => clearSession())
+    await enterOrSignOut()
+}
+
+/** The server has the session elsewhere than the app, as after a change whose answer got lost: the app begins anew there. */
+export async function followSession() {
+  await enterOrSignOut()
+  await $switchTab2Index()
 }
