@@ -1,11 +1,9 @@
+import type { Moment } from './server-clock'
 import { useIntervalFn } from '@vueuse/core'
 import { onScopeDispose, ref, watch } from 'vue'
 import { usePage } from './navigation'
 import { quietly } from './request/quietly'
-import { serverNow } from './server-clock'
-import { getTime } from './util/dates'
-
-type Moment = string | number | undefined
+import { hasEnded, timeTo } from './server-clock'
 
 const running = new Set<() => void>()
 const seconds = useIntervalFn(() => running.forEach(count => count()), 1000, { immediate: false })
@@ -22,9 +20,6 @@ function stop(count: () => void) {
   if (!running.size)
     seconds.pause()
 }
-
-const timeTo = (moment: Moment) => moment ? Math.max(0, getTime('timeStamp-13', moment) - serverNow()) : 0
-export const hasEnded = (end: Moment) => Boolean(end) && !timeTo(end)
 
 /** The milliseconds until `end` by the server's clock, counted every second. */
 export function useCountdown(end: () => Moment) {

@@ -1,3 +1,5 @@
+import { getTime } from './util/dates'
+
 /** By how many ms, at least, the server's clock is ahead of the phone's. Undefined until an answer has told its time. */
 let serverLead: number | undefined
 
@@ -17,3 +19,11 @@ export function noteServerTime(header: Headers, asked: number) {
 
 /** Rather a moment late than early: what has ended by this clock has ended on the server. */
 export const serverNow = () => Date.now() + (serverLead ?? 0)
+
+/** As the server writes it. */
+export type Moment = string | number | undefined
+
+/** The milliseconds until then; 0 when it has passed or there is none. */
+export const timeTo = (moment: Moment) => moment ? Math.max(0, getTime('timeStamp-13', moment) - serverNow()) : 0
+
+export const hasEnded = (end: Moment) => Boolean(end) && !timeTo(end)

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { expect, test } from 'vitest'
 import { getTime } from '@/core/util/dates'
 import { isOrderedAtOnce } from './promotions'
