@@ -1,4 +1,5 @@
 import type { Page } from './navigation'
+import type { DialogOptions } from '@/platform/dialogs/dialog'
 import { ref } from 'vue'
 import { useBackCloses } from '@/platform/pages'
 import { usePage } from './navigation'
@@ -50,11 +51,18 @@ export async function findOutcome<Answer>(page: Page, look: Look<Answer>): Promi
   }
 }
 
+/** Says something that must be known also by who has left the page meanwhile; he gets no question there. */
+export async function tellAlsoElsewhere(page: Page, message: DialogOptions & { content: string }): Promise<boolean> {
+  if (page.isClosed())
+    await $_msg(message.content, 3000)
+  return page.dialog(message)
+}
+
 /**
  * Tells the user that something may have been submitted, and where he sees whether it was. The caller opens that page and
  * does not send again.
  */
-export const tellUnknownOutcome = (page: Page, what: string, place: string, confirmText: string) => page.dialog({
+export const tellUnknownOutcome = (page: Page, what: string, place: string, confirmText: string) => tellAlsoElsewhere(page, {
   title: '提交结果未知',
   content: `网络中断，${what}可能已经提交成功。请先在${place}中确认，避免重复提交。`,
   confirmText,

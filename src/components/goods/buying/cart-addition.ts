@@ -5,9 +5,8 @@ import { showCartCount } from '@/core/cart-count'
 import { $toCart } from '@/core/cart-pages'
 import { usePage } from '@/core/navigation'
 import { customerKey } from '@/core/request/for-whom'
-import { askAfterLostAnswer, useSendOnce } from '@/core/send-once'
+import { askAfterLostAnswer, tellAlsoElsewhere, useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
-import { dialog } from '@/platform/dialogs/dialog'
 
 type IsWanted = (line: ShoppingCartItem) => boolean
 
@@ -29,8 +28,9 @@ async function tellCart(page: Page, isWanted: IsWanted) {
   if (held === 0)
     return $_msg('网络中断，商品未加入购物车，请重新添加')
   const known = held === undefined ? '请先在购物车中确认' : `购物车中现有 ${held} 份，请先确认`
-  if (await dialog({ title: '添加结果未知', content: `网络中断，商品可能已加入购物车。${known}，避免重复添加。`, cancelText: '知道了', confirmText: '查看购物车' }))
-    await $toCart()
+  const content = `网络中断，商品可能已加入购物车。${known}，避免重复添加。`
+  if (await tellAlsoElsewhere(page, { title: '添加结果未知', content, cancelText: '知道了', confirmText: '查看购物车' }))
+    await page.onceInFront($toCart)
 }
 
 /**

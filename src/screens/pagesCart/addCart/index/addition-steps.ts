@@ -67,7 +67,7 @@ export function useAdditionSteps(
     void $_msg('添加成功，商品在购物车等待您')
     setTimeout(() => page.opener.emit('callback'), 1000) // also when this page has closed
     if (isSettledNext)
-      void $toCart()
+      void page.onceInFront($toCart)
   }
 
   async function add(wish: Wish, isSettledNext: boolean) {
