@@ -4,7 +4,7 @@ import type { PageQuery, PageResult } from '@/records/app/page'
 import { $_http } from '@/core/request/client'
 
 export const getProductPriceList = (product: { productId: string }) =>
-  $_http.get<PriceGroup[]>('lht/product/getProductPriceList', product)
+  $_http.get<PriceGroup[]>('lht/product/getProductPriceList', product, { timeout: 15_000 }) // who adds goods waits for it
 
 /** Whether the served customer may buy the goods at the activity's price. */
 export const checkActivityProduct = (product: { activityId: string, activityType: string, productId: string }) =>
