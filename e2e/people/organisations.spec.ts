@@ -63,7 +63,11 @@ test('a switch that nobody could confirm is followed once the home is there agai
   await switchTo(page, '江西沐溪')
   await expect(page.getByText('暂时无法确认是否提交成功')).toBeVisible({ timeout: 20_000 })
   await page.unroute(/getOrgNameList/)
+  // The home learns of it by the first answer; the next one, with the new data, is lost.
+  let asked = 0
+  await page.route('**/getFrontUserInfoVo', route => ++asked === 2 ? route.abort() : route.continue())
   await page.goBack()
+  await page.getByRole('button', { name: '重试' }).click()
   await expect(page.getByRole('button', { name: '江西沐溪' })).toBeVisible()
   expect(await app.stored(orgHeader)).toBe('1002')
 })

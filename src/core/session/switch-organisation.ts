@@ -1,5 +1,6 @@
 import type { KeptName } from '../storage'
 import type { UserInfo } from '@/records/people/user'
+import { dialog } from '@/platform/dialogs/dialog'
 import { behindMask } from '@/platform/dialogs/loading'
 import { isRefusal } from '../request/answer-rules'
 import { $_http } from '../request/client'
@@ -9,6 +10,7 @@ import { tokenKey } from '../store/session-keys'
 import { $switchTab2Index } from '../tabs'
 import { clearSession } from './clear'
 import { $isLogin } from './keys'
+import { signInAnew } from './log-out'
 import { $getOrgId } from './role'
 import { setCustomerStorage } from './served-customer'
 import { openSession } from './sign-in'
@@ -37,8 +39,8 @@ export async function changeOrg(mOrgId: string) {
   }
 }
 
-/** Follows the session into the organisation where the server now has it: nothing of the former one stays. */
-export async function enterOrganisation() {
+/** Fetches who works in the organisation where the server now has the session: nothing of the former one stays. */
+async function enterOrganisation() {
   clearSession(commonKeys)
   setCustomerStorage(await openSession())
 }
@@ -55,16 +57,25 @@ async function hasMoved(): Promise<boolean> {
   }
 }
 
-const enterOrSignOut = () => behindMask(enterOrganisation()).catch(() => clearSession())
-
 /** When the app was closed during a login or a change of organisation, fetches the user and organisation that the session now has. */
 export async function finishEnteringOrganisation() {
   if ($isLogin() && (!store.userInfo || (storage.get('isChangingOrg') && await hasMoved())))
-    await enterOrSignOut()
+    await behindMask(enterOrganisation()).catch(() => clearSession())
 }
 
-/** The server has the session elsewhere than the app, as after a change whose answer got lost: the app begins anew there. */
-export async function followSession() {
-  await enterOrSignOut()
-  await $switchTab2Index()
+async function enterOrSignInAnew(): Promise<void> {
+  if (await behindMask(enterOrganisation()).then(() => true, () => false))
+    return $switchTab2Index()
+  const isAgain = $isLogin()
+    && await dialog({ title: '提示', content: '商家已切换，但未能加载新商家的资料', confirmText: '重试', cancelText: '重新登录', mustAnswer: true })
+  return isAgain ? enterOrSignInAnew() : signInAnew()
 }
+
+let following: Promise<void> | undefined
+
+/**
+ * The server has the session elsewhere than the app, at once or after a change whose answer got lost: the app begins anew
+ * there, or the user signs in anew. Several parts of a page may find out at the same time.
+ */
+export const followSession = (): Promise<void> =>
+  following ??= enterOrSignInAnew().finally(() => { following = undefined })
