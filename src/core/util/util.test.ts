@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { pureUtil } from '.'
 import { priceText } from './money'
 import { getImg } from './pictures'
-import { withCode, written } from './text'
+import { digitsOf, withCode, written } from './text'
 
 const { toFixed, toThousands, handlePrice, formatNumberToUnit, numAdd, addCalc, subtractCalc, rideCalc, getTime } = pureUtil
 
@@ -52,4 +52,13 @@ test.each<[unknown, unknown]>([
   [getImg('/a.png?seal=1', 'listImg'), '/a.png?seal=1&imageView2/2/w/290'],
 ])('%j is %j', (result, expected) => {
   expect(result).toEqual(expected)
+})
+
+test.each([
+  ['139 0000-8899', '13900008899'],
+  ['+86 139 0000 8899', '13900008899'],
+  ['8613900', '8613900'],
+  ['139000088991', '13900008899'],
+])('the phone number "%s" is taken as %s', (text, digits) => {
+  expect(digitsOf(text, 11)).toBe(digits)
 })
