@@ -52,6 +52,8 @@ function play({ platform, plugins }: { platform: Platform, plugins: Plugin[] }) 
   if (window !== window.top)
     return
   const kept = new Map<unknown, unknown>()
+  /** Taps on messages wait until the app listens. */
+  const unheard = new Map<string, object>()
   // Those that the answers below read; each plugin has its own.
   type Options = Record<'url' | 'method' | 'data' | 'dataType' | 'prefixedKey' | 'eventName', string> & { headers?: HeadersInit }
   const answers: Record<string, (options: Options) => unknown> = {
@@ -76,7 +78,12 @@ function play({ platform, plugins }: { platform: Platform, plugins: Plugin[] }) 
     calls: [],
     given: {},
     listeners: new Map(),
-    emit: (event, data) => shell.listeners.get(event)?.forEach(callbackId => reply(callbackId, data, true)),
+    emit(event, data) {
+      const listeners = shell.listeners.get(event)
+      if (!listeners && event.endsWith('ActionPerformed'))
+        unheard.set(event, data)
+      listeners?.forEach(callbackId => reply(callbackId, data, true))
+    },
   }
 
   async function take({ pluginId, methodName, callbackId, options }: Call) {
@@ -87,6 +94,9 @@ function play({ platform, plugins }: { platform: Platform, plugins: Plugin[] }) 
     if (methodName === 'addListener') {
       const event = `${pluginId}.${given.eventName}`
       shell.listeners.set(event, [...shell.listeners.get(event) ?? [], callbackId])
+      if (unheard.has(event))
+        shell.emit(event, unheard.get(event)!)
+      unheard.delete(event)
     }
     else {
       reply(callbackId, await answers[name]?.(given))
