@@ -19,6 +19,13 @@ type Sent<Answer> =
 /** Asks whether the server has done what was sent, and gives what it would have answered; nothing when it has not. */
 type Look<Answer> = () => Promise<Answer | undefined>
 
+interface Wishes<Answer> {
+  /** Said when it has been accepted, with a moment to read it. */
+  success?: string
+  /** A lost answer is looked for at once, and again before the next try: then it can safely be sent until it has arrived. */
+  look?: Look<Answer>
+}
+
 /** The server may still be at it, and the network be away for a moment. */
 const pauses = [500, 2000, 4000]
 
@@ -69,10 +76,7 @@ export const tellUnknownOutcome = (page: Page, what: string, place: string, conf
   showCancel: false,
 })
 
-/**
- * Sends one thing at a time. `success` is said when it has been accepted, with a moment to read it. With `look` a lost
- * answer is looked for at once, and again before the next try: then it can safely be sent until it has arrived.
- */
+/** Sends one thing at a time. */
 export function useSendOnce() {
   const page = usePage()
   const isSending = ref(false)
@@ -103,7 +107,7 @@ export function useSendOnce() {
     }
   }
 
-  return async <Answer>(request: () => Promise<Answer>, success?: string, look?: Look<Answer>): Promise<Sent<Answer>> => {
+  return async <Answer>(request: () => Promise<Answer>, { success, look }: Wishes<Answer> = {}): Promise<Sent<Answer>> => {
     // Who left the page while something was looked up for it wants nothing done any more.
     if (isSending.value || page.isClosed())
       return { outcome: 'refused' }

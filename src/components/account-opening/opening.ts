@@ -101,7 +101,10 @@ export function useOpening(customerInfo: Block, attorneyList: Block) {
     if (fault)
       return $_msg(fault)
     const application = newApplication(form, attorneys.value, store.userInfo!.defaultOrg)
-    const { outcome, answer = '' } = await sendOnce(() => send(application), '提交成功', () => openedCustomer(application.buyersNm))
+    const { outcome, answer = '' } = await sendOnce(() => send(application), {
+      success: '提交成功',
+      look: () => openedCustomer(application.buyersNm),
+    })
     if (outcome !== 'accepted')
       return
     buyersId.value = answer
@@ -119,7 +122,7 @@ export function useOpening(customerInfo: Block, attorneyList: Block) {
     const { customerLabelVo } = details.value
     const { outcome } = await sendOnce(
       () => saveOrUpdateBuyersInfo({ buyersId: buyersId.value, ...details.value, buyersPortrait: portraitOf(customerLabelVo) }),
-      '提交成功',
+      { success: '提交成功' },
     )
     if (outcome === 'accepted')
       await toHome()

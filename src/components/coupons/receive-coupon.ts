@@ -35,8 +35,7 @@ export function useReceivableCoupon(offered: () => CouponVo) {
       const held = coupon.value.userReceivedQuantity ?? 0
       const { outcome } = await sendOnce<unknown>(
         () => saveCouponReceiveSituation({ ettleAccountId: store.userInfo?.userId ?? '', couponId }),
-        undefined,
-        async () => ((await queryCouponDetailById({ couponId })).data.userReceivedQuantity ?? 0) > held || undefined,
+        { look: async () => ((await queryCouponDetailById({ couponId })).data.userReceivedQuantity ?? 0) > held || undefined },
       )
       if (outcome !== 'accepted')
         return false

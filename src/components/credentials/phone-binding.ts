@@ -18,7 +18,7 @@ export function useBindMobile() {
 
   return async (loginMobileId: string, before: () => Promise<unknown> = () => Promise.resolve()) => {
     const binding = { userId: store.userInfo?.userId ?? '', loginMobileId }
-    const { answer } = await sendOnce(() => before().then(() => bindMobile(binding)), undefined, () => findBound(loginMobileId))
+    const { answer } = await sendOnce(() => before().then(() => bindMobile(binding)), { look: () => findBound(loginMobileId) })
     if (answer)
       void refreshUser().catch(() => {})
     return answer

@@ -44,7 +44,7 @@ export function useSending({ form, process, settled, accounts }: Surroundings) {
   }
 
   async function send(request: () => Promise<unknown>, success: string) {
-    const { outcome } = await sendOnce(request, success)
+    const { outcome } = await sendOnce(request, { success })
     if (outcome === 'unknown')
       await tellUnknownOutcome(page, '申请', '申请列表和草稿箱', '查看列表')
     if (outcome !== 'refused')

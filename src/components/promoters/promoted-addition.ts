@@ -17,7 +17,7 @@ export function usePromotedAddition(tellMissingLicence: (names: string) => void)
     store.setNaturalPerson(customer)
     const sent = await sendOnce(
       () => addPromoterCartItem({ objId: popularizeId, buyersId: customer.buyersId, quantity: minBuyMultiple || 1 }),
-      '加入成功！',
+      { success: '加入成功！' },
     )
     if (sent.outcome === 'refused') {
       if (sent.missingLicence)

@@ -36,7 +36,7 @@ export function useEditing(
 
   /** Gives the lock back; without a question where everything has been done. */
   async function giveBack() {
-    const { outcome } = await send(() => releaseEditing(purchaseOrderId), '操作成功')
+    const { outcome } = await send(() => releaseEditing(purchaseOrderId), { success: '操作成功' })
     if (outcome === 'accepted' || await page.dialog(mayBeLocked))
       leave()
   }

@@ -24,9 +24,11 @@ export function useOpenHandling() {
     errorState?: PurchaseErrorCode,
   ): Promise<boolean> => {
     let isAnswerLost = false
-    const { outcome } = await send<unknown>(() => changeStatusEditing(order.purchaseOrderId), undefined, async () => {
-      isAnswerLost = true
-      return await isHeldByUser(order.purchaseOrderId) || undefined
+    const { outcome } = await send<unknown>(() => changeStatusEditing(order.purchaseOrderId), {
+      look: async () => {
+        isAnswerLost = true
+        return await isHeldByUser(order.purchaseOrderId) || undefined
+      },
     })
     if (outcome !== 'accepted') {
       if (outcome === 'refused' && !isAnswerLost && order.confirmFlag === '1' && handling !== 'confirm')

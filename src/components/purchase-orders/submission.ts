@@ -33,10 +33,12 @@ export function useSubmission({ lacks, outdated, submitted }: {
       lastSent = wish
       return savePurchaseOrder(order)
     }
-    const sent = await send(request, undefined, async () => {
-      const found = await findHandled(order.purchaseOrderId, order.orderItemList, 'SUBMIT')
-      // What arrived then is not what the salesman wants by now: he must see it.
-      return found && wish !== lastSent ? { ...found, data: { isErpsuccess: 'N' as const } } : found
+    const sent = await send(request, {
+      look: async () => {
+        const found = await findHandled(order.purchaseOrderId, order.orderItemList, 'SUBMIT')
+        // What arrived then is not what the salesman wants by now: he must see it.
+        return found && wish !== lastSent ? { ...found, data: { isErpsuccess: 'N' as const } } : found
+      },
     })
     if (sent.outcome === 'refused' && sent.missingLicence)
       lacks(sent.missingLicence)

@@ -9,7 +9,7 @@ export function useSubscriptionDeletion() {
 
   return async (salesmanInterestProductId: string, content = '订阅已失效，是否删除此条订阅？') => {
     while (await dialog({ title: '提示', content, confirmText: '删除', cancelText: '暂不删除', showClose: true })) {
-      const { outcome } = await sendOnce(() => saveInterestProduct({ salesmanInterestProductId, isDelete: 'Y' }), '删除成功')
+      const { outcome } = await sendOnce(() => saveInterestProduct({ salesmanInterestProductId, isDelete: 'Y' }), { success: '删除成功' })
       if (outcome !== 'refused')
         return outcome
     }

@@ -28,7 +28,7 @@ export function useReminderSaving() {
     })
     if (!isWanted)
       return
-    const { outcome } = await sendOnce(() => saveInterestProduct(reminder), '操作成功', () => saved(reminder, productCode))
+    const { outcome } = await sendOnce(() => saveInterestProduct(reminder), { success: '操作成功', look: () => saved(reminder, productCode) })
     if (outcome === 'accepted')
       page.back()
   }

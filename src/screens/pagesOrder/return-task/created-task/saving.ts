@@ -105,7 +105,7 @@ export function useSaving(task: Task, { sent, drop }: UnsentTask, { settled, sho
     if (!isComplete() || !await settled() || !isComplete() || !await maySend())
       return
     await forgetDeletedDraft()
-    const { answer } = await sendOnce(send, undefined, look)
+    const { answer } = await sendOnce(send, { look })
     if (answer)
       await takeAnswer(answer)
   }

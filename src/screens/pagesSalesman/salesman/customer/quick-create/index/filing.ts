@@ -122,7 +122,7 @@ export function useFiling() {
   }
 
   async function save() {
-    const { answer } = await sendOnce(checkAndFile, undefined, lookForFiled)
+    const { answer } = await sendOnce(checkAndFile, { look: lookForFiled })
     if (!answer)
       return
     void $_msg(answer.fault ?? '建档成功')
