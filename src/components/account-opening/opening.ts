@@ -30,7 +30,7 @@ const noDetails: BuyersDetailsVo = {
 }
 
 /** A part of the page that may still wait for pictures. */
-type Block = Readonly<Ref<{ settled: () => Promise<boolean> } | null>>
+type Block = Readonly<Ref<{ isReady: () => Promise<boolean> } | null>>
 
 /** The steps that open an account for a new customer. Until he is registered, what is filled in stays on the phone as a draft. */
 export function useOpening(customerInfo: Block, attorneyList: Block) {
@@ -70,7 +70,7 @@ export function useOpening(customerInfo: Block, attorneyList: Block) {
     void dropUsedDraft(draft.sentName).catch(() => {})
 
   async function check() {
-    if (!await customerInfo.value?.settled())
+    if (!await customerInfo.value?.isReady())
       return
     const fault = openingFault(form)
     if (fault)
@@ -95,7 +95,7 @@ export function useOpening(customerInfo: Block, attorneyList: Block) {
   }
 
   async function register(goesOn: boolean) {
-    if (!await attorneyList.value?.settled())
+    if (!await attorneyList.value?.isReady())
       return
     const fault = attorneysFault(attorneys.value)
     if (fault)

@@ -157,7 +157,7 @@ export function useCart<Data extends CartData>({ load, totalOf, seen, tellMissin
     /** Whether it still comes to what the user sees. If not, he sees it now and has been told. */
     isUpToDate,
     /** True when everything has been answered, no change has failed, and the cart is what the server holds. */
-    async settled(): Promise<boolean> {
+    async changesArrived(): Promise<boolean> {
       const made = await Promise.all(changes)
       await last
       if (failed.value)

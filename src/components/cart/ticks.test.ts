@@ -102,9 +102,9 @@ test('where neither the answer nor the cart arrives, the next tap still does wha
 test('nothing is ordered right after a refused tap', async () => {
   server.refused = 1
   opened.tap('a')
-  const settled = opened.cart.settled()
+  const arrived = opened.cart.changesArrived()
   await vi.runAllTimersAsync()
-  expect([await settled, await opened.cart.settled()]).toEqual([false, true])
+  expect([await arrived, await opened.cart.changesArrived()]).toEqual([false, true])
 })
 
 test('what the user has changed himself is no news, what another phone has changed is', async () => {

@@ -14,13 +14,13 @@ interface Surroundings {
   form: ApprovalForm
   process: CreditProcess
   /** Waits for attachments on their way; false when one is missing. */
-  settled: () => Promise<boolean>
+  isReady: () => Promise<boolean>
   /** The credit accounts of the form's customer. */
   accounts: () => Promise<Party[]>
 }
 
 /** Sends the application, after a look at who will approve it, or keeps it as a draft. */
-export function useSending({ form, process, settled, accounts }: Surroundings) {
+export function useSending({ form, process, isReady, accounts }: Surroundings) {
   const page = usePage()
   const sendOnce = useSendOnce()
   /** What the next confirmation sends. */
@@ -56,7 +56,7 @@ export function useSending({ form, process, settled, accounts }: Surroundings) {
     isNaming,
 
     submit: alone(async () => {
-      if (!await settled())
+      if (!await isReady())
         return
       const known = await accounts()
       const { data, errors: [error] } = withSubject()
@@ -72,7 +72,7 @@ export function useSending({ form, process, settled, accounts }: Surroundings) {
     }),
 
     nameDraft: alone(async () => {
-      if (await settled() && withSubject())
+      if (await isReady() && withSubject())
         isNaming.value = true
     }),
 

@@ -26,13 +26,13 @@ test('a typed quantity that is not sold is corrected before the eyes of who type
 
   type('17')
   expect(quantity.value).toBe(17)
-  expect(meter.value!.settle()).toBe(false)
+  expect(meter.value!.acceptTyped()).toBe(false)
   await nextTick()
   expect([quantity.value, field.value]).toEqual([15, '15'])
   expect($_msg).toHaveBeenCalledWith('商品数量已调整为：15，请确认最终数量')
-  expect(meter.value!.settle(), 'by the rest of the same tap').toBe(false)
+  expect(meter.value!.acceptTyped(), 'by the rest of the same tap').toBe(false)
 
   type('20')
-  expect(meter.value!.settle()).toBe(true)
+  expect(meter.value!.acceptTyped()).toBe(true)
   expect(quantity.value).toBe(20)
 })

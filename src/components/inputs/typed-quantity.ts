@@ -19,7 +19,7 @@ export function useTypedQuantity(quantity: Ref<number>, correct: (wanted: number
    * Ends the typing. The tap that does so may be the one that sends the quantity: whoever sends it asks here first, and waits
    * for another tap when this is false, since the user has only now been told.
    */
-  function settle(): boolean {
+  function acceptTyped(): boolean {
     if (typed.value !== undefined) {
       const wanted = Number(typed.value) || 0
       const right = correct(wanted)
@@ -33,7 +33,7 @@ export function useTypedQuantity(quantity: Ref<number>, correct: (wanted: number
   }
 
   // The back key closes a page without leaving its field.
-  onScopeDispose(settle)
+  onScopeDispose(acceptTyped)
 
-  return { typed, settle }
+  return { typed, acceptTyped }
 }

@@ -21,16 +21,16 @@ function twoUploads() {
   }))
   const scope = effectScope()
   const arrived: LicensePicture[] = []
-  const { add, uploads, drop, settled } = scope.run(() => useUploads(picture => arrived.push(picture)))!
+  const { add, uploads, drop, uploadsArrived } = scope.run(() => useUploads(picture => arrived.push(picture)))!
   add(['a.jpg', 'b.jpg'].map(name => ({ path: name, file: new File([''], name) })))
-  return { first: answers[0]!, second: answers[1]!, arrived, uploads, drop, settled, leave: () => scope.stop() }
+  return { first: answers[0]!, second: answers[1]!, arrived, uploads, drop, uploadsArrived, leave: () => scope.stop() }
 }
 
 afterEach(() => vi.clearAllMocks())
 
 test('whoever saves waits for all pictures', async () => {
-  const { first, second, arrived, settled } = twoUploads()
-  const result = settled()
+  const { first, second, arrived, uploadsArrived } = twoUploads()
+  const result = uploadsArrived()
   second.arrive()
   first.arrive()
   expect(await result).toBe(true)
@@ -38,17 +38,17 @@ test('whoever saves waits for all pictures', async () => {
 })
 
 test('a picture that failed keeps the others from being saved until it is dropped', async () => {
-  const { first, second, uploads, drop, settled } = twoUploads()
+  const { first, second, uploads, drop, uploadsArrived } = twoUploads()
   first.arrive()
   second.fail()
-  expect(await settled()).toBe(false)
+  expect(await uploadsArrived()).toBe(false)
   drop(uploads.value[0]!)
-  expect(await settled()).toBe(true)
+  expect(await uploadsArrived()).toBe(true)
 })
 
 test('nothing is saved after the page was left', async () => {
-  const { settled, leave } = twoUploads()
-  const result = settled()
+  const { uploadsArrived, leave } = twoUploads()
+  const result = uploadsArrived()
   leave()
   expect(await result).toBe(false)
 })

@@ -68,7 +68,7 @@ export function useDeliveries<Kept>(deliver: (file: File, report: Report) => Pro
   }
 
   /** Waits for what is on its way. False when a picture has not arrived, which the user is told, or when the page was left meanwhile. */
-  async function settled(): Promise<boolean> {
+  async function uploadsArrived(): Promise<boolean> {
     await waitFor([uploads])
     if (uploads.value.length)
       void $_msg('有图片未上传成功，请重试或删除')
@@ -80,5 +80,5 @@ export function useDeliveries<Kept>(deliver: (file: File, report: Report) => Pro
     pickers.delete(uploads)
     uploads.value.forEach(drop)
   })
-  return { uploads, add, send, drop, settled }
+  return { uploads, add, send, drop, uploadsArrived }
 }

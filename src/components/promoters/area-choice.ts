@@ -33,9 +33,9 @@ function setAll(nodes: AreaNode[], checked: boolean) {
 }
 
 /** A node with children is ticked when all of them are. */
-function settle(nodes: AreaNode[]) {
+function tickParents(nodes: AreaNode[]) {
   for (const node of nodes.filter(node => node.children.length)) {
-    settle(node.children)
+    tickParents(node.children)
     node.checked = node.children.every(child => child.checked)
   }
 }
@@ -43,7 +43,7 @@ function settle(nodes: AreaNode[]) {
 /** Ticks a node of the tree with all that lies in it, or takes the ticks away. */
 export function toggle(tree: AreaNode[], node: AreaNode) {
   setAll([node], !node.checked)
-  settle(tree)
+  tickParents(tree)
 }
 
 export const isAll = (tree: AreaNode[]) => tree.length > 0 && tree.every(node => node.checked)

@@ -43,6 +43,6 @@ export function useReading<Found>({ pictures, read, found, source = '' }: Option
 
   return {
     isReading: computed(() => running.value > 0),
-    settled: () => until(running).toBe(0),
+    allRead: () => until(running).toBe(0),
   }
 }

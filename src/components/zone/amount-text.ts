@@ -8,7 +8,7 @@ export function cleanAmount(typed: string): string {
 }
 
 /** "2.50" once the field is left; "0" for what is no number. */
-export function settledAmount(text: string): string {
+export function completeAmount(text: string): string {
   const amount = Number.parseFloat(text.replaceAll(',', ''))
   return Number.isFinite(amount) ? round(amount) : '0'
 }

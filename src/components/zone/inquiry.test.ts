@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { cleanAmount, plainAmount, settledAmount } from './amount-text'
+import { cleanAmount, completeAmount, plainAmount } from './amount-text'
 import { inquiryFault, inquiryOf } from './inquiry'
 
 test.each([
@@ -11,7 +11,7 @@ test.each([
   ['', '', '0', '0'],
 ])('"%s" is cleaned to "%s", left as "%s" and sent as "%s"', (typed, cleaned, left, sent) => {
   expect(cleanAmount(typed)).toBe(cleaned)
-  expect(settledAmount(cleaned)).toBe(left)
+  expect(completeAmount(cleaned)).toBe(left)
   expect(plainAmount(left)).toBe(sent)
 })
 

@@ -15,14 +15,14 @@ export function useOrderDeadline(
   upToDate: () => readonly Waiting[] = orders,
 ) {
   /** The server has told that they wait no more. */
-  const settled = new WeakSet<Waiting>()
+  const ended = new WeakSet<Waiting>()
   const unpaid = () => orders().filter(order =>
-    order.processStatCode === 'WAIT_PAY' && (!settled.has(order) || upToDate().includes(order)))
+    order.processStatCode === 'WAIT_PAY' && (!ended.has(order) || upToDate().includes(order)))
 
   useRefreshAtEnd(() => unpaid().map(({ paymentTime }) => paymentTime), async () => {
     const outcomes = await Promise.allSettled(unpaid().filter(isOverdue).map(async (order) => {
       await cancelOverdue(order)
-      settled.add(order)
+      ended.add(order)
     }))
     if (outcomes.some(({ status }) => status === 'fulfilled'))
       await quietly(reload)

@@ -119,14 +119,14 @@ export function useQuickCart(list: { rows: CouponGoods[], loading: boolean }, { 
   }
 
   /** Sends at once what still waits for another tap. */
-  const settle = () => Promise.all([...timers.keys()].map(send))
+  const sendPending = () => Promise.all([...timers.keys()].map(send))
 
   watch(customerKey, () => {
     timers.forEach(clearTimeout)
     timers.clear()
     chosen.clear()
   }, { flush: 'sync' })
-  onScopeDispose(settle)
+  onScopeDispose(sendPending)
 
   return reactive({
     isChanging: computed(() => changing.value > 0),
@@ -140,7 +140,7 @@ export function useQuickCart(list: { rows: CouponGoods[], loading: boolean }, { 
       else
         void send(skuId)
     },
-    settle,
+    sendPending,
     /** Asks what the goods cost and the cart holds now: another page may have changed it. */
     renew: () => inOrder(renew),
   })

@@ -16,14 +16,14 @@ import { messageOf, missingIn } from './task-rules'
 
 interface Surroundings {
   /** Waits for photos on their way; false when one is missing. */
-  settled: () => Promise<boolean>
+  uploadsArrived: () => Promise<boolean>
   showPlace: (place: Place) => void
   /** Shows which drafts the server has. */
   showDrafts: () => Promise<void>
 }
 
 /** Submits a task, or keeps it as a draft; one at a time. */
-export function useSaving(task: Task, { sent, drop }: UnsentTask, { settled, showPlace, showDrafts }: Surroundings) {
+export function useSaving(task: Task, { sent, drop }: UnsentTask, { uploadsArrived, showPlace, showDrafts }: Surroundings) {
   const page = usePage()
   const sendOnce = useSendOnce()
   const isSaving = ref(false)
@@ -77,7 +77,7 @@ export function useSaving(task: Task, { sent, drop }: UnsentTask, { settled, sho
 
   function isComplete() {
     // A draft's carrier that could not be looked up is one that the user doesn't see.
-    const missing = missingIn({ ...task.settledForm, wayCode: task.carrier?.cyWayCode }, task.lines)
+    const missing = missingIn({ ...task.checkedForm, wayCode: task.carrier?.cyWayCode }, task.lines)
     if (missing) {
       showPlace(missing.place)
       void $_msg(missing.text)
@@ -102,7 +102,7 @@ export function useSaving(task: Task, { sent, drop }: UnsentTask, { settled, sho
   async function submit() {
     await page.behindMask(task.offersKnown())
     // What was there may have been taken away while photos were waited for.
-    if (!isComplete() || !await settled() || !isComplete() || !await maySend())
+    if (!isComplete() || !await uploadsArrived() || !isComplete() || !await maySend())
       return
     await forgetDeletedDraft()
     const { answer } = await sendOnce(send, { look })
@@ -114,7 +114,7 @@ export function useSaving(task: Task, { sent, drop }: UnsentTask, { settled, sho
     if (!Object.keys(task.form).length)
       return void $_msg('请填写数据再保存草稿')
     await page.behindMask(task.offersKnown())
-    if (!await settled() || !await maySend())
+    if (!await uploadsArrived() || !await maySend())
       return
     await forgetDeletedDraft()
     const { outcome, answer } = await sendOnce(() => addOrderReturnTaskDraft(task.content()))

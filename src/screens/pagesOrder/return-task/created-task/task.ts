@@ -43,7 +43,7 @@ export function useTask() {
 
   const carrier = computed(() => carriers.data?.find(({ cyWayCode }) => cyWayCode === form.value.wayCode))
   /** A carrier that the customer is not offered does not count; until his are known, the chosen one does. */
-  const settledForm = computed((): TaskForm => carriers.data && 'wayCode' in form.value
+  const checkedForm = computed((): TaskForm => carriers.data && 'wayCode' in form.value
     ? { ...form.value, wayCode: carrier.value?.cyWayCode ?? '', wayCodeName: carrier.value?.cyWayName ?? '' }
     : form.value)
 
@@ -65,7 +65,7 @@ export function useTask() {
 
   function addGoods(line: OrderReturnTaskDetailVo) {
     lines.value = withLine(lines.value, line)
-    if (lines.value.length === 1 && !settledForm.value.wayCode)
+    if (lines.value.length === 1 && !checkedForm.value.wayCode)
       form.value.wayCode = line.wayCode
   }
 
@@ -96,7 +96,7 @@ export function useTask() {
     carriers,
     carrier,
     offersKnown,
-    settledForm,
+    checkedForm,
     takeCustomer,
     addGoods,
     takeRefusal,
@@ -110,7 +110,7 @@ export function useTask() {
     }),
     /** An address that could not be looked up stays the draft's. */
     content: () => taskOf(
-      settledForm.value,
+      checkedForm.value,
       lines.value,
       photos.value,
       address.value ?? (addresses.data ? undefined : { deliveryAddressId: addressId.value }),

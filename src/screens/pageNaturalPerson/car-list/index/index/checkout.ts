@@ -25,7 +25,7 @@ export function useCheckout({ cart, ticks }: PromoterCartActions, tellMissingLic
 
   /** Whether the server would take the ticked lines as they are. */
   async function passes(buyersId: string): Promise<boolean> {
-    if (!await page.behindMask(cart.settled()))
+    if (!await page.behindMask(cart.changesArrived()))
       return false
     const keys = cart.data?.itemList.filter(ticks.isTicked).map(line => line.itemKey) ?? []
     if (!keys.length) {

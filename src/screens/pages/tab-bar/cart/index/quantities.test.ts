@@ -64,11 +64,11 @@ test('a row of taps is sent once; the answer for one line leaves the taps on oth
 test('a refused quantity gives way to the server\'s, with what was added to it meanwhile', async () => {
   quantities.choose('a', 60)
   quantities.sendAll()
-  const settled = cart.settled()
+  const arrived = cart.changesArrived()
   await vi.advanceTimersByTimeAsync(500)
   quantities.choose('a', 61)
   await vi.advanceTimersByTimeAsync(5000)
-  expect([await settled, shown(), sent()]).toEqual([false, [1, 1], ['a60']])
+  expect([await arrived, shown(), sent()]).toEqual([false, [1, 1], ['a60']])
 })
 
 test('what the server has changed meanwhile wins over a tap that still waits', async () => {

@@ -1,6 +1,6 @@
 import type { LcProduct } from '@/records/zone/zone-goods'
 import type { AnsweredOffer, LcOrgProduct } from '@/records/zone/zone-offer'
-import { plainAmount, settledAmount } from '@/components/zone/amount-text'
+import { completeAmount, plainAmount } from '@/components/zone/amount-text'
 
 /** What is about to be ordered: goods at a company's own price, or at that of its answer to an inquiry. */
 export type OrderedOffer = (LcOrgProduct & { saveType: 'PRODUCT' } | AnsweredOffer & { saveType: 'INQUIRY' })
@@ -9,7 +9,7 @@ export type OrderedOffer = (LcOrgProduct & { saveType: 'PRODUCT' } | AnsweredOff
 /** "12.50"; empty where there is no price. */
 export function unitPrice(offer: OrderedOffer): string {
   const price = offer.saveType === 'PRODUCT' ? offer.lcPrice : offer.executablePrice
-  return price ? settledAmount(String(price)) : ''
+  return price ? completeAmount(String(price)) : ''
 }
 
 /** What an order lacks that is asked for first. */

@@ -20,9 +20,9 @@ export function useCheckout() {
   const page = usePage()
 
   /** What the salesman sees is what the server will be asked about. */
-  function settle() {
+  function sendChanges() {
     quantities.sendAll()
-    return cart.settled()
+    return cart.changesArrived()
   }
 
   async function check() {
@@ -53,7 +53,7 @@ export function useCheckout() {
     if (!mayOrder())
       return page.dialog({ title: '提示', content: '您暂未获得提交订单的权限，如有需要请联系后台管理员授权开通。', confirmText: '我知道了', showCancel: false })
     const customer = customerKey.value
-    const mayGoOn = await page.behindMask(settle().then(ready => ready && hasAgreedToConvention()))
+    const mayGoOn = await page.behindMask(sendChanges().then(ready => ready && hasAgreedToConvention()))
     if (!mayGoOn || !await confirmOrganisation(page))
       return
     const result = await page.behindMask(check())
