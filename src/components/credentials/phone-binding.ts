@@ -1,11 +1,11 @@
 import { ref } from 'vue'
 import { bindMobile, userInfo } from '@/api/people/user'
 import { refreshUser } from '@/components/user/user-data'
+import { oneAtATime } from '@/core/one-at-a-time'
 import { useSendOnce } from '@/core/send-once'
 import { store } from '@/core/store'
 import { isMobile } from '@/core/util/checks'
 import { $_msg } from '@/core/util/toast'
-import { oneAtATime } from './one-at-a-time'
 
 /** Gives the step that binds a mobile number to the user's own account, and what the server says when it has. */
 export function useBindMobile() {

@@ -3,9 +3,9 @@ import type { CaptchaResult } from '@/records/people/captcha'
 import type { WaitStyle } from './resend-wait'
 import { savePlatformSmsQueue, savePlatformSmsQueueWithTicket } from '@/api/people/sms'
 import { usePage } from '@/core/navigation'
+import { oneAtATime } from '@/core/one-at-a-time'
 import { $_msg } from '@/core/util/toast'
 import { useResendWait } from './resend-wait'
-import { oneAtATime } from './one-at-a-time'
 
 interface Steps {
   /** Tells the user what is missing before a code can be sent. */

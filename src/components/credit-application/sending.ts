@@ -5,6 +5,7 @@ import { ref, shallowRef } from 'vue'
 import { saveDraft, submitProcess } from '@/api/approval/approval'
 import { collect } from '@/components/approval-form/collect'
 import { usePage } from '@/core/navigation'
+import { oneAtATime } from '@/core/one-at-a-time'
 import { tellUnknownOutcome, useSendOnce } from '@/core/send-once'
 import { refuse } from './process'
 
@@ -26,16 +27,9 @@ export function useSending({ form, process, isReady, accounts }: Surroundings) {
   /** What the next confirmation sends. */
   const application = shallowRef<FormData>()
   const isNaming = ref(false)
-  const isBusy = ref(false)
 
   /** One step at a time; a step that ends early has told the user why. */
-  const alone = <Input extends unknown[]>(step: (...input: Input) => Promise<unknown>) => async (...input: Input) => {
-    if (isBusy.value)
-      return
-    isBusy.value = true
-    await step(...input).catch(() => {})
-    isBusy.value = false
-  }
+  const alone = oneAtATime((step: () => Promise<unknown>) => step().catch(() => {}))
 
   function withSubject() {
     if (form.node.subjectRequired === 'Y' && !form.node.subject)
@@ -55,7 +49,7 @@ export function useSending({ form, process, isReady, accounts }: Surroundings) {
     application,
     isNaming,
 
-    submit: alone(async () => {
+    submit: () => alone(async () => {
       if (!await isReady())
         return
       const known = await accounts()
@@ -65,18 +59,18 @@ export function useSending({ form, process, isReady, accounts }: Surroundings) {
       application.value = await process.beforePreview(data, known)
     }),
 
-    confirm: alone(async () => {
+    confirm: () => alone(async () => {
       const data = application.value!
       await page.behindMask(process.check(data))
       await send(() => submitProcess(form.node, data), '提交成功')
     }),
 
-    nameDraft: alone(async () => {
+    nameDraft: () => alone(async () => {
       if (await isReady() && withSubject())
         isNaming.value = true
     }),
 
-    keepDraft: alone(async (draftName: string) => {
+    keepDraft: (draftName: string) => alone(async () => {
       if (!draftName)
         refuse('请输入草稿箱名称！！')
       if (draftName.length > longestName)

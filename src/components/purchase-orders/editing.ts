@@ -1,6 +1,7 @@
 import { readonly, ref } from 'vue'
 import { releaseEditing } from '@/api/purchases/purchase-handling'
 import { usePage } from '@/core/navigation'
+import { oneAtATime } from '@/core/one-at-a-time'
 import { useSendOnce } from '@/core/send-once'
 import { useBackToList } from './next-purchase'
 
@@ -26,7 +27,6 @@ export function useEditing(
   const page = usePage()
   const send = useSendOnce()
   const isEditing = ref(begins)
-  let isAsking = false
 
   /** The order is no longer locked for the user; the page closes. */
   function leave() {
@@ -41,15 +41,10 @@ export function useEditing(
       leave()
   }
 
-  async function askToLeave() {
-    if (isAsking)
-      return
-    isAsking = true
-    const isSure = await page.dialog(leavingQuestions[question])
-    isAsking = false
-    if (isSure)
+  const askToLeave = oneAtATime(async () => {
+    if (await page.dialog(leavingQuestions[question]))
       await giveBack()
-  }
+  })
 
   useBackToList()
   page.onBack(() => {

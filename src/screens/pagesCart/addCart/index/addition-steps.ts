@@ -1,9 +1,9 @@
 import type { LineChoice } from './line-choice'
 import type { AddCartParams, GoodsToAdd } from '@/core/cart-pages'
-import { ref } from 'vue'
 import { $toCart } from '@/core/cart-pages'
 import { disLoginMsg } from '@/core/login-prompt'
 import { usePage } from '@/core/navigation'
+import { oneAtATime } from '@/core/one-at-a-time'
 import { missingLicenceOf } from '@/core/request/answer-rules'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
@@ -28,22 +28,18 @@ export function useAdditionSteps(
 ) {
   const page = usePage()
   const putIntoCart = usePutIntoCart(onLicenceMissing)
-  const isBusy = ref(false)
-  // Whoever goes back right after the tap wants the goods all the same. Questions on the way still close first.
-  useBackCloses(() => isBusy.value, () => {})
-  let isTelling = false
+
+  const offerNews = oneAtATime(async (productId: string) => {
+    hideKeyboard()
+    if (await offerToFollow(productId))
+      void page.open('pagesMessage/messageSetting/index', { settingProduct: true })
+  })
 
   /** Tells when more is wanted than there is. */
   async function tellShortage({ goods, quantity }: Pick<Wish, 'goods' | 'quantity'>): Promise<boolean> {
     if (!isShort(quantity, goods))
       return false
-    if (!isTelling) {
-      isTelling = true
-      hideKeyboard()
-      if (await offerToFollow(goods.productId))
-        void page.open('pagesMessage/messageSetting/index', { settingProduct: true })
-      isTelling = false
-    }
+    await offerNews(goods.productId)
     return true
   }
 
@@ -70,10 +66,7 @@ export function useAdditionSteps(
       void page.onceInFront($toCart)
   }
 
-  async function add(wish: Wish, isSettledNext: boolean) {
-    if (isBusy.value)
-      return
-    isBusy.value = true
+  const add = oneAtATime(async (wish: Wish, isSettledNext: boolean) => {
     try {
       if (!await tellShortage(wish) && await acceptsExpiry(wish.goods) && await wish.line.fitLot())
         await send(wish, isSettledNext)
@@ -84,10 +77,9 @@ export function useAdditionSteps(
       if (licence)
         onLicenceMissing(licence)
     }
-    finally {
-      isBusy.value = false
-    }
-  }
+  })
+  // Whoever goes back right after the tap wants the goods all the same. Questions on the way still close first.
+  useBackCloses(add.isRunning, () => {})
 
-  return { isBusy, add, tellShortage }
+  return { add, tellShortage }
 }

@@ -4,13 +4,13 @@ import type { BuyersCreditInfo } from '@/records/customers/credit'
 import type { OrderSaveVo } from '@/records/cart/settlement'
 import type { CheckSettlementResult, SettlementBlock } from '@/records/cart/settlement-check'
 import { useThrottleFn } from '@vueuse/core'
-import { ref } from 'vue'
 import { checkSettlement } from '@/api/cart/cart'
 import { expiredAddress, hasApprovedAddress, isAddressValid, unapprovedAddress } from '@/components/settlement/address-state'
 import { tellBlockedGoods } from '@/components/settlement/blocked-goods'
 import { hasAgreedToConvention } from '@/components/settlement/convention'
 import { shortfall } from '@/components/settlement/shortfall'
 import { usePage } from '@/core/navigation'
+import { oneAtATime } from '@/core/one-at-a-time'
 import { missingLicenceOf } from '@/core/request/answer-rules'
 import { inTurn } from '@/core/request/in-flight'
 import { customerKey } from '@/core/request/for-whom'
@@ -35,7 +35,6 @@ interface Customer {
 export function useSubmission({ settlement, wishes }: Pick<SubmissionPage, 'settlement' | 'wishes'>, customer: Customer) {
   const page = usePage()
   const save = useSaving({ settlement, wishes })
-  const submitting = ref(false)
 
   async function hasPaymentWay(): Promise<boolean> {
     const { paymentWayList, paymentWayCode } = settlement.record.data!
@@ -140,11 +139,9 @@ export function useSubmission({ settlement, wishes }: Pick<SubmissionPage, 'sett
       await save({ amount, outOfStockSubmitType })
   }
 
-  return useThrottleFn(async () => {
+  return useThrottleFn(oneAtATime(async () => {
     // The order carries no payment way: a choice that is still on its way must have been answered.
-    if (submitting.value || settlement.changing.value || !settlement.record.data)
-      return
-    submitting.value = true
-    await submit().finally(() => { submitting.value = false })
-  }, 1500)
+    if (!settlement.changing.value && settlement.record.data)
+      await submit()
+  }), 1500)
 }

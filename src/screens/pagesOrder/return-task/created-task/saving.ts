@@ -2,10 +2,10 @@ import type { Task } from './task'
 import type { Place } from './task-rules'
 import type { UnsentTask } from './unsent-task'
 import type { ReturnTaskPromptVo, ReturnTaskSaveVo } from '@/records/after-sales/return-task'
-import { ref } from 'vue'
 import { addOrderReturnTask, addOrderReturnTaskDraft, findOrderReturnTaskDetail } from '@/api/after-sales/return-tasks'
 import { events } from '@/core/events'
 import { usePage } from '@/core/navigation'
+import { oneAtATime } from '@/core/one-at-a-time'
 import { isRefusal } from '@/core/request/answer-rules'
 import { quietly } from '@/core/request/quietly'
 import { findOutcome, useSendOnce } from '@/core/send-once'
@@ -26,9 +26,10 @@ interface Surroundings {
 export function useSaving(task: Task, { sent, drop }: UnsentTask, { uploadsArrived, showPlace, showDrafts }: Surroundings) {
   const page = usePage()
   const sendOnce = useSendOnce()
-  const isSaving = ref(false)
+  /** The user has been told of failures. */
+  const alone = oneAtATime((save: () => Promise<unknown>) => save().catch(() => {}))
   // Who leaves gives up the task, and has just asked for the contrary.
-  useBackCloses(() => isSaving.value, () => {})
+  useBackCloses(alone.isRunning, () => {})
 
   async function takeAnswer(answer: ReturnTaskPromptVo) {
     const message = messageOf(answer)
@@ -134,14 +135,5 @@ export function useSaving(task: Task, { sent, drop }: UnsentTask, { uploadsArriv
     }
   }
 
-  const alone = (save: () => Promise<unknown>) => async () => {
-    if (isSaving.value)
-      return
-    isSaving.value = true
-    // The user has been told of failures.
-    await save().catch(() => {})
-    isSaving.value = false
-  }
-
-  return { isSaving, submit: alone(submit), saveDraft: alone(saveDraft) }
+  return { isSaving: alone.isRunning, submit: () => alone(submit), saveDraft: () => alone(saveDraft) }
 }

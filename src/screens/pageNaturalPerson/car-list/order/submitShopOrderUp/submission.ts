@@ -3,9 +3,9 @@ import type { ProductRemarks } from '@/components/settlement/goods-remarks'
 import type { PopularizeOrderSaveVo } from '@/records/promoters/promoter-cart'
 import type { OrgOrderTypeVo } from '@/records/cart/settlement'
 import { useThrottleFn } from '@vueuse/core'
-import { ref } from 'vue'
 import { savePromoterOrder } from '@/api/promoters/promoter-cart'
 import { usePage } from '@/core/navigation'
+import { oneAtATime } from '@/core/one-at-a-time'
 import { customerKey } from '@/core/request/for-whom'
 import { tellUnknownOutcome, useSendOnce } from '@/core/send-once'
 
@@ -38,7 +38,6 @@ export function useSubmission(settlement: ReturnType<typeof usePromoterSettlemen
 }) {
   const page = usePage()
   const sendOnce = useSendOnce()
-  const submitting = ref(false)
 
   async function submit() {
     const customer = customerKey.value
@@ -64,11 +63,9 @@ export function useSubmission(settlement: ReturnType<typeof usePromoterSettlemen
     await page.redirect('pageNaturalPerson/my-data/order/index')
   }
 
-  return useThrottleFn(async () => {
+  return useThrottleFn(oneAtATime(async () => {
     // The order carries no payment way: a choice that is still on its way must have been answered.
-    if (submitting.value || settlement.changing.value || !mayOrder())
-      return
-    submitting.value = true
-    await submit().finally(() => { submitting.value = false })
-  }, 1500)
+    if (!settlement.changing.value && mayOrder())
+      await submit()
+  }), 1500)
 }

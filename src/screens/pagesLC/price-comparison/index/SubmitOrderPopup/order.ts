@@ -1,12 +1,13 @@
 import type { ZoneAddress, ZoneProxy } from '@/records/zone/zone-user'
 import type { OrderedOffer } from './order-form'
-import { reactive, ref, shallowRef } from 'vue'
+import { reactive, shallowRef } from 'vue'
 import { appOrgProductPage } from '@/api/zone/zone-offers'
 import { findBuyersProxyList, saveUserTransferOrder } from '@/api/zone/transfer-orders'
 import { getBuyersAddressList } from '@/api/zone/zone-user'
 import { proxyExpiry } from '@/components/customers/proxy-expiry'
 import { plainAmount } from '@/components/zone/amount-text'
 import { usePage } from '@/core/navigation'
+import { oneAtATime } from '@/core/one-at-a-time'
 import { inTurn } from '@/core/request/in-flight'
 import { tellUnknownOutcome, useSendOnce } from '@/core/send-once'
 import { stillCosts } from '@/core/still-costs'
@@ -19,9 +20,6 @@ import { usePresetChoice } from './preset-choice'
 export function useTransferOrder({ close, placed }: { close: () => void, placed: () => void }) {
   const page = usePage()
   const sendOnce = useSendOnce()
-  const isBusy = ref(false)
-  // Who closed the sheet right after the tap would have ordered all the same.
-  useBackCloses(() => isBusy.value, () => {})
   const offer = shallowRef<OrderedOffer>()
   const form = reactive({ quantity: '', remark: '' })
   const address = usePresetChoice(getBuyersAddressList, ({ isDefault, isCheck }) => isDefault === 'Y' && isCheck !== 'N')
@@ -61,7 +59,7 @@ export function useTransferOrder({ close, placed }: { close: () => void, placed:
     }
   }
 
-  async function send(buyer: ZoneProxy, receiver: ZoneAddress) {
+  const send = oneAtATime(async (buyer: ZoneProxy, receiver: ZoneAddress) => {
     if (!await page.behindMask(stillCosts(() => unitPrice(offer.value!), askOffer, '商品价格发生变化，请确认后再提交')))
       return
     const { saveType, skuId } = offer.value!
@@ -81,15 +79,16 @@ export function useTransferOrder({ close, placed }: { close: () => void, placed:
       return void page.after(300, placed)
     await tellUnknownOutcome(page, '订单', '采购订单', '查看订单')
     await page.open('pagesLC/order/buy-order')
-  }
+  })
+  // Who closed the sheet right after the tap would have ordered all the same.
+  useBackCloses(send.isRunning, () => {})
 
   async function submit() {
     const [buyer, receiver] = [proxy.chosen.value, address.chosen.value]
     const fault = orderFault({ proxy: buyer, address: receiver, quantity: form.quantity })
     if (fault || !buyer || !receiver)
       return void $_msg(fault)
-    isBusy.value = true
-    await send(buyer, receiver).finally(() => { isBusy.value = false })
+    await send(buyer, receiver)
   }
 
   return { offer, form, address: address.chosen, proxy: proxy.chosen, begin, chooseProxy, chooseAddress, submit }
