@@ -12,7 +12,7 @@ export default defineConfig({
   testDir: 'e2e',
   outputDir: `test-results/${appPort}`,
   fullyParallel: true,
-  workers: 4,
+  workers: '90%',
   // A busy machine takes its time.
   timeout: 60_000,
   expect: { timeout: 15_000 },
@@ -26,7 +26,7 @@ export default defineConfig({
     locale: 'zh-CN',
     contextOptions: { reducedMotion: 'reduce' },
     launchOptions: { executablePath: findChromium() || undefined },
-    trace: 'retain-on-failure',
+    trace: { mode: 'retain-on-failure', screenshots: false },
   },
   webServer: [
     {
