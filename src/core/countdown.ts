@@ -2,7 +2,7 @@ import type { Moment } from './server-clock'
 import { useIntervalFn } from '@vueuse/core'
 import { onScopeDispose, ref, watch } from 'vue'
 import { usePage } from './navigation'
-import { quietly } from './request/quietly'
+import { quietly } from './request/manner'
 import { hasEnded, timeTo } from './server-clock'
 
 const running = new Set<() => void>()

@@ -1,10 +1,11 @@
 import type { Page } from './navigation'
 import type { DialogOptions } from '@/platform/dialogs/dialog'
-import { ref } from 'vue'
-import { useBackCloses } from '@/platform/pages'
+import { Failure } from '@/platform/failure'
+import { useBackWaits } from '@/platform/pages'
 import { usePage } from './navigation'
 import { isRefusal, missingLicenceOf } from './request/answer-rules'
 import { CallDropped, inTurn } from './request/in-flight'
+import { inManner } from './request/manner'
 import { $_msg } from './util/toast'
 
 /**
@@ -29,7 +30,10 @@ interface Wishes<Answer> {
 /** The server may still be at it, and the network be away for a moment. */
 const pauses = [500, 2000, 4000]
 
-/** Asks after a moment what the server has now, and up to three times while that fails. */
+/** Nobody waits longer for one of them. */
+const longestTry = 8000
+
+/** Asks after a moment what the server has now, and up to three times while that fails. What became of it is told by the caller. */
 export async function askAfterLostAnswer<Answer>(page: Page, ask: () => Promise<Answer>): Promise<Answer> {
   const [first, ...later] = pauses
   let answer = askIn(page, first!, ask)
@@ -43,13 +47,21 @@ export async function askAfterLostAnswer<Answer>(page: Page, ask: () => Promise<
   return answer
 }
 
-const askIn = <Answer>(page: Page, pause: number, ask: () => Promise<Answer>) =>
-  page.behindMask(new Promise(resolve => setTimeout(resolve, pause)).then(() => inTurn(ask)))
+const askIn = <Answer>(page: Page, pause: number, ask: () => Promise<Answer>) => page.behindMask(after(pause).then(() => Promise.race([
+  inManner({ isQuiet: true, timeout: longestTry }, () => inTurn(ask)),
+  after(longestTry).then(() => { throw new Failure('网络超时') }),
+])))
 
-/** What has become of something whose answer was lost. The user is told when nobody can say. */
+const after = (milliseconds: number) => new Promise<void>(resolve => setTimeout(resolve, milliseconds))
+
+const notArrived = '网络中断，提交未成功，请重试'
+
+/** What has become of something whose answer was lost. The user is told when nobody can say, and always when he has left the page. */
 export async function findOutcome<Answer>(page: Page, look: Look<Answer>): Promise<Sent<Answer>> {
   try {
     const answer = await askAfterLostAnswer(page, look)
+    if (page.isClosed())
+      void $_msg(answer === undefined ? notArrived : '提交成功')
     return answer === undefined ? { outcome: 'refused' } : { outcome: 'accepted', answer }
   }
   catch {
@@ -79,10 +91,10 @@ export const tellUnknownOutcome = (page: Page, what: string, place: string, conf
 /** Sends one thing at a time. */
 export function useSendOnce() {
   const page = usePage()
-  const isSending = ref(false)
+  let isBusy = false
   let mayHaveArrived = false
-  // Whoever went back now would not learn what has become of it.
-  useBackCloses(() => isSending.value, () => {})
+  // While a lost answer is looked for the user may leave, and is told where he is then.
+  const backWaitsFor = useBackWaits()
 
   async function send<Answer>(request: () => Promise<Answer>, look?: Look<Answer>): Promise<Sent<Answer>> {
     if (mayHaveArrived && look) {
@@ -91,7 +103,7 @@ export function useSendOnce() {
         return found
     }
     try {
-      return { outcome: 'accepted', answer: await page.behindMask(request()) }
+      return { outcome: 'accepted', answer: await backWaitsFor(page.behindMask(request())) }
     }
     catch (reason) {
       const isCutOff = reason instanceof CallDropped && reason.reason === 'cut off'
@@ -102,16 +114,16 @@ export function useSendOnce() {
       mayHaveArrived = true
       const found = await findOutcome(page, look)
       if (found.outcome === 'refused')
-        void $_msg('网络中断，提交未成功，请重试')
+        void $_msg(notArrived)
       return found
     }
   }
 
   return async <Answer>(request: () => Promise<Answer>, { success, look }: Wishes<Answer> = {}): Promise<Sent<Answer>> => {
     // Who left the page while something was looked up for it wants nothing done any more.
-    if (isSending.value || page.isClosed())
+    if (isBusy || page.isClosed())
       return { outcome: 'refused' }
-    isSending.value = true
+    isBusy = true
     try {
       const sent = await send(request, look)
       if (sent.outcome === 'accepted') {
@@ -123,7 +135,7 @@ export function useSendOnce() {
       return sent
     }
     finally {
-      isSending.value = false
+      isBusy = false
     }
   }
 }

@@ -1,4 +1,5 @@
-import { $_msg } from './util/toast'
+import { currentManner } from './request/manner'
+import { $_msg, mention } from './util/toast'
 
 /**
  * Goes before goods are added or ordered at a price that the server sets. `ask` brings up to date what the user sees, and
@@ -9,9 +10,14 @@ export async function stillCosts(
   ask: () => Promise<boolean>,
   notice = '商品价格发生变化，请确认后再加购',
 ): Promise<boolean> {
+  const { isQuiet } = currentManner()
   const shown = price()
-  if (!await ask())
+  if (!await ask()) {
+    // What failed may have been a question of the app's own, of which nobody is told.
+    if (!isQuiet)
+      void mention('未能核对价格，请重新操作')
     return false
+  }
   const isSame = price() === shown
   if (!isSame)
     void $_msg(notice)

@@ -2,15 +2,18 @@ import type { ResponseBody, YesNo } from '@/records/app/page'
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { missingLicenceOf } from '@/core/request/answer-rules'
 import { CallDropped, inTurn } from '@/core/request/in-flight'
-import { bindQuietness } from '@/core/request/quietly'
+import { bindManner } from '@/core/request/manner'
 import { customerKey } from '@/core/request/for-whom'
 import { stillCosts } from '@/core/still-costs'
 import { $_msg } from '@/core/util/toast'
+import { hasNews } from './news'
 
 export interface CartItem {
   itemKey: string
   quantity: number
   selected: YesNo
+  /** What a piece costs. */
+  originalUnitPrice: string
 }
 
 export interface CartData {
@@ -116,7 +119,7 @@ export function useCart<Data extends CartData>({ load, totalOf, seen, tellMissin
 
   /** A load that still waits for its turn serves all who ask meanwhile. */
   async function refresh() {
-    const load = bindQuietness(ask)
+    const load = bindManner(ask)
     await (nextLoad ??= inOrder(() => {
       nextLoad = undefined
       return load()
@@ -125,8 +128,11 @@ export function useCart<Data extends CartData>({ load, totalOf, seen, tellMissin
 
   /** The total is noted when the question's turn has come: his own changes before it are no news to the user. */
   function isUpToDate(): Promise<boolean> {
-    const load = bindQuietness(ask)
-    return inOrder(() => stillCosts(() => data.value && totalOf(data.value), load, '购物车金额发生变化，已重新计算'))
+    return inOrder(bindManner(() => {
+      const before = loaded.value?.itemList ?? []
+      const seen = () => data.value && [totalOf(data.value), hasNews(before, loaded.value?.itemList ?? [])].join()
+      return stillCosts(seen, ask, '购物车金额发生变化，已重新计算')
+    }))
   }
 
   // The first load may be older than what a closed page has sent.

@@ -7,7 +7,7 @@ import { useTicks } from './ticks'
 type Ticked = Record<string, YesNo>
 
 /** What the server holds. It answers after a second; `lost` answers never arrive, and `refused` changes are not made. */
-const server = { held: {} as Ticked, lost: 0, refused: 0, changes: 0 }
+const server = { held: {} as Ticked, price: '1.00', lost: 0, refused: 0, changes: 0 }
 
 const later = () => new Promise(resolve => setTimeout(resolve, 500))
 
@@ -19,7 +19,8 @@ async function answer(change?: () => void) {
       throw { code: '1', msg: '暂时不能修改' }
     change()
   }
-  const itemList = Object.entries(server.held).map(([itemKey, selected]) => ({ itemKey, quantity: 1, selected }))
+  const itemList = Object.entries(server.held)
+    .map(([itemKey, selected]) => ({ itemKey, quantity: 1, selected, originalUnitPrice: server.price }))
   await later()
   if (server.lost-- > 0)
     throw new Error('no answer')
@@ -47,7 +48,7 @@ let opened: ReturnType<typeof openCart>
 
 beforeEach(async () => {
   vi.useFakeTimers()
-  Object.assign(server, { held: { a: 'Y', b: 'Y' }, lost: 0, refused: 0, changes: 0 })
+  Object.assign(server, { held: { a: 'Y', b: 'Y' }, price: '1.00', lost: 0, refused: 0, changes: 0 })
   opened = openCart()
   void opened.cart.refresh()
   await vi.runAllTimersAsync()
@@ -115,6 +116,21 @@ test('what the user has changed himself is no news, what another phone has chang
   const afterOther = opened.cart.isUpToDate()
   await vi.runAllTimersAsync()
   expect([await afterOwnTap, await afterOther, opened.shown()]).toEqual([true, false, { a: 'N', b: 'N' }])
+})
+
+test.each<[string, () => void, boolean]>([
+  ['a line of another phone', () => { server.held.c = 'Y' }, false],
+  ['a line that nobody has ticked', () => { server.held.c = 'N' }, true],
+  ['a higher price', () => { server.price = '1.20' }, false],
+  ['a lower price', () => { server.price = '0.80' }, true],
+])('%s that came with the answer to his own tap: is the cart as he left it?', async (_, happen, isAsBefore) => {
+  happen()
+  opened.tap('a')
+  const isUpToDate = opened.cart.isUpToDate()
+  await vi.runAllTimersAsync()
+  const asNext = opened.cart.isUpToDate()
+  await vi.runAllTimersAsync()
+  expect([await isUpToDate, await asNext]).toEqual([isAsBefore, true])
 })
 
 test('a cart that is opened while taps of a closed one are on their way hears of them', async () => {

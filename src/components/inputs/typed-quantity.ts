@@ -1,5 +1,5 @@
 import type { Ref } from 'vue'
-import { onScopeDispose, ref } from 'vue'
+import { ref } from 'vue'
 import { $_msg } from '@/core/util/toast'
 
 /** Long enough to see the number that has taken the place of the typed one. */
@@ -31,9 +31,6 @@ export function useTypedQuantity(quantity: Ref<number>, correct: (wanted: number
     }
     return Date.now() - toldAt > pause
   }
-
-  // The back key closes a page without leaving its field.
-  onScopeDispose(acceptTyped)
 
   return { typed, acceptTyped }
 }

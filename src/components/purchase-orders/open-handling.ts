@@ -23,11 +23,17 @@ export function useOpenHandling() {
     order: Pick<PurchaseOrderVo, 'purchaseOrderId' | 'orderSource' | 'confirmFlag'>,
     errorState?: PurchaseErrorCode,
   ): Promise<boolean> => {
+    const giveBack = () => void releaseEditing(order.purchaseOrderId).catch(() => {})
     let isAnswerLost = false
     const { outcome } = await send<unknown>(() => changeStatusEditing(order.purchaseOrderId), {
       look: async () => {
         isAnswerLost = true
-        return await isHeldByUser(order.purchaseOrderId) || undefined
+        if (!await isHeldByUser(order.purchaseOrderId))
+          return undefined
+        // Nothing opens for who has left the list meanwhile.
+        if (page.isClosed())
+          giveBack()
+        return !page.isClosed() || undefined
       },
     })
     if (outcome !== 'accepted') {
@@ -40,7 +46,7 @@ export function useOpenHandling() {
     const isOpened = page.isInFront() && Boolean(await page.open(route, query))
     // Nobody will give the lock back on a page that never opens.
     if (!isOpened)
-      void releaseEditing(order.purchaseOrderId).catch(() => {})
+      giveBack()
     return isOpened
   }
 }

@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { inTurn } from '../request/in-flight'
-import { bindQuietness } from '../request/quietly'
+import { bindManner } from '../request/manner'
 import { askAndClassify, customerKey, userKey } from '../request/for-whom'
 
 /**
@@ -29,7 +29,7 @@ export function latestWins<Question, Answer extends object>(ask: (question: Ques
   }
 
   return async (question: Question): Promise<Answer | undefined> => {
-    const beginNow = bindQuietness(begin)
+    const beginNow = bindManner(begin)
     const key = `${customerKey.value} ${JSON.stringify(question)}`
     newest = key
     while (running && running.key !== key) {

@@ -1,7 +1,7 @@
 import type { PageQuery, PageResult, ResponseBody } from '@/records/app/page'
 import { reactive, shallowReactive, shallowRef, toRaw, watch } from 'vue'
 import { CallDropped } from '../request/in-flight'
-import { bindQuietness } from '../request/quietly'
+import { bindManner } from '../request/manner'
 import { indexesInView } from './in-view'
 import { latestWins } from './latest-wins'
 
@@ -87,7 +87,7 @@ export function usePagedList<Row, Condition extends object = object>(
 
   async function loadPages(first: number, last = first) {
     const thisLoad = ++latestLoad
-    const askPage = bindQuietness(ask)
+    const askPage = bindManner(ask)
     list.loading = true
     list.failed = false
     try {

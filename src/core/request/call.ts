@@ -9,13 +9,13 @@ import { clearSession, returnToLogin } from '../session/clear'
 import { $getToken, $isLogin } from '../session/keys'
 import { noteServerTime } from '../server-clock'
 import { store } from '../store'
-import { $_msg } from '../util/toast'
+import { $_msg, mention } from '../util/toast'
 import { judgeAnswer, readable } from './answer-rules'
 import { needsSession } from './needs-session'
 import { commonHeaders } from './headers'
 import { CallDropped, registerCall } from './in-flight'
 import { leaveOutEmpty } from './leave-out-empty'
-import { isAskedQuietly } from './quietly'
+import { currentManner } from './manner'
 import { isQuestion, isReport } from './for-whom'
 
 export interface CallConfig {
@@ -48,7 +48,8 @@ export async function bodyOf<Data>(call: Promise<Answer<Data>>): Promise<Respons
 
 /** Sends one call and judges its answer. Rejects with the whole answer, or with its body where the server gives a reason of its own. */
 export async function sendCall<Data>(path: string, data?: unknown, method: Method = 'GET', config: CallConfig = {}): Promise<Answer<Data>> {
-  const isSilent = isAskedQuietly() || isReport(path)
+  const manner = currentManner()
+  const isSilent = manner.isQuiet || isReport(path)
   if (needsSession(path) && !$isLogin()) {
     void returnToLogin()
     throw new CallDropped('no session')
@@ -60,15 +61,17 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
     url: addressOf(path),
     method,
     data,
-    timeout: config.timeout,
+    timeout: manner.timeout ?? config.timeout,
     header: { ...commonHeaders(), ...config.header },
   })
-  const tell = (reason?: string) => isSilent || (isQuestion(path) && page?.isClosed()) ? undefined : $_msg(reason)
+  const tell = (reason?: string, say: typeof mention = $_msg) =>
+    isSilent || (isQuestion(path) && page?.isClosed()) ? undefined : say(reason)
   const asked = Date.now()
   try {
     const answer = await sendWithRetries(send, signal, config.retries).catch((reason) => {
       signal.throwIfAborted()
-      void tell(failureText(reason))
+      // A page that asks anew after something was sent must not talk over what has become of that.
+      void tell(failureText(reason), isQuestion(path) ? mention : $_msg)
       throw reason
     })
     noteServerTime(answer.header, asked)

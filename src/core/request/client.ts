@@ -11,7 +11,7 @@ import { readable } from './answer-rules'
 import { addressOf, bodyOf, endSession, failureText, sendCall } from './call'
 import { buildHeaders } from './headers'
 import { CallDropped } from './in-flight'
-import { bindQuietness } from './quietly'
+import { bindManner } from './manner'
 import { dependsOnCustomer, notePath, trackValidity } from './for-whom'
 
 export type { CallConfig } from './call'
@@ -39,7 +39,7 @@ function withMethod(method: Method) {
 async function call<Data>(operation: string, data?: unknown, method?: Method, config?: CallConfig): Promise<Answer<Data>> {
   const path = servicePath(operation)
   notePath(path)
-  const send = bindQuietness(sendCall<Data>)
+  const send = bindManner(sendCall<Data>)
   if (path.includes('/loginOut')) {
     clearSession()
     return { statusCode: 200, header: new Headers(), data: { code: 0, msg: '', data: {} as Data } }

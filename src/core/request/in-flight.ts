@@ -1,5 +1,5 @@
 import { watch } from 'vue'
-import { bindQuietness } from './quietly'
+import { bindManner } from './manner'
 import { customerKey, dependsOnCustomer, trackValidity } from './for-whom'
 
 /** Why a call was held back or cut off without an answer the caller could use. Pages need not tell the user. */
@@ -63,7 +63,7 @@ export const customerCallsEnded = () =>
 
 /** When another part of the page is already asking the same path, waits for its answer and asks then. */
 export async function inTurn<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
-  const askLater = bindQuietness(ask)
+  const askLater = bindManner(ask)
   try {
     return await ask()
   }

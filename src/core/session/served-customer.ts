@@ -8,7 +8,7 @@ import { isRefusal } from '../request/answer-rules'
 import { sendCall } from '../request/call'
 import { CallDropped, customerCallsEnded } from '../request/in-flight'
 import { customerKey } from '../request/for-whom'
-import { bindQuietness } from '../request/quietly'
+import { bindManner } from '../request/manner'
 import { store } from '../store'
 import { withoutAttorneys } from '../store/kept-customer'
 import { $isLogin } from './keys'
@@ -46,7 +46,7 @@ async function selectBranch({ ettleAccountId, userId }: SelectCustomer): Promise
 const isServed = ({ ettleAccountId }: SelectCustomer) => ettleAccountId === store.selectCustomer?.ettleAccountId
 
 async function announce(customer: SelectCustomer, isStillWanted: () => boolean): Promise<Outcome> {
-  const tell = bindQuietness(() => tellServer(customer, isStillWanted))
+  const tell = bindManner(() => tellServer(customer, isStillWanted))
   // What was put into the cart of the former customer must not arrive in that of the next.
   await Promise.race([customerCallsEnded(), new Promise(resolve => setTimeout(resolve, 2000))])
   return withTabLock('exclusive', tell)
@@ -75,7 +75,7 @@ async function tellServer(customer: SelectCustomer, isStillWanted: () => boolean
 
 function startAnnouncing(customer: SelectCustomer, isStillWanted: () => boolean): Announcement {
   const before = announcing?.outcome.catch(() => {})
-  const outcome = Promise.resolve(before).then(bindQuietness(() => announce(customer, isStillWanted))).finally(() => {
+  const outcome = Promise.resolve(before).then(bindManner(() => announce(customer, isStillWanted))).finally(() => {
     if (announcing === mine)
       announcing = undefined
   })
@@ -98,7 +98,7 @@ function announceAgain(customer: SelectCustomer): Announcement {
  * a new login he is announced for that. Rejects when the server does not agree now; the next call tries again.
  */
 export async function customerConfirmed(): Promise<void> {
-  const announceNow = bindQuietness(announceAgain)
+  const announceNow = bindManner(announceAgain)
   if (!announcing)
     await withTabLock('shared', async () => void followOtherTabs())
   while (announcing || ($isLogin() && store.selectCustomer && !isConfirmed)) {

@@ -1,5 +1,5 @@
 import type { Toast } from '@/platform/dialogs/toast'
-import { toast } from '@/platform/dialogs/toast'
+import { shownToast, toast } from '@/platform/dialogs/toast'
 
 const usualDuration = 1500
 
@@ -10,3 +10,6 @@ export function $_msg(title?: string | null, duration = usualDuration, mask = fa
   toast({ title, duration, mask, icon })
   return new Promise(resolve => setTimeout(resolve, duration === usualDuration ? 800 : duration))
 }
+
+/** Says it only where nothing else is being said, which then is the better reason. */
+export const mention = (title?: string) => shownToast.value ? undefined : $_msg(title)

@@ -1,4 +1,4 @@
-import { inject, watch } from 'vue'
+import { inject, ref, watch } from 'vue'
 import { pageStack } from './page-stack'
 import { currentPage } from './use-page'
 
@@ -14,4 +14,20 @@ export function useBackCloses(isOpen: () => boolean, close: () => void) {
     if (open && page)
       onCleanup(page.addPopup(close))
   }, { immediate: true, flush: 'sync' })
+}
+
+/** Gives a way to wait during which the user's way back does nothing: he would not learn what has become of it. */
+export function useBackWaits() {
+  const awaited = ref(0)
+  useBackCloses(() => awaited.value > 0, () => {})
+
+  return async <Answer>(answer: Promise<Answer>): Promise<Answer> => {
+    awaited.value++
+    try {
+      return await answer
+    }
+    finally {
+      awaited.value--
+    }
+  }
 }

@@ -1,6 +1,6 @@
 import type { OrderHead } from '@/records/orders/order-list'
 import { useRefreshAtEnd } from '@/core/countdown'
-import { quietly } from '@/core/request/quietly'
+import { quietly } from '@/core/request/manner'
 import { cancelOverdue, isOverdue } from './cancel-order'
 
 type Waiting = Pick<OrderHead, 'orderId' | 'processStatCode' | 'paymentTime'>

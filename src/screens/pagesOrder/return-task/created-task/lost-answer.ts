@@ -1,7 +1,7 @@
 import type { OrderReturnTaskVo, ReturnTaskDraft, ReturnTaskPromptVo, SentReturnTask } from '@/records/after-sales/return-task'
 import { findOrderReturnTaskDetail, findOrderReturnTaskDraftList, pageOrderReturnTask } from '@/api/after-sales/return-tasks'
 import { inTurn } from '@/core/request/in-flight'
-import { quietly } from '@/core/request/quietly'
+import { quietly } from '@/core/request/manner'
 
 const ask = <Answer>(question: () => Promise<Answer>) => quietly(() => inTurn(question))
 

@@ -31,7 +31,7 @@ export function useLineActions(cart: Cart, ticks: Ticks) {
   })
 
   const setLot = ({ itemKey }: ShoppingCartItem, { batch, batchNumber = null, batchId = null }: LotFields) =>
-    page.behindMask(cart.change(() => updateItemBatch({ itemKey, batch, batchNumber, batchId })))
+    page.behindMask(cart.changeAndRefresh(() => updateItemBatch({ itemKey, batch, batchNumber, batchId })))
 
   return {
     showGoods: ({ productId, batch }: ShoppingCartItem) => page.open('pages/index/goodsDetails', { productId, batch }),

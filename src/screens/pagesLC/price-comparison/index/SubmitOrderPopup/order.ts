@@ -12,7 +12,7 @@ import { inTurn } from '@/core/request/in-flight'
 import { tellUnknownOutcome, useSendOnce } from '@/core/send-once'
 import { stillCosts } from '@/core/still-costs'
 import { $_msg } from '@/core/util/toast'
-import { useBackCloses } from '@/platform/pages'
+import { useBackWaits } from '@/platform/pages'
 import { orderFault, unitPrice } from './order-form'
 import { usePresetChoice } from './preset-choice'
 
@@ -20,6 +20,8 @@ import { usePresetChoice } from './preset-choice'
 export function useTransferOrder({ close, placed }: { close: () => void, placed: () => void }) {
   const page = usePage()
   const sendOnce = useSendOnce()
+  // Who closed the sheet right after the tap would have ordered all the same.
+  const backWaitsFor = useBackWaits()
   const offer = shallowRef<OrderedOffer>()
   const form = reactive({ quantity: '', remark: '' })
   const address = usePresetChoice(getBuyersAddressList, ({ isDefault, isCheck }) => isDefault === 'Y' && isCheck !== 'N')
@@ -60,7 +62,8 @@ export function useTransferOrder({ close, placed }: { close: () => void, placed:
   }
 
   const send = oneAtATime(async (buyer: ZoneProxy, receiver: ZoneAddress) => {
-    if (!await page.behindMask(stillCosts(() => unitPrice(offer.value!), askOffer, '商品价格发生变化，请确认后再提交')))
+    const isSamePrice = stillCosts(() => unitPrice(offer.value!), askOffer, '商品价格发生变化，请确认后再提交')
+    if (!await backWaitsFor(page.behindMask(isSamePrice)))
       return
     const { saveType, skuId } = offer.value!
     const { outcome } = await sendOnce(() => saveUserTransferOrder({
@@ -80,8 +83,6 @@ export function useTransferOrder({ close, placed }: { close: () => void, placed:
     await tellUnknownOutcome(page, '订单', '采购订单', '查看订单')
     await page.open('pagesLC/order/buy-order')
   })
-  // Who closed the sheet right after the tap would have ordered all the same.
-  useBackCloses(send.isRunning, () => {})
 
   async function submit() {
     const [buyer, receiver] = [proxy.chosen.value, address.chosen.value]
