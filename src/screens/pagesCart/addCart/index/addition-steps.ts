@@ -8,7 +8,7 @@ import { missingLicenceOf } from '@/core/request/answer-rules'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
 import { hideKeyboard } from '@/platform/phone/keyboard'
-import { useBackCloses } from '@/platform/pages'
+import { useBackWaits } from '@/platform/pages'
 import { additionOf } from './addition'
 import NearExpiryQuestion from './NearExpiryQuestion.vue'
 import { usePutIntoCart } from './put-into-cart'
@@ -28,10 +28,12 @@ export function useAdditionSteps(
 ) {
   const page = usePage()
   const putIntoCart = usePutIntoCart(onLicenceMissing)
+  // Whoever goes back right after the tap wants the goods all the same. Questions on the way still close first.
+  const backWaitsFor = useBackWaits()
 
   const offerNews = oneAtATime(async (productId: string) => {
     hideKeyboard()
-    if (await offerToFollow(productId))
+    if (await offerToFollow(page, productId))
       void page.open('pagesMessage/messageSetting/index', { settingProduct: true })
   })
 
@@ -46,30 +48,33 @@ export function useAdditionSteps(
   const acceptsExpiry = async ({ isSkuInfoRed, expDate }: GoodsToAdd) =>
     !isCheckJxq || isSkuInfoRed !== 'Y' || await page.askOverPage<boolean>(NearExpiryQuestion, { expDate })
 
-  async function send({ goods, quantity, line: { choice, kinds, lot } }: Wish, isSettledNext: boolean) {
+  /** What is to be sent, once every question has been answered; nothing when one of them has ended it. */
+  async function additionFor(wish: Wish) {
+    if (await tellShortage(wish) || !await acceptsExpiry(wish.goods) || !await wish.line.fitLot())
+      return
+    const { goods, quantity, line: { choice, kinds, lot } } = wish
     const addition = additionOf({ goods, quantity, lot, choice, kinds, mayGoBelow: store.lhtCustomizePriceBelow })
     if ('refusal' in addition)
       return void $_msg(addition.refusal)
     if (!await disLoginMsg())
       return
     // The server will take today's price, which must be the one that he sees.
-    if ('atTodaysPrice' in addition && !await page.behindMask(isPriceCurrent()))
-      return
-    const added = await putIntoCart(addition, goods)
-    if (!added)
-      return
-    if (added !== 'cart')
-      return void page.open('pagesOrder/order/submitShopOrderUp', { shoppingCartType: 'GROUP_ACTIVITY_CART', ...added })
-    void $_msg('添加成功，商品在购物车等待您')
-    setTimeout(() => page.opener.emit('callback'), 1000) // also when this page has closed
-    if (isSettledNext)
-      void page.onceInFront($toCart)
+    if ('atPrice' in addition || await page.behindMask(isPriceCurrent()))
+      return addition
   }
 
   const add = oneAtATime(async (wish: Wish, isSettledNext: boolean) => {
     try {
-      if (!await tellShortage(wish) && await acceptsExpiry(wish.goods) && await wish.line.fitLot())
-        await send(wish, isSettledNext)
+      const addition = await backWaitsFor(additionFor(wish))
+      const added = addition && await putIntoCart(addition, wish.goods)
+      if (!added)
+        return
+      if (added !== 'cart')
+        return void page.open('pagesOrder/order/submitShopOrderUp', { shoppingCartType: 'GROUP_ACTIVITY_CART', ...added })
+      void $_msg('添加成功，商品在购物车等待您')
+      setTimeout(() => page.opener.emit('callback'), 1000) // also when this page has closed
+      if (isSettledNext)
+        void page.onceInFront($toCart)
     }
     catch (reason) {
       // Of anything else the user has been told.
@@ -78,8 +83,6 @@ export function useAdditionSteps(
         onLicenceMissing(licence)
     }
   })
-  // Whoever goes back right after the tap wants the goods all the same. Questions on the way still close first.
-  useBackCloses(add.isRunning, () => {})
 
   return { add, tellShortage }
 }
