@@ -67,7 +67,7 @@ export async function shareDocuments(
       return !page.isClosed()
     },
   }), title).catch(() => undefined)
-  if (page.isClosed())
+  if (!page.isInFront())
     return
   if (!bundled)
     return void $_msg('下载失败')

@@ -61,7 +61,7 @@ export function usePosterSending(make: () => Promise<Blob>) {
 
   async function share(): Promise<boolean> {
     const picture = await withLoading(make)
-    return picture ? sendToChat({ picture }) : false
+    return picture && page.isInFront() ? sendToChat({ picture }) : false
   }
 
   return { asksForAlbum, save, share }

@@ -23,7 +23,7 @@ interface Requests<Data> {
 
 /** What the order comes to, as the server last told it. Whatever is shown as chosen is read from here. */
 export function useSettlement<Data extends Settled>(requests: Requests<Data>) {
-  const { behindMask, dialog } = usePage()
+  const { behindMask, dialog, isClosed } = usePage()
   const record = useRecord<Data>(load)
   const changing = ref(false)
 
@@ -90,11 +90,14 @@ export function useSettlement<Data extends Settled>(requests: Requests<Data>) {
 
   /**
    * Whether the server still means what the user sees: an order must not silently be placed otherwise.
-   * If not, he sees it now and has been told.
+   * If not, he sees it now and has been told, and so has who has left after he confirmed the order.
    */
   async function isUpToDate(): Promise<boolean> {
     const known = record.data
-    if (!await stillCosts(() => record.data && requests.amountOf(record.data), askAgain, '结算金额发生变化，已重新计算'))
+    const isSame = await stillCosts(() => record.data && requests.amountOf(record.data), askAgain, '结算金额发生变化，已重新计算')
+    if (isClosed())
+      void $_msg('订单未提交')
+    if (!isSame || isClosed())
       return false
     const now = record.data
     if (known?.paymentWayCode === now?.paymentWayCode && known?.buyersReceiverAddrId === now?.buyersReceiverAddrId)

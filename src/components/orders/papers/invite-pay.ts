@@ -12,8 +12,11 @@ import { isSettledHere } from './share-order'
 /** Customers of these users pay in the mini program, not by a code. */
 export const paysInMiniProgram = () => !isPromoter() && store.userInfo?.isLogin !== 'Y'
 
-async function openMiniProgram(orderId: string) {
+async function openMiniProgram(page: Page, orderId: string) {
   await onlinePay({ orderId })
+  // Nobody is called away from another page.
+  if (!page.isInFront())
+    return
   await launchMiniProgram({ path: `/pagesOrder/order/orderSharePayment?${new URLSearchParams({ orderId, orgId: $getOrgId() })}` })
     .catch(() => $_msg('跳转微信小程序异常'))
 }
@@ -40,7 +43,7 @@ export async function invitePay(page: Page, order: SharedOrder, inMiniProgram = 
   if (!await (isPromoter() ? isPaidOnline(page, order) : isSettledHere(order)))
     return
   if (inMiniProgram)
-    return void await page.behindMask(openMiniProgram(orderId)).catch(() => {})
+    return void await page.behindMask(openMiniProgram(page, orderId)).catch(() => {})
   const code = { path: 'pagesOrder/order/components/orderDetail', query: `${orderId}&2`, size: '430' }
   return page.behindMask(generateSchemeNew(code)).then(({ data }) => ({ picture: data }), () => undefined) // the user has been told
 }

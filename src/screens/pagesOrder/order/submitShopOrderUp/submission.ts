@@ -125,7 +125,7 @@ export function useSubmission({ settlement, wishes }: Pick<SubmissionPage, 'sett
       outOfStockSubmitType = choice === 'NONE' ? undefined : choice
     }
 
-    if (!await page.behindMask(hasAgreedToConvention()) || page.isClosed())
+    if (!await page.behindMask(hasAgreedToConvention()))
       return
     if (data.isOfflineProduct === 'Y' && !isDirect) {
       const content = '本次订单中包含不可线上销售的特殊商品，只能通过线下销售。\n点击“直接下单”，提交到ERP进行开票。'
