@@ -38,6 +38,12 @@ export function appOn(page: Page) {
       await page.goto(`/#/${address}`)
     },
 
+    /** Loads the app anew on a page that it had opened itself. */
+    async resume(address: string) {
+      await page.evaluate(address => history.replaceState({ position: 0 }, '', `#/${address}`), address)
+      await page.reload()
+    },
+
     /** The server does what it is next asked here, and the app never hears of it. */
     loseAnswer: (path: RegExp) => page.route(path, async (route) => {
       await route.fetch()

@@ -179,7 +179,7 @@ test('an order that is not paid in the mini program is shared as a poster, also 
   })
   await app.signIn()
   const { orderId } = await app.operator<Order>('orders', { buyersId: 'b1001' })
-  await app.open(`pagesOrder/order/components/successSalesMan?amount=1&orderId=${orderId}&paymentWayCode=CREDIT&code=WAIT_PAY`)
+  await app.resume(`pagesOrder/order/components/successSalesMan?amount=1&orderId=${orderId}&paymentWayCode=CREDIT&code=WAIT_PAY`)
   await page.getByRole('button', { name: '分享图片' }).click()
   await expect(page.getByRole('button', { name: '分享好友' })).toBeVisible()
 })
@@ -189,7 +189,7 @@ test('at the end of the time to pay the user is led to what has become of the or
   await app.signIn()
   const place = () => app.operator<Order>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' })
   const open = ({ orderId }: Order) =>
-    app.open(`pagesOrder/order/components/successSalesMan?amount=1&orderId=${orderId}&paymentWayCode=CREDIT&code=WAIT_PAY`)
+    app.resume(`pagesOrder/order/components/successSalesMan?amount=1&orderId=${orderId}&paymentWayCode=CREDIT&code=WAIT_PAY`)
   const late = await place()
   await app.operator(`orders/${late.orderId}/hurry`, { seconds: 5 })
   await open(late)

@@ -12,3 +12,13 @@ test('a customer\'s search is answered; a tap beside the panel leaves what was w
   await expect(page.getByRole('definition').filter({ hasText: '已联系厂家' })).toBeVisible()
   await expect(page.getByRole('button', { name: '反馈' })).toHaveCount(0)
 })
+
+test('a link that a customer has left opens outside the app', async ({ app, page, context }) => {
+  await context.route('https://shop.example.com/**', route => route.fulfill({ body: '' }))
+  await app.signIn()
+  await app.open('pagesMember/member/drug-search-registion/drug-search')
+  await page.getByText('复方鳖甲软肝片').click()
+  const shop = context.waitForEvent('page')
+  await page.getByRole('button', { name: 'https://shop.example.com/goods/3021' }).click()
+  await expect(await shop).toHaveURL('https://shop.example.com/goods/3021')
+})

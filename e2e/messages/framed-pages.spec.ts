@@ -41,6 +41,15 @@ test('a web page of our own server stays when it is loaded anew, and opens for n
   await expect(page.getByText('无法打开该地址')).toBeVisible()
 })
 
+test('a sent address gives our documents no title, and the reader alone shows nothing', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('pages/index/prewLic?url=/pictures/goods/p1020.png&title=中奖通知')
+  await expect(page.getByRole('img', { name: '商品资质' })).toBeVisible()
+
+  await page.goto('/hybrid/html/readPdf/index/index.html?url=/licences/a.pdf&tname=中奖通知')
+  await expect(page.locator('body')).toBeEmpty()
+})
+
 test('a PDF of our own server is drawn in the reader', async ({ app, page }) => {
   await page.setContent('<body style="background: #f00">')
   const body = await page.pdf({ printBackground: true })

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from '../fixtures'
+import { playPhone } from '../phone/shell'
 
 const tabs = /pages\/tab-bar\/index/
 const mobile = '19900000001'
@@ -40,7 +41,7 @@ test('who forgot his password gets in with a new one by SMS; nothing of the way 
   await expect(page).toHaveURL(tabs)
 })
 
-/** In the browser the phone's memory lasts as long as the page. */
+/** The played phone's memory lasts as long as the page. */
 async function typeNewPassword(page: Page, password: string) {
   await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).click()
   await page.getByRole('button', { name: '我的', exact: true }).click()
@@ -60,6 +61,7 @@ async function logOut(page: Page, account: string) {
 }
 
 test('a changed password is the one that the phone remembers, and shows to nobody', async ({ app, page }) => {
+  await playPhone(page, 'android')
   await app.signIn('fresh')
   await typeNewPassword(page, 'Much-better1')
   await expect(page).toHaveURL(/changeInfo\/changeInfo/)
@@ -87,6 +89,7 @@ test('a changed password is the one that the phone remembers, and shows to nobod
 })
 
 test('while a new password may hold or not, the phone remembers none', async ({ app, page }) => {
+  await playPhone(page, 'android')
   await app.signIn('fresh')
   await app.loseAnswer(/updateUserPassword/)
   await typeNewPassword(page, 'Much-better1')

@@ -1,4 +1,6 @@
+import type { Page } from '@playwright/test'
 import { expect, test } from '../fixtures'
+import { playPhone } from '../phone/shell'
 
 test('the end of a session is told once and leads to the login page; the next login goes on with the customer', async ({ app, page }) => {
   await app.signIn()
@@ -21,14 +23,19 @@ test('the end of a session is told once and leads to the login page; the next lo
   expect(await app.stored('selectCustomer')).toEqual(served)
 })
 
-test('after a log-out only the remembered account is left for the next login', async ({ app, page }) => {
-  await app.signIn()
+async function logOut(page: Page) {
   await page.getByRole('button', { name: '取消' }).click()
   await page.getByText('我的', { exact: true }).click()
   await page.getByRole('button', { name: '设置' }).first().click()
   await page.getByRole('button', { name: '退出登录' }).click()
   await page.getByRole('button', { name: '确定' }).click()
   await expect(page).toHaveURL(/pages\/login\/login/)
+}
+
+test('after a log-out only the remembered account is left for the next login', async ({ app, page }) => {
+  await playPhone(page, 'android')
+  await app.signIn()
+  await logOut(page)
   expect(await app.stored('x-access-token-header')).toBeNull()
   expect(await app.stored('u-i')).toBeNull()
 
@@ -37,6 +44,14 @@ test('after a log-out only the remembered account is left for the next login', a
   await app.tryLogin('fresh')
   await expect(page).toHaveURL(/pages\/tab-bar\/index/)
   expect(await app.stored('u-i')).toMatchObject({ loginId: 'fresh' })
+})
+
+test('a browser offers no account to who sits at it next', async ({ app, page }) => {
+  await app.signIn()
+  await logOut(page)
+  await page.getByPlaceholder('请输入账号').click()
+  await expect(page.getByPlaceholder('请输入账号')).toBeFocused()
+  await expect(page.getByText('账号：')).toHaveCount(0)
 })
 
 test('another tab of the browser follows the customer and the user', async ({ app, page, context }) => {

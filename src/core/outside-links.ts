@@ -4,14 +4,26 @@ import { pageAddress } from './page-address'
 import { readUrl } from './util/read-url'
 
 /**
+ * Pages that could only deceive the user when a stranger opens them. An update comes from our server only, another screen's
+ * login from the scanner; what has just been ordered, and a row of a list, from the page before.
+ * Each stands for all that begin like it.
+ */
+const closedToLinks = [
+  'pages/update-app/upgradePopup',
+  'pagesMemSetting/scan-code/',
+  'pagesOrder/order/components/success',
+  'pageNaturalPerson/car-list/order/components/successSalesMan',
+  'pagesOrder/flow-inquiry/detail',
+]
+
+/**
  * The page that a link of the app's own scheme opens, such as lht://pages/… or lht:/pages/…, or a typed address;
- * anybody may have written it. The web view is told so. Nothing that could only deceive the user opens: an update comes
- * from our server only, another screen's login from the scanner, and a document is one of ours.
+ * anybody may have written it. The web view is told so, and a document must be one of ours.
  */
 export function linkedPage(link: string): string | undefined {
   const address = link.replace(/^lht:\/*/i, '/')
   const { route, query } = readAddress(address)
-  if (route === 'pages/update-app/upgradePopup' || route.startsWith('pagesMemSetting/scan-code/'))
+  if (closedToLinks.some(closed => route.startsWith(closed)))
     return undefined
   if (route === 'pages/index/prewLic' && !isOurs(query.url ?? ''))
     return undefined

@@ -1,6 +1,13 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { secureStore } from '@/platform/phone/secure-store'
 import { rememberedAccounts } from './remembered-accounts'
+
+vi.mock('@/platform/phone/secure-store', () => {
+  const kept = new Map<string, unknown>()
+  const get = async (key: string) => kept.get(key)
+  const set = async (key: string, value: unknown) => void kept.set(key, value)
+  return { secureStore: { get, set } }
+})
 
 test('an account is offered once, moves to the end with its new password, and can be forgotten', async () => {
   const first = { accountNumber: 'first', password: 'old' }

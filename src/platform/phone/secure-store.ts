@@ -1,17 +1,8 @@
 import { inBrowser } from './device'
 
-const remembered = new Map<string, string>()
-
-/** A browser has no place that is safe for passwords: there they are forgotten with the page. */
-const memory = {
-  getItem: async (key: string) => remembered.get(key),
-  setItem: async (key: string, value: string) => void remembered.set(key, value),
-  removeItem: async (key: string) => void remembered.delete(key),
-}
-
 async function keyStore() {
   if (inBrowser)
-    return memory
+    return undefined
   const { KeychainAccess, SecureStorage } = await import('@aparajita/capacitor-secure-storage')
   // An iPhone would otherwise hand it on with its backup.
   await SecureStorage.setDefaultKeychainAccess(KeychainAccess.whenUnlockedThisDeviceOnly)
@@ -19,20 +10,19 @@ async function keyStore() {
   return {
     getItem: (key: string) => SecureStorage.getItem(key),
     setItem: (key: string, value: string) => SecureStorage.setItem(key, value),
-    removeItem: (key: string) => SecureStorage.removeItem(key),
   }
 }
 
-/** Secrets such as remembered passwords, kept by the phone's own key store. */
+/**
+ * Secrets such as remembered passwords, kept by the phone's own key store. A browser has none, and the next person may sit at
+ * the same one: there nothing is kept.
+ */
 export const secureStore = {
   async get<Value>(key: string): Promise<Value | undefined> {
-    const text = await (await keyStore()).getItem(key)
+    const text = await (await keyStore())?.getItem(key)
     return text ? JSON.parse(text) : undefined
   },
   async set(key: string, value: unknown): Promise<void> {
-    await (await keyStore()).setItem(key, JSON.stringify(value))
-  },
-  async remove(key: string): Promise<void> {
-    await (await keyStore()).removeItem(key)
+    await (await keyStore())?.setItem(key, JSON.stringify(value))
   },
 }

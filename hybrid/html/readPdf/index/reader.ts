@@ -43,11 +43,10 @@ async function draw(pdf: PDFDocumentProxy, canvas: HTMLCanvasElement) {
   await page.render({ canvas, viewport }).promise
 }
 
-document.title = element('title').textContent = query.get('tname') ?? ''
-GlobalWorkerOptions.workerPort = new PdfWorker()
-
 // A function of its own: one await at the top of any page's script makes the bundler cut the whole app into small pieces.
 async function show() {
+  document.title = element('title').textContent = query.get('tname') ?? ''
+  GlobalWorkerOptions.workerPort = new PdfWorker()
   try {
     await showPages(await getDocument({ url: query.get('url') ?? '', BinaryDataFactory: LibraryFiles }).promise)
     element('notice').remove()
@@ -57,4 +56,9 @@ async function show() {
     element('notice').textContent = '文档加载失败'
   }
 }
-void show()
+
+// Only the app puts it into a frame. An address that somebody has sent would show his document under the app's own.
+if (window === window.top)
+  document.body.replaceChildren()
+else
+  void show()
