@@ -17,7 +17,7 @@ test('a link that a customer has left opens outside the app', async ({ app, page
   await context.route('https://shop.example.com/**', route => route.fulfill({ body: '' }))
   await app.signIn()
   await app.open('pagesMember/member/drug-search-registion/drug-search')
-  await page.getByText('复方鳖甲软肝片').click()
+  await page.getByText('安宫牛黄丸（双天然）').click()
   const shop = context.waitForEvent('page')
   await page.getByRole('button', { name: 'https://shop.example.com/goods/3021' }).click()
   await expect(await shop).toHaveURL('https://shop.example.com/goods/3021')
