@@ -116,6 +116,17 @@ test.describe('a cart with goods', () => {
     expect(await count(app)).toBe(before + 1)
   })
 
+  test('who leaves while the amount is looked at for the last time hears that nothing was ordered', async ({ app, page }) => {
+    await submit(page).click()
+    await page.route('**/getSettlement*', async (route) => {
+      await page.goBack()
+      await route.continue()
+    }, { times: 1 })
+    await confirm(page).click()
+    await expect(page.getByText('订单未提交')).toBeVisible()
+    expect(await count(app)).toBe(before)
+  })
+
   test('when another tab serves another customer, the order is not placed for him', async ({ app, page, context }) => {
     await submit(page).click()
     await expect(confirm(page)).toBeVisible()

@@ -61,6 +61,21 @@ test('a complaint is answered until the customer closes it', async ({ app, page 
   await expect(page.getByPlaceholder('点击输入')).toHaveCount(0)
 })
 
+test('who leaves while a lost answer is looked for on a hanging line hears what has become of it', async ({ app, page }) => {
+  await app.signIn()
+  await app.operator('complaints', { buyersId: 'b1001', text: '没人接电话' })
+  await app.open('pagesSalesman/complaint/complaint-feedback')
+  await page.getByRole('button', { name: '没人接电话' }).click()
+  await page.getByPlaceholder('点击输入').fill('马上联系您')
+  await app.loseAnswer(/replyComplaint/)
+  await page.route(/getComplaintInfo/, () => {}, { times: 1 })
+  await page.getByRole('button', { name: '回复' }).click()
+  await page.waitForRequest(/getComplaintInfo/)
+  await page.goBack()
+  await expect(page.getByPlaceholder('点击输入')).toHaveCount(0)
+  await expect(page.getByText('提交成功')).toBeVisible()
+})
+
 test('a customer who is found by name is served, on the server too', async ({ app, page }) => {
   await app.signIn()
   await app.open(`${customerPages}/search/refundSearch`)

@@ -120,6 +120,21 @@ test('a customer is served all the same when a message is opened right after he 
   await expect(served(page)).toContainText('宁波禾岭平价药房')
 })
 
+test('a page that a link opens over the question for a customer asks for one itself', async ({ app, page }) => {
+  const phone = await playPhone(page, 'android')
+  await app.signIn()
+  const question = page.getByRole('alertdialog', { name: '提示' })
+  await expect(question).toBeVisible()
+  await phone.emit('App.appUrlOpen', { url: 'lht://pages/index/goodsDetails?productId=p1016' })
+  await phone.emit('App.appStateChange', { isActive: true })
+  await page.getByRole('button', { name: '加入购物车' }).click()
+  await question.getByRole('button', { name: '确定' }).click()
+  await choose(page)
+  // His own prices come first.
+  await page.getByRole('button', { name: '加入购物车' }).click()
+  await expect(page).toHaveURL(/addCart/)
+})
+
 test('a page of the list that has failed is asked for again, and no customer is skipped', async ({ app, page }) => {
   await page.route(/pageSelectEttleAccount/, (route) => {
     const isSecond = route.request().postDataJSON().pageNum === 2

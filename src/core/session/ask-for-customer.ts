@@ -29,9 +29,12 @@ export async function askForCustomer(open: () => Choice | Promise<Choice> = open
 }
 
 async function ask(open: () => Choice | Promise<Choice>): Promise<Choice> {
-  if (await dialog({ title: '提示', content: '请选择您要服务的客户' }))
+  const page = pageStack.top.value
+  // What he wants to do on another page, such as one from a tapped message, must not wait for an answer on this one.
+  if (await dialog({ title: '提示', content: '请选择您要服务的客户', endsWhenCovered: true }))
     return open()
-  void $_msg('未选择客户')
+  if (page === pageStack.top.value)
+    void $_msg('未选择客户')
 }
 
 async function openPage(): Promise<Choice> {

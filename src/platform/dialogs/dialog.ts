@@ -11,6 +11,8 @@ export interface DialogOptions {
   showClose?: boolean
   /** Only a button answers: the back key leaves it open. */
   mustAnswer?: boolean
+  /** Another page that opens over it cancels it. */
+  endsWhenCovered?: boolean
 }
 
 /** True when the user confirms; false when he cancels or the page closes. */
