@@ -7,6 +7,7 @@ import { startSubjects, subjectStates } from '../world/subject.ts'
 import { customers } from './customers/customers.ts'
 import { goodsList } from './goods/goods.ts'
 import { placeNotableOrders } from './orders/notable-orders.ts'
+import { beginNow } from './moments.ts'
 import { settleNeighbourhood } from './customers/neighbourhood.ts'
 import { orders } from './orders/orders.ts'
 import { applyForAccounts } from './customers/promoter-openings.ts'
@@ -43,6 +44,7 @@ import './zone/zone-inquiries.ts'
 const byId = <T>(list: T[], id: (entry: T) => string) => new Map(list.map(entry => [id(entry), entry]))
 
 export function createWorld(): World {
+  beginNow()
   // A source for each subject: what one draws does not change the others, so customers and goods are the same every day.
   const staff = salesmen()
   const clientele = customers(new Random(11), staff)

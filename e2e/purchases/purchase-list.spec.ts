@@ -137,6 +137,7 @@ test('whoever goes on to the next order is asked about his changes first, and ke
 })
 
 test('an order whose lock can\'t be given back holds nobody', async ({ page, app }) => {
+  await app.operator('purchases', { buyersId: 'b1001' })
   await app.signIn()
   await app.open('pagesOrder/purchase-order/list')
   await page.getByRole('article').first().getByRole('button', { name: '处理', exact: true }).click()

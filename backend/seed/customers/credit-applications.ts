@@ -5,14 +5,15 @@ import { creditApplications, creditDrafts } from '../../world/approval/applicati
 import { accountsOf, figuresOf } from '../../world/approval/customer-figures.ts'
 import { organisationOf } from '../../world/people/organisations.ts'
 import { starts } from '../../world/subject.ts'
-import { dateText, DAY, timeText } from '../../world/time.ts'
+import { dateText, DAY, midnight, timeText } from '../../world/time.ts'
+import { hour } from '../moments.ts'
 
 const days = 30
 
 /** Asks for 5000 yuan beyond the limit, for thirty days. */
 function formOf(world: World, customer: Customer, age: number): KeptForm {
   const account = accountsOf(world, customer)[0]!
-  const created = Date.now() - age * DAY
+  const created = midnight(age) + 10 * hour
   const approved = Number(account.limit) + 5000
   const texts = Object.entries(figuresOf(world, customer, account)).map(([name, value]) => [name, String(value ?? '')])
   return {
@@ -62,12 +63,14 @@ starts(creditApplications, (world) => {
     [agreed, { result: '不同意', reason: '近三个月回款不足，请先催收到期货款' }],
     [agreed, { ...agreed, reason: '客户回款稳定，同意临时授信' }, agreed],
   ]
-  return withCredit(world).slice(0, 3).map((customer, index) => ({
-    ...formOf(world, customer, index * 9 + 2),
-    number: `CX${String(index + 1).padStart(6, '0')}`,
-    decisions: decisions[index]!
-      .map((decision, step) => ({ ...decision, time: Date.now() - (index * 9 + 2) * DAY + (step + 1) * DAY / 3 })),
-  }))
+  return withCredit(world).slice(0, 3).map((customer, index) => {
+    const form = formOf(world, customer, index * 9 + 2)
+    return {
+      ...form,
+      number: `CX${String(index + 1).padStart(6, '0')}`,
+      decisions: decisions[index]!.map((decision, step) => ({ ...decision, time: form.created + (step + 1) * 8 * hour })),
+    }
+  })
 })
 
 starts(creditDrafts, world => withCredit(world).slice(3, 4).map((customer) => {

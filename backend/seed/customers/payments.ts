@@ -1,7 +1,7 @@
 import type { Customer } from '../../world/customers/customers.ts'
 import type { Order } from '../../world/orders/orders.ts'
 import { openAmount, pay } from '../../world/customers/dues.ts'
-import { DAY } from '../../world/time.ts'
+import { DAY, midnight } from '../../world/time.ts'
 
 /** Days after their credit period in which these customers pay; the others are early. */
 const late: Partial<Record<string, number>> = { b1005: 60, b1006: 45, b1026: 30 }
@@ -12,7 +12,7 @@ export function payInTime(order: Order, { buyersId, creditDays }: Customer) {
     return pay(order, order.created + DAY / (order.paymentWayCode === 'PAY_DELIVERY' ? 1 : 24))
   const end = order.created + creditDays * DAY
   const delay = late[buyersId]
-  if (delay && end <= Date.now()) pay(order, end, Math.floor(openAmount(order) / 3))
+  if (delay && end < midnight()) pay(order, end, Math.floor(openAmount(order) / 3))
   const paid = end + (delay ?? -3) * DAY
-  if (paid <= Date.now()) pay(order, paid)
+  if (paid < midnight()) pay(order, paid)
 }

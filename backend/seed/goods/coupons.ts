@@ -4,10 +4,11 @@ import { coupons, heldCoupons } from '../../world/promotions/coupons.ts'
 import { starts } from '../../world/subject.ts'
 import { isSpecialDrug } from '../../world/goods/goods.ts'
 import { DAY, midnight } from '../../world/time.ts'
+import { now } from '../moments.ts'
 
 type CouponSeed = Pick<Coupon, 'name' | 'off' | 'threshold'> & Partial<Coupon>
 
-const kinds: CouponSeed[] = [
+const kinds = (): CouponSeed[] => [
   { name: '全场满 300 减 15', off: 1500, threshold: 30_000, channel: 'EXCHANGE' },
   { name: '新客首单立减 10 元', off: 1000, threshold: 0, channel: 'EXCHANGE', perCustomer: 1 },
   { name: '慢病品种满 500 减 40', off: 4000, threshold: 50_000 },
@@ -22,7 +23,7 @@ const kinds: CouponSeed[] = [
 starts(coupons, ({ goods }) => {
   const random = new Random(14)
   const range = [...goods.values()].filter(entry => !isSpecialDrug(entry))
-  return kinds.map((kind, index): Coupon => {
+  return kinds().map((kind, index): Coupon => {
     const receivable = kind.receivable ?? midnight(10)
     return {
       couponId: `c${101 + index}`,
@@ -41,7 +42,7 @@ starts(coupons, ({ goods }) => {
 /** Customers hold one to three different coupons; salesmen hold several pieces of each to give away. */
 starts(heldCoupons, (world) => {
   const random = new Random(16)
-  const usable = world.of(coupons).filter(coupon => coupon.receivable < Date.now() && coupon.usableUntil > Date.now() && coupon.left)
+  const usable = world.of(coupons).filter(coupon => coupon.receivable < now && coupon.usableUntil > now && coupon.left)
   const hold = (holderId: string, pieces: () => number) => random.some(usable, random.between(1, 3)).flatMap(({ couponId }) =>
     Array.from({ length: pieces() }, (_, index): HeldCoupon =>
       ({ receiveRecordId: `${holderId}-${couponId}-${index + 1}`, couponId, holderId, received: midnight(random.between(1, 6)) })))

@@ -6,13 +6,14 @@ import { settle } from '../../world/orders/order-actions.ts'
 import { openOf } from '../../world/orders/orders.ts'
 import { endPieces } from '../../world/goods/stock.ts'
 import { DAY, midnight } from '../../world/time.ts'
+import { byNow } from '../moments.ts'
 import { cycle } from '../random.ts'
 
 const purchaser = '卢亦安'
-const handled = (created: number, opinion: string) => ({ who: '销售内勤', time: Math.min(Date.now(), created + DAY), opinion })
+const handled = (created: number, opinion: string) => ({ who: '销售内勤', time: byNow(created, DAY), opinion })
 const planned = (created: number, days: number) => ({
   planned: created + days * DAY,
-  byPurchasing: { who: purchaser, time: Math.min(Date.now(), created + DAY / 4), opinion: '厂家排产中，到货后优先安排' },
+  byPurchasing: { who: purchaser, time: byNow(created, DAY / 4), opinion: '厂家排产中，到货后优先安排' },
 })
 
 /** What has become of lines that are still open, each in turn. */

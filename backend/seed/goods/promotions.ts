@@ -5,7 +5,8 @@ import { promotions } from '../../world/promotions/promotions.ts'
 import { starts } from '../../world/subject.ts'
 import { noLot } from '../../world/cart/lines.ts'
 import { isSpecialDrug } from '../../world/goods/goods.ts'
-import { DAY, midnight } from '../../world/time.ts'
+import { midnight } from '../../world/time.ts'
+import { hour, now } from '../moments.ts'
 import { sellable } from './goods.ts'
 
 /** Each kind without its id. */
@@ -40,7 +41,7 @@ function priceActivities(random: Random, range: Product[], customerIds: string[]
     {
       activityType: 'DISCOUNT',
       ...campaign('最后两小时', '秒杀', '<b>两小时后结束</b>，结束后恢复原价'),
-      ends: Date.now() + DAY / 12,
+      ends: now + 2 * hour,
       offers: offersFor(random.some(range, 6), 0.75, () => ({ quota: 40, limit: { quantity: 20, daily: true } })),
     },
     {

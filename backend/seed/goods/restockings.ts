@@ -1,9 +1,8 @@
 import { restockings } from '../../world/goods/restocking.ts'
 import { starts } from '../../world/subject.ts'
 import { midnight } from '../../world/time.ts'
+import { hour } from '../moments.ts'
 import { sellable } from './goods.ts'
-
-const hour = 3_600_000
 
 /** Some deliveries of the last days brought what was asked for. */
 starts(restockings, ({ goods }) => {

@@ -2,9 +2,8 @@ import type { CustomerSearch } from '../../world/goods/searches.ts'
 import { registrations } from '../../world/goods/registrations.ts'
 import { customerSearches } from '../../world/goods/searches.ts'
 import { starts } from '../../world/subject.ts'
-import { DAY } from '../../world/time.ts'
-
-const hour = DAY / 24
+import { midnight } from '../../world/time.ts'
+import { byNow, hour } from '../moments.ts'
 
 /** One of each kind that waits, with pictures and a link, and some that are done. */
 starts(customerSearches, (): CustomerSearch[] => [
@@ -23,7 +22,7 @@ starts(customerSearches, (): CustomerSearch[] => [
       { picUrl: '/pictures/goods/p1022.png', picType: '0' },
       { picUrl: 'https://shop.example.com/goods/3021', picType: '1' },
     ],
-    created: Date.now() - 3 * hour,
+    created: byNow(midnight(), 15 * hour),
   },
   {
     registrationId: 'xy1004',
@@ -35,7 +34,7 @@ starts(customerSearches, (): CustomerSearch[] => [
     salesmancontacttel: '13800138021',
     reason: '缺少医疗器械经营许可证',
     remarks: '诊所每天都要用到，以前在别处购买，现在想统一在这里下单；许可证已经递交申请，预计下个月可以办好，到时马上上传。',
-    created: Date.now() - 8 * hour,
+    created: byNow(midnight(), 10 * hour),
   },
   {
     registrationId: 'xy1003',
@@ -44,7 +43,7 @@ starts(customerSearches, (): CustomerSearch[] => [
     registerProductNm: '复方鳖甲软肝片',
     purchaseQuantity: 50,
     remarks: '',
-    created: Date.now() - 2 * DAY,
+    created: midnight(2) + 14 * hour,
   },
   {
     registrationId: 'xy1002',
@@ -56,7 +55,7 @@ starts(customerSearches, (): CustomerSearch[] => [
     spec: '60ml',
     unit: '瓶',
     processingResultRemarks: '已联系厂家，预计下周到货',
-    created: Date.now() - 6 * DAY,
+    created: midnight(6) + 14 * hour,
   },
   {
     registrationId: 'xy1001',
@@ -65,11 +64,11 @@ starts(customerSearches, (): CustomerSearch[] => [
     registerProductNm: '枸杞子',
     nearTheMoonNum: 1,
     reason: '缺少食品经营许可证',
-    created: Date.now() - 9 * DAY,
+    created: midnight(9) + 14 * hour,
   },
 ])
 
 starts(registrations, () => [
-  { buyersId: 'b1002', productId: 'p1012', enquiryNumber: 40, salesmanId: 's1', created: Date.now() - 5 * hour },
-  { buyersId: 'b1001', productId: 'p1021', enquiryNumber: 15, salesmanId: 's1', created: Date.now() - 3 * DAY },
+  { buyersId: 'b1002', productId: 'p1012', enquiryNumber: 40, salesmanId: 's1', created: byNow(midnight(), 13 * hour) },
+  { buyersId: 'b1001', productId: 'p1021', enquiryNumber: 15, salesmanId: 's1', created: midnight(3) + 14 * hour },
 ])

@@ -28,7 +28,7 @@ starts(varietySubscriptions, (world) => {
   return delays.flatMap(([buyersId, delay, more], place): VarietySubscription[] => {
     const [productId, purchase] = remaining.get(buyersId)!.shift() ?? []
     if (!productId || !purchase) return []
-    const days = Math.max(1, Math.round((midnight() - purchase.time) / DAY) - delay)
+    const days = Math.max(1, Math.floor((midnight() - purchase.time) / DAY) - delay)
     return [{
       subscriptionId: `dy${1020 - place}`,
       salesmanId: 's1',
@@ -37,7 +37,8 @@ starts(varietySubscriptions, (world) => {
       days,
       frequency: 0,
       isStopped: false,
-      since: purchase.time,
+      // Reminders come at midnight, so that none is added in the course of the day.
+      since: Math.max(purchase.time, midnight(Math.max(delay, 0))),
       skips: [],
       ...more,
     }]

@@ -10,6 +10,7 @@ import { enterState, openCase } from '../../world/after-sales/after-sales.ts'
 import { approve, caseLineId, reject } from '../../world/after-sales/after-sales-review.ts'
 import { advanceCase } from '../../world/after-sales/after-sales-steps.ts'
 import { openOf, sentOf } from '../../world/orders/orders.ts'
+import { byNow, hour } from '../moments.ts'
 import { cycle } from '../random.ts'
 
 /** One case or more in every state that there is. */
@@ -52,11 +53,9 @@ const steps: Partial<Record<AfterSalesState, CaseStepName[]>> = {
   APPROVE_FAILURE: ['stock-in', 'refuse-refund'],
 }
 
-const hour = 3_600_000
-
 function bringTo(world: World, found: AfterSalesCase, state: AfterSalesState) {
   let time = found.created
-  const soon = () => time = Math.min(Date.now(), time + 3 * hour)
+  const soon = () => time = byNow(time, 3 * hour)
   if (state === 'WAIT_APPROVE') return
   if (state === 'CANCEL') return enterState(found, state, '客户已撤销申请', soon())
   if (state === 'REFUSE' || state === 'SALESMAN_APPROVE_FAILURE') return reject(found, '商品已在配送途中', soon())
@@ -82,7 +81,7 @@ starts(afterSales, (world) => {
         .map((_, place) => ({ place, applied: Math.ceil(piecesOf(order, place) / 2), approved: 0 }))
         .filter(line => line.applied)
         .slice(0, 1 + index % 4)
-      const time = Math.min(Date.now(), order.created + (kind === 'REFUND' ? 3 : 60) * hour)
+      const time = byNow(order.created, (kind === 'REFUND' ? 3 : 60) * hour)
       const pictures = kind === 'RETURNED' ? lines.map(({ place }) => goodsPicture(world.goods.get(order.lines[place]!.productId)!)) : []
       const found = openCase(
         cases,

@@ -3,8 +3,7 @@ import type { StepName } from '../../world/orders/order-steps.ts'
 import type { Order } from '../../world/orders/orders.ts'
 import type { Random } from '../random.ts'
 import { advance, enter, firstState, record } from '../../world/orders/order-steps.ts'
-
-const hour = 3_600_000
+import { byNow, hour } from '../moments.ts'
 
 /** Hours after its placing in which an order is usually confirmed, paid and so on. */
 const usual: Record<
@@ -30,7 +29,7 @@ function complete(order: Order) {
 function abandon(order: Order, state: 'CANCEL' | 'CLOSED') {
   for (const line of order.lines) Object.assign(line, { ended: line.quantity, endReason: '不想买了', taken: [] })
   enter(order, state)
-  record(order, state === 'CANCEL' ? '订单已取消：不想买了' : '订单已关闭：不想买了', '客户', Math.min(Date.now(), order.created + hour))
+  record(order, state === 'CANCEL' ? '订单已取消：不想买了' : '订单已关闭：不想买了', '客户', byNow(order.created, hour))
 }
 
 /** Lets an order go its usual way as far as a state. */
@@ -38,7 +37,7 @@ export function bringTo(random: Random, order: Order, state: ProcessStatCode) {
   if (state === 'FINISH') return complete(order)
   if (state === 'CANCEL' || state === 'CLOSED') return abandon(order, state)
   const step = (name: StepName, share = 1, waybills = 1) =>
-    advance(order, name, { share, waybills, time: Math.min(Date.now(), order.created + usual[name] * hour) })
+    advance(order, name, { share, waybills, time: byNow(order.created, usual[name] * hour) })
 
   enter(order, order.isOffline ? 'WAIT_SEND' : firstState(order.paymentWayCode), order.created)
   if (order.isOffline) step('invoice')
@@ -65,5 +64,5 @@ export function stateAt(random: Random, age: number, paymentWayCode: PaymentWayC
 export function invoiceSome(random: Random, order: Order) {
   const share = random.pick([0, 0, 0.5, 1])
   if (share && order.processStatCode === 'WAIT_SEND' && !order.isOffline)
-    advance(order, 'invoice', { share, time: Math.min(Date.now(), order.created + usual.invoice * hour) })
+    advance(order, 'invoice', { share, time: byNow(order.created, usual.invoice * hour) })
 }

@@ -7,6 +7,7 @@ import { mayBuy } from '../../world/goods/goods.ts'
 import { newLine, newOrder, orderNumber } from '../../world/orders/new-order.ts'
 import { midnight } from '../../world/time.ts'
 import { sellable } from '../goods/goods.ts'
+import { byNow, hour } from '../moments.ts'
 import { bringTo, invoiceSome, stateAt } from './order-ways.ts'
 import { payInTime } from '../customers/payments.ts'
 
@@ -38,13 +39,8 @@ const linesOf = (random: Random, assortment: Product[]): OrderLine[] => random.s
   return line
 })
 
-/** Within the working hours of a day; for today, no later than now. */
-function momentOf(random: Random, age: number) {
-  const opening = midnight(age) + 8.5 * 3_600_000
-  const closing = age ? opening + 10 * 3_600_000 : Date.now()
-  const start = Math.min(opening, midnight(age) + (closing - midnight(age)) / 2)
-  return Math.floor(start + random.next() * (closing - start))
-}
+/** Within the working hours of a day. */
+const momentOf = (random: Random, age: number) => byNow(midnight(age), (8.5 + random.next() * 10) * hour)
 
 /**
  * How many orders a day brings: fewer on weekends, more in winter, and slowly more over the year.

@@ -4,7 +4,8 @@ import { returnTasks } from '../../world/after-sales/return-tasks.ts'
 import { starts } from '../../world/subject.ts'
 import { pickupAddresses, returnReasons } from '../../world/after-sales/return-terms.ts'
 import { isEmployee, salesLine } from '../../world/after-sales/return-lines.ts'
-import { DAY } from '../../world/time.ts'
+import { DAY, midnight } from '../../world/time.ts'
+import { hour } from '../moments.ts'
 import { cycle } from '../random.ts'
 
 const way: ReturnStatCode[] = ['EXAMINE', 'PICKED', 'STORAGE', 'FINISH']
@@ -15,7 +16,7 @@ const progress = [3, 3, 3, 2, 1, 0, 0, -1, -1, 3, 2, 0]
 /** The first salesman and his colleagues fetched goods that were sold weeks ago. */
 starts(returnTasks, (world) => {
   const sold = [...world.orders.values()]
-    .filter(order => order.processStatCode === 'FINISH' && order.orgId === '1001' && order.created < Date.now() - 40 * DAY)
+    .filter(order => order.processStatCode === 'FINISH' && order.orgId === '1001' && order.created < midnight(40))
     .reverse()
   return progress.map((reached, index): ReturnTask => {
     // The last three belong to colleagues.
@@ -27,7 +28,7 @@ starts(returnTasks, (world) => {
     const known = lines.filter(line => isEmployee(line.purchaserCode))
     const reason = cycle(returnReasons, index)
     const { deliveryAddressId, address, receiverName, receiverMobile, paydaysWay } = pickupAddresses(customer)[0]!
-    const created = Date.now() - (Math.max(reached, 0) * 2 + 1) * DAY - index * DAY / 8
+    const created = midnight(Math.max(reached, 0) * 2 + 1) + (16 - index * 3) * hour
     const events = way.slice(0, reached + 1).map((state, step) => ({ state, time: created + step * 1.7 * DAY }))
     return {
       taskId: `x${1001 + index}`,

@@ -110,7 +110,7 @@ export function rememberPromotions(world: World) {
       line.promoted = { popularizeId: id, fee: offer.fee }
     }
     const time = order.created + 12 * DAY
-    if (order.processStatCode !== 'FINISH' || !counts(order) || time > Date.now()) return
+    if (order.processStatCode !== 'FINISH' || !counts(order) || time >= midnight()) return
     const amount = commissionOf(world, order)
     if (amount) world.of(settlements).push({ orderId: order.orderId, time, amount: index % 9 === 4 ? Math.ceil(amount / 2) : amount })
   })

@@ -6,13 +6,12 @@ import type { PurchaseSeed } from './purchase-plans.ts'
 import { mayBuy } from '../../world/goods/goods.ts'
 import { invoicedOf } from '../../world/orders/orders.ts'
 import { newPurchaseLine } from '../../world/purchases/new-purchase.ts'
-import { DAY } from '../../world/time.ts'
+import { midnight } from '../../world/time.ts'
 import { sellable } from '../goods/goods.ts'
+import { byNow, hour, minute, now } from '../moments.ts'
 import { planOf } from './purchase-plans.ts'
 
-const hour = 3_600_000
-const minute = 60_000
-const daysAgo = (days: number) => Date.now() - days * DAY
+const daysAgo = (days: number) => midnight(days) + 16 * hour
 
 /** The customer's code means any of these goods; the first one is taken. */
 const withCandidates = (line: PurchaseLine, goods: Product[]): PurchaseLine =>
@@ -28,6 +27,7 @@ const ended = (line: PurchaseLine, why: string): PurchaseLine =>
 /** What chance doesn't bring about; the README tells of them. */
 export function noteworthyPurchases(world: World): PurchaseSeed[] {
   const range = sellable([...world.goods.values()])
+  let place = 0
   const plan = (
     buyersId: string,
     source: SourceName,
@@ -40,7 +40,7 @@ export function noteworthyPurchases(world: World): PurchaseSeed[] {
     return {
       customer,
       source,
-      created: daysAgo(0.2),
+      created: byNow(midnight(), 16 * hour - place++ * minute),
       ...more,
       lines: shape(goods.map((product, index) => newPurchaseLine(product, 5 + index % 4)), goods),
     }
@@ -66,17 +66,17 @@ export function noteworthyPurchases(world: World): PurchaseSeed[] {
     plan('b1002', 'SYSTEM', 4, { freight: 800, remark: '周一上午送货' }),
     plan('b1003', 'COLLECTION', 300, {}, lines =>
       volumeBased(Array.from({ length: 300 }, (_, index) => ({ ...lines[index % lines.length]!, externalCode: `W${200001 + index}` })))),
-    plan('b1004', 'HOSPITAL', 3, { lock: { userId: 'u3', time: Date.now() } }),
+    plan('b1004', 'HOSPITAL', 3, { lock: { userId: 'u3', time: now } }),
     plan('b1005', 'HOSPITAL', 3),
     plan('b1006', 'SYSTEM', 3),
     plan('b1008', 'HOSPITAL', 3),
     plan('b1009', 'HOSPITAL', 4, {}, lines => lines.map((line, index) => index < 3
-      ? { ...line, confirmUntil: Date.now() + [90 * minute, 30 * hour, 90 * minute][index]! }
+      ? { ...line, confirmUntil: now + [90 * minute, 30 * hour, 90 * minute][index]! }
       : line)),
     plan('b1010', 'SYSTEM', 3),
     plan('b1014', 'HOSPITAL', 3, { created: daysAgo(12), remark: '上月计划' }),
-    plan('b1015', 'HOSPITAL', 3, { refusal: { why: '库存账套已锁定', time: daysAgo(0.1) } }),
-    plan('b1016', 'SYSTEM', 3, { refusal: { why: '客户税号有误', time: daysAgo(0.1) } }),
+    plan('b1015', 'HOSPITAL', 3, { refusal: { why: '库存账套已锁定', time: byNow(midnight(), 18 * hour) } }),
+    plan('b1016', 'SYSTEM', 3, { refusal: { why: '客户税号有误', time: byNow(midnight(), 18 * hour) } }),
     plan('b1018', 'HOSPITAL', 3),
     plan('b1019', 'HOSPITAL', 3, { unknownCustomer: '客户未对码' }),
     plan('b1021', 'HOSPITAL', 3, { unknownCustomer: '客户未建档' }),

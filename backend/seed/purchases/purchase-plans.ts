@@ -12,7 +12,8 @@ export type PurchaseSeed = Omit<Parameters<typeof newPurchase>[1], 'place'> & { 
 export function planOf(world: World, order: Order, source: SourceName): PurchaseSeed {
   const salesman = world.salesmen.find(({ salesmanId }) => salesmanId === order.salesmanId)
   const customer = world.customers.get(order.buyersId)!
-  const created = order.created - 2 * 3_600_000
+  const day = new Date(order.created).setHours(0, 0, 0, 0)
+  const created = day + (order.created - day) * 0.8
   const lines = order.lines.map(({ productId, quantity, price }, place): PurchaseLine =>
     ({
       ...newPurchaseLine(world.goods.get(productId)!, 1),

@@ -7,6 +7,7 @@ import { purchases } from '../../world/purchases/purchases.ts'
 import { starts } from '../../world/subject.ts'
 import { midnight } from '../../world/time.ts'
 import { sellable } from '../goods/goods.ts'
+import { byNow, minute } from '../moments.ts'
 import { noteworthyPurchases } from './noteworthy-purchases.ts'
 import { planOf } from './purchase-plans.ts'
 import { cycle, Random } from '../random.ts'
@@ -21,7 +22,7 @@ starts(purchases, (world) => {
   const waiting = buyers.map((customer, index): PurchaseSeed => ({
     customer,
     source: cycle(turns, index),
-    created: Math.min(Date.now(), midnight(index % 4) + random.between(1, 900) * 60_000),
+    created: byNow(midnight(index % 4), random.between(1, 900) * minute),
     lines: random.some(range.filter(entry => mayBuy(customer, entry)), random.between(2, 5))
       .map(product => newPurchaseLine(product, random.between(1, 12) * 5)),
   }))

@@ -2,13 +2,14 @@ import type { World } from '../../world/world.ts'
 import type { TransferLine, TransferOrder } from '../../world/zone/transfer-orders.ts'
 import type { TransferStep } from '../../world/zone/transfer-steps.ts'
 import { starts } from '../../world/subject.ts'
-import { DAY } from '../../world/time.ts'
+import { DAY, midnight } from '../../world/time.ts'
 import { zoneCompanies } from '../../world/zone/companies.ts'
 import { contactOf } from '../../world/zone/contacts.ts'
 import { numbered } from '../../world/zone/new-transfer-order.ts'
 import { transferOrders } from '../../world/zone/transfer-orders.ts'
 import { advanceTransfer } from '../../world/zone/transfer-steps.ts'
 import { zoneGoods } from '../../world/zone/zone-goods.ts'
+import { byNow, hour, minute } from '../moments.ts'
 import { streetAddress } from '../names.ts'
 import { cycle, Random } from '../random.ts'
 
@@ -50,8 +51,7 @@ function follow(world: World, order: TransferOrder, course: Course) {
     world.of(zoneGoods).get(productId)!.offers.find(({ orgId }) => orgId === order.sellerOrgId)!)
   const present = offers.map(({ stock }) => stock)
   for (const offer of offers) offer.stock = Infinity
-  const pause = Math.min(DAY, (Date.now() - order.created) / (course.length + 1))
-  course.forEach(([step, share], place) => advanceTransfer(world, order, step, { share, time: order.created + pause * (place + 1) }))
+  course.forEach(([step, share], place) => advanceTransfer(world, order, step, { share, time: byNow(order.created, (place + 1) * DAY) }))
   offers.forEach((offer, place) => { offer.stock = present[place]! })
 }
 
@@ -72,7 +72,7 @@ starts(transferOrders, (world) => {
         order: {
           buyerOrgId,
           sellerOrgId,
-          created: Date.now() - (0.1 + place ** 2 * 0.5) * DAY - random.between(1, 60) * 60_000,
+          created: byNow(midnight(), (18 - place ** 2 * 12) * hour - random.between(1, 60) * minute),
           submittedBy: contact,
           ipNum: '',
           receiver: { receiverName: contact.name, receiverMobile: contact.mobile, receiverAddr: `${streetAddress(random)}沐溪物流中心` },

@@ -1,9 +1,10 @@
 import type { Product } from '../../world/goods/goods.ts'
 import type { Inquiry, NewInquiry } from '../../world/zone/inquiries.ts'
 import { starts } from '../../world/subject.ts'
-import { DAY } from '../../world/time.ts'
+import { DAY, midnight } from '../../world/time.ts'
 import { answer, ask, inquiries } from '../../world/zone/inquiries.ts'
 import { offersFor, zoneGoods, zoneGoodsFacts } from '../../world/zone/zone-goods.ts'
+import { byNow, hour, minute } from '../moments.ts'
 import { personName, phoneNumber } from '../names.ts'
 import { cycle, Random } from '../random.ts'
 
@@ -23,7 +24,7 @@ function letAnswer(random: Random, { asked, price, created }: Inquiry) {
       answer(part, {
         loginId: reader,
         operatorName: personName(random),
-        time: created + (place + 4 - count) * DAY / 48,
+        time: byNow(created, (place + 4 - count) * hour / 2),
         price: random.chance(0.7) ? Math.round(price * (0.98 + random.next() * 0.1)) : undefined,
         content: random.pick(words),
       })
@@ -36,7 +37,7 @@ function askEveryKind(all: Inquiry[], about: Omit<NewInquiry, 'orgIds'>) {
   const { asked, created } = ask(all, { ...about, orgIds: ['1002', '2004', '2005', '2006', '2001'] })
   const [orderable, unfiled, lacking, , spoken] = asked
   const said = (minutes: number, price?: number, content = '') =>
-    ({ loginId: 'office', operatorName: '销售部', time: created + minutes * 60_000, price, content })
+    ({ loginId: 'office', operatorName: '销售部', time: byNow(created, minutes * minute), price, content })
   answer(orderable!, said(5, about.price + 60, '量大可再议'))
   answer(orderable!, said(20, about.price + 20, '按此价执行'))
   answer(unfiled!, said(8, about.price))
@@ -54,7 +55,7 @@ starts(inquiries, (world) => {
       ...zoneGoodsFacts(world, productCode),
       orgId,
       operatorName,
-      created: Date.now() - daysAgo * DAY,
+      created: byNow(midnight(), 18 * hour - daysAgo * DAY),
       quantity: random.between(1, 40) * 50,
       price: Math.round(cost * 0.98),
       contactName: place % 6 ? operatorName : '',

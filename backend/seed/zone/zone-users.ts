@@ -1,6 +1,7 @@
 import type { KeptAddress } from '../../world/zone/zone-users.ts'
 import { starts } from '../../world/subject.ts'
 import { DAY, midnight } from '../../world/time.ts'
+import { now } from '../moments.ts'
 import { zoneUsers } from '../../world/zone/zone-users.ts'
 import { phoneNumber } from '../names.ts'
 
@@ -26,7 +27,7 @@ starts(zoneUsers, () => new Map([
   }],
   ['twoorgs', {
     addresses: [[
-      address(6, '骆南乔', '江西省南昌市青山湖区学府路99号沐溪物流园', { starts: midnight(30), ends: Date.now() + 300 * DAY }),
+      address(6, '骆南乔', '江西省南昌市青山湖区学府路99号沐溪物流园', { starts: midnight(30), ends: now + 300 * DAY }),
       address(7, '祝书瑶', '浙江省杭州市临平区青禾路168号沐溪物流中心二号库'),
     ]],
   }],

@@ -69,10 +69,9 @@ export function checkOrder(world: World, { customer, lines, waits }: Pick<Wanted
 }
 
 /** Writes an order into the ledger and takes its goods from stock. Nothing changes when a line cannot be had. */
-export function placeOrder(world: World, wanted: Wanted): Order {
+export function placeOrder(world: World, wanted: Wanted, created = Date.now()): Order {
   const { customer, salesmanId, lines, paymentWayCode = 'CREDIT', waits, ...wishes } = wanted
   const found = checkOrder(world, wanted)
-  const created = Date.now()
   const today = [...world.orders.values()].filter(order => order.created >= midnight()).length
   const orderLines = found.map(({ line, product }): OrderLine => {
     const taken = waits === 'ALL' ? [] : takeStock(product, line.quantity, line)

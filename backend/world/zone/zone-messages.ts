@@ -5,7 +5,7 @@ import type { Viewer } from './inquiry-views.ts'
 import type { TransferOrder } from './transfer-orders.ts'
 import { yuan } from '../money.ts'
 import { subject } from '../subject.ts'
-import { DAY, midnight, timeText } from '../time.ts'
+import { midnight, timeText } from '../time.ts'
 import { tradeNameOf } from './contacts.ts'
 import { answersOf, inquiries } from './inquiries.ts'
 import { amountOf, ordersOf } from './transfer-orders.ts'
@@ -75,8 +75,8 @@ function inquiryNews(world: World, orgId: string): News[] {
 /** What users have read, by loginId. */
 const readMarks = subject(() => new Map<string, Set<string>>())
 
-/** Since when nobody can have read what has happened. */
-const beginning = subject(() => Date.now())
+/** Since when nobody can have read what has happened: three days before the world began. */
+const unreadSince = subject(() => midnight(3))
 
 const marksOf = (world: World, loginId: string): Set<string> => {
   const marks = world.of(readMarks).get(loginId) ?? new Set()
@@ -89,7 +89,7 @@ export interface ZoneMessage extends LcMsg { time: number, type: LcMsgType }
 /** What a company's user hears in the zone, newest first. He has read what is older than three days. */
 export function zoneMessages(world: World, { loginId, orgId }: Viewer): ZoneMessage[] {
   const marks = marksOf(world, loginId)
-  const isOld = (time: number) => time < world.of(beginning) - 3 * DAY
+  const isOld = (time: number) => time < world.of(unreadSince)
   const of = (type: LcMsgType, news: News[]) => news.map((entry): ZoneMessage => {
     const msgId = [entry.transactionType, entry.transactionId, entry.titleCopy, entry.time].join('-')
     return { ...entry, type, msgId, createTime: timeText(entry.time), isRead: isOld(entry.time) || marks.has(msgId) ? 'Y' : 'N' }
