@@ -41,9 +41,9 @@ for (const platform of ['android', 'ios'] as const) {
       .toMatchObject({ notifications: [{ title: '订单已发货', isExactNotification: false }] })
 
     await phone.emit('PushNotifications.pushNotificationActionPerformed', {
-      notification: { data: { forwardType: 'COMPLAINT', forwardObjectId: '7' } },
+      notification: { data: { forwardType: 'COMPLAINT', forwardObjectId: 'ts1001' } },
     })
-    await expect(page).toHaveURL(/complaint-detail\?complaintId=7/)
+    await expect(page).toHaveURL(/complaint-detail\?complaintId=ts1001/)
 
     if (platform === 'ios')
       return

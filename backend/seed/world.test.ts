@@ -3,9 +3,13 @@ import { afterSales } from '../world/after-sales/after-sales-cases.ts'
 import { returnTasks } from '../world/after-sales/return-tasks.ts'
 import { carts } from '../world/cart/carts.ts'
 import { varietySubscriptions } from '../world/goods/variety-subscriptions.ts'
+import { inboxOf } from '../world/messages/inbox.ts'
 import { shortages } from '../world/orders/out-of-stock.ts'
 import { purchases } from '../world/purchases/purchases.ts'
 import { midnight } from '../world/time.ts'
+import { inquiries } from '../world/zone/inquiries.ts'
+import { transferOrders } from '../world/zone/transfer-orders.ts'
+import { zoneMessages } from '../world/zone/zone-messages.ts'
 import { createWorld } from './index.ts'
 
 const countBy = (names: (string | number)[]) =>
@@ -54,3 +58,39 @@ test.each([
 ])('a world of %s starts with the same', (day) => {
   expect(holdingsOn(day)).toEqual(usual)
 })
+
+/** What lists show of a world that began at this hour: whose each entry is and how far it has come, the newest first. */
+function listsAt(hour: string) {
+  let time = new Date(`2026-12-25T${hour}`).getTime()
+  vi.useFakeTimers({ now: time, toFake: ['Date'] })
+  // A clock that stands still would hide what depends on what is made first.
+  const clock = vi.spyOn(Date, 'now').mockImplementation(() => {
+    vi.setSystemTime(++time)
+    return time
+  })
+  const world = createWorld()
+  const newestFirst = <T extends { created: number }>(entries: Iterable<T>, ...facts: (keyof T)[]) =>
+    [...entries].sort((one, other) => other.created - one.created)
+      .map(entry => [entry.created > time ? 'to come' : '', ...facts.map(fact => entry[fact])].join(' '))
+  const viewer = { loginId: 'cloud', orgId: '1001' }
+  const lists = {
+    orders: newestFirst(world.orders.values(), 'orderId', 'salesmanId', 'buyersId', 'processStatCode', 'isPayed'),
+    purchases: newestFirst(world.of(purchases), 'purchaseOrderId', 'salesmanId', 'buyersId', 'source'),
+    shortages: newestFirst(world.of(shortages), 'shortageId', 'state'),
+    afterSales: newestFirst(world.of(afterSales), 'caseId', 'orderId', 'state'),
+    returnTasks: world.of(returnTasks).map(task => [task.taskId, task.salesmanId, task.content.buyersId, task.state]),
+    transferOrders: newestFirst(world.of(transferOrders).values(), 'orderId', 'buyerOrgId', 'sellerOrgId'),
+    inquiries: newestFirst(world.of(inquiries), 'inquiryId', 'orgId', 'isEnded'),
+    messages: inboxOf(world, { loginId: 'sales', salesmanId: 's1', orgId: '1001' }).map(({ msgId, isRead }) => [msgId, isRead]),
+    zoneMessages: zoneMessages(world, viewer).map(({ transactionId, titleCopy, isRead }) => [transactionId, titleCopy, isRead]),
+  }
+  clock.mockRestore()
+  vi.useRealTimers()
+  return lists
+}
+
+test('a world starts with the same at every hour, in the same order', () => {
+  const atNoon = listsAt('12:00')
+  expect(JSON.stringify(atNoon)).not.toContain('to come')
+  for (const hour of ['00:05', '08:00', '17:30', '23:55']) expect(listsAt(hour), hour).toEqual(atNoon)
+}, 60_000)

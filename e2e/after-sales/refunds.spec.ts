@@ -96,7 +96,7 @@ test('whoever reads a message while his application gets lost is asked about it 
   })
   await page.getByRole('button', { name: '提交' }).click()
   await phone.emit('PushNotifications.pushNotificationActionPerformed', {
-    notification: { data: { forwardType: 'COMPLAINT', forwardObjectId: '7' } },
+    notification: { data: { forwardType: 'COMPLAINT', forwardObjectId: 'ts1001' } },
   })
   await expect(page).toHaveURL(/complaint-detail/)
   const lost = page.waitForEvent('requestfailed', request => request.url().includes('buyersSaveRefundOrder'))

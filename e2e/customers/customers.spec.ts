@@ -108,7 +108,7 @@ test('a customer is served all the same when a message is opened right after he 
   await toFirstChoice(page)
   await page.route(/checkBuyersInfo/, async (route) => {
     await phone.emit('PushNotifications.pushNotificationActionPerformed', {
-      notification: { data: { forwardType: 'COMPLAINT', forwardObjectId: '7' } },
+      notification: { data: { forwardType: 'COMPLAINT', forwardObjectId: 'ts1001' } },
     })
     await expect(page).toHaveURL(/complaint-detail/)
     await route.continue()

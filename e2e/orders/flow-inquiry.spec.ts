@@ -40,9 +40,7 @@ test('what was sent to a customer is found in the flow of sales, and goods by th
   await page.getByRole('button', { name: '筛选' }).click()
   await drawer.getByLabel('批号').fill(lot)
   await drawer.getByRole('button', { name: '确认' }).click()
-  await expect(page.getByText('暂无更多了')).toBeVisible()
-  for (const text of await page.getByText('批号：').allTextContents())
-    expect(text).toBe(`批号：${lot}`)
+  await expect.poll(async () => [...new Set(await page.getByText('批号：').allTextContents())]).toEqual([`批号：${lot}`])
   // Goods chosen from the page itself are shown at once.
   const goods = page.getByRole('dialog', { name: '指定商品名' })
   const chooseGoods = async (code: string) => {

@@ -85,7 +85,7 @@ test('older earnings come as the chart is moved, and a failed answer can be aske
   const earnings = /pageSettlementDetail$/
   // Two pages of days: a year that has just begun has none yet.
   const earned = (daysAgo: number) => {
-    const day = new Date(Date.now() - daysAgo * 86_400_000).toISOString().slice(0, 10)
+    const day = new Date(Date.now() - daysAgo * 86_400_000).toLocaleDateString('sv')
     return { orderCreateDate: day, estimateAmount: '12.00', settlementTime: day, settlementAmount: '12.00' }
   }
   await page.route(earnings, async (route) => {

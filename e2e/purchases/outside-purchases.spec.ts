@@ -47,6 +47,7 @@ test('half of a plan is ordered, the rest is ended, and all records tell the sam
   ])
   await handle({ app, page }, id)
   const cards = page.locator('.line-card')
+  await expect(cards).toHaveCount(3)
   const names = await cards.locator('h3').allInnerTexts()
   await cards.nth(2).getByRole('checkbox').click()
   await expect(page.getByText('勾选 2件商品')).toBeVisible()

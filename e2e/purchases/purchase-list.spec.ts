@@ -193,7 +193,7 @@ test('an order that is locked after its salesman has gone elsewhere is free agai
   const released = page.waitForResponse(/releaseEditing/)
   await page.getByRole('article').first().getByRole('button', { name: '处理', exact: true }).click()
   await phone.emit('PushNotifications.pushNotificationActionPerformed', {
-    notification: { data: { forwardType: 'COMPLAINT', forwardObjectId: '7' } },
+    notification: { data: { forwardType: 'COMPLAINT', forwardObjectId: 'ts1001' } },
   })
   await expect(page).toHaveURL(/complaint-detail/)
   lock()
