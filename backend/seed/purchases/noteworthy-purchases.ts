@@ -76,7 +76,7 @@ export function noteworthyPurchases(world: World): PurchaseSeed[] {
     plan('b1010', 'SYSTEM', 3),
     plan('b1014', 'HOSPITAL', 3, { created: daysAgo(12), remark: '上月计划' }),
     plan('b1015', 'HOSPITAL', 3, { refusal: { why: '库存账套已锁定', time: byNow(midnight(), 18 * hour) } }),
-    plan('b1016', 'SYSTEM', 3, { refusal: { why: '客户税号有误', time: byNow(midnight(), 18 * hour) } }),
+    plan('b1016', 'SYSTEM', 3, { refusal: { why: '客户税号有误', time: byNow(midnight(), 17 * hour) } }),
     plan('b1018', 'HOSPITAL', 3),
     plan('b1019', 'HOSPITAL', 3, { unknownCustomer: '客户未对码' }),
     plan('b1021', 'HOSPITAL', 3, { unknownCustomer: '客户未建档' }),
