@@ -21,7 +21,7 @@ function group(value: number): string {
   return `${groupDigits(whole)}.${fraction}`
 }
 
-/** Groups the thousands of a number; text has been formatted by the server. */
+/** Groups the thousands of a number; text stays as the server has written it. */
 export const toThousands = (value: number | string): string =>
   typeof value === 'number' ? group(value) : value
 
@@ -37,7 +37,7 @@ export function formatNumberToUnit(value: number | string): string {
 }
 
 export interface PriceStyle {
-  /** As the server has written it (where nothing is said), cut to two decimals, or with commas between the thousands. */
+  /** As the server has written it (where nothing is said), cut to two decimals, or the same with commas between the thousands. */
   form?: 'sent' | 'cut' | 'grouped'
   sign?: '¥' | '¥ ' | '￥' | ''
 }
@@ -45,7 +45,7 @@ export interface PriceStyle {
 const forms: Record<NonNullable<PriceStyle['form']>, (amount: Amount) => string> = {
   sent: amount => String(amount ?? '-'),
   cut: amount => toFixed(amount),
-  grouped: amount => toThousands(amount ?? '-'),
+  grouped: amount => toFixed(amount).replace(/^([-+]?)(\d+)(?=\.\d+$)/, (_, minus: string, whole: string) => minus + groupDigits(whole)),
 }
 
 /** What every price looks like: its sign, and the figure behind it; "-" when it is missing. */

@@ -30,6 +30,10 @@ test.each<[unknown, unknown]>([
   [priceText('1,234.5'), '¥1,234.5'],
   [priceText(1234.567, { form: 'cut', sign: '￥' }), '￥1234.56'],
   [priceText(1234, { form: 'grouped' }), '¥1,234.00'],
+  [priceText('1,234567.899', { form: 'grouped' }), '¥1,234,567.89'],
+  [priceText(-1234.5, { form: 'grouped' }), '¥-1,234.50'],
+  [priceText('123456盒', { form: 'grouped' }), '¥123456盒'],
+  [priceText(undefined, { form: 'grouped' }), '¥-'],
   [priceText(null), '¥-'],
 
   [addCalc(0.1, 0.2), 0.3],
