@@ -64,7 +64,7 @@ export function lineChart(points: readonly DayAmount[], { name, showsYears, grey
     data: points.map(({ key }) => dayLabel(key, showsYears)),
     boundaryGap: true,
     inverse: isTurned,
-    axisLabel: isTurned ? { rotate, interval: 0 } : {},
+    axisLabel: { rotate, hideOverlap: true },
   }
   const amounts = {
     type: 'value' as const,
