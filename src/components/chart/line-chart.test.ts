@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { chartColours } from './colours'
 import { besideFinger, dayLabel, lineChart } from './line-chart'
 
 const points = (...amounts: (number | null)[]) => amounts.map((value, place) => ({ key: `2024010${place + 1}`, value }))
@@ -25,13 +26,13 @@ test.each([
 })
 
 test.each([
-  [false, '#41ca00'],
+  [false, chartColours.success],
   [true, undefined],
 ])('labels are red after a rise and green after a fall, a missing amount is a gap; with grey levels %s', (greyLevel, level) => {
   const [line] = lineChart(points(10, 12, null, 12, 9), { name: '价格', greyLevel }).series as {
     data: ({ label: { color?: string } } | null)[]
   }[]
-  expect(line!.data.map(point => point && point.label.color)).toEqual([undefined, '#ff0000', null, level, '#41ca00'])
+  expect(line!.data.map(point => point && point.label.color)).toEqual([undefined, chartColours.danger, null, level, chartColours.success])
 })
 
 test.each([

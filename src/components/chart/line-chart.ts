@@ -1,8 +1,7 @@
 import type { ChartOption } from './echarts'
+import { chartColours } from './colours'
 
-const line = '#7554fa'
-const risen = '#ff0000'
-const fallen = '#41ca00'
+const { theme: line, danger: risen, success: fallen } = chartColours
 
 /** An amount of a day, which is written as "20240105" or "2024-01-05"; null leaves a gap. */
 export interface DayAmount { key?: string | null, value: number | null }

@@ -1,6 +1,7 @@
 import type { ChartOption } from '@/components/chart/echarts'
 import type { PkChannelSeries, PkTimePoint, PkTimeSeries, SalesFormat } from '@/records/goods/goods-comparison'
 import type { BarSeriesOption } from 'echarts/charts'
+import { chartColours } from '@/components/chart/colours'
 import { $parseFloat } from '@/core/util/amount'
 import { addCalc } from '@/core/util/decimal'
 
@@ -26,13 +27,13 @@ const frame = (times: string[], max: number): ChartOption => ({
   grid: { top: 40, right: 0, bottom: 40, left: 0 },
   // What is out of view still counts: without it, days on which nothing was sold would have no axis.
   dataZoom: [{ type: 'inside', start: 1, end: 10, minValueSpan: 4, filterMode: 'none' }],
-  xAxis: { type: 'category', data: times, axisLine: { show: false }, axisLabel: { fontSize: 10, color: '#999999' } },
+  xAxis: { type: 'category', data: times, axisLine: { show: false }, axisLabel: { fontSize: 10, color: chartColours.textFaint } },
   yAxis: {
     type: 'value',
     splitNumber: 4,
     interval: max / 4 || undefined,
     max: max || undefined,
-    axisLabel: { fontSize: 10, color: '#999999', formatter: short },
+    axisLabel: { fontSize: 10, color: chartColours.textFaint, formatter: short },
     splitLine: { lineStyle: { color: '#E6E6E6', type: 'dotted', width: 1 } },
   },
 })
@@ -97,7 +98,7 @@ const peakLabel = (total: number, colour: string) => ({
   formatter: `{total|${total}}\n{highest|最高}`,
   rich: {
     total: { color: colour, fontWeight: 500, lineHeight: 14, padding: [0, 0, 6, 0] },
-    highest: { color: '#999999', fontSize: 10, lineHeight: 6 },
+    highest: { color: chartColours.textFaint, fontSize: 10, lineHeight: 6 },
   },
 })
 
