@@ -5,14 +5,14 @@ import { rangeTimes } from '@/components/pickers/date-range'
 
 /** What the user has entered to find orders. */
 export interface PromotedSearch {
-  text: string
+  searchField: string
   dates: DateRange
 }
 
-export const emptySearch = (): PromotedSearch => ({ text: '', dates: [] })
+export const emptySearch = (): PromotedSearch => ({ searchField: '', dates: [] })
 
-export const searchCondition = ({ text, dates }: PromotedSearch): OrderQueryCondition =>
-  ({ ...rangeTimes(dates), searchField: text.trim(), productCode: '', orderNum: '' })
+export const searchCondition = ({ dates, ...form }: PromotedSearch): OrderQueryCondition =>
+  ({ ...rangeTimes(dates), ...form, searchField: form.searchField.trim(), productCode: '', orderNum: '' })
 
 /** What is entered counts when it is searched for. */
 export function usePromotedSearch() {

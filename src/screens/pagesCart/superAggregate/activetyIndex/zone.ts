@@ -16,14 +16,13 @@ export const isCouponZone = ({ activityType }: Zone) => activityType === 'COUPON
 export const hasCategories = (zone: Zone) => !isCouponZone(zone) && zone.activityType !== 'INFORMATION_PRODUCT'
 
 /** Asks for the zone's goods as the salesman wants to see them. */
-export function conditionOf(zone: Zone, { sort, categoryCode, searchFiled }: Choice): ActivityGoodsCondition {
+export function conditionOf(zone: Zone, { sort, ...wanted }: Choice): ActivityGoodsCondition {
   const { activityId = '', activityType = 'ACTIVE_PAGE' } = zone
   const { comprehensiveSort, ...order } = sortKeys(sort)
   return {
     activityType,
     ...isCouponZone(zone) ? { activityId: '', couponId: activityId } : { activityId },
-    categoryCode,
-    searchFiled,
+    ...wanted,
     ...order,
   }
 }

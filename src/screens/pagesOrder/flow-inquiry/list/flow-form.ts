@@ -46,7 +46,7 @@ export function faultOf({ dates }: FlowTab, { days }: FlowForm): string {
   return ranges.some(({ start, end }) => !start && end) ? '请输入开始日期' : ''
 }
 
-export function conditionOf({ days, lotNo, supplier, goods, customer }: FlowForm): FlowCondition {
+export function conditionOf({ days, supplier, goods, customer, ...form }: FlowForm): FlowCondition {
   const customId = customer?.code ?? ''
-  return { ...days, lotNo, supplierId: supplier?.code ?? '', goodsId: goods?.code ?? '', customId, clientCode: customId }
+  return { ...days, ...form, supplierId: supplier?.code ?? '', goodsId: goods?.code ?? '', customId, clientCode: customId }
 }

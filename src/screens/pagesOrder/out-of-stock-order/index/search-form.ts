@@ -33,10 +33,8 @@ export const ownSalesman = (user?: Pick<UserInfo, 'name' | 'orgSalesmanVo'> | nu
 export const usualForm = (salesman?: SalesmanItem): SearchForm =>
   ({ productName: '', productCode: '', orderNum: '', customer: undefined, salesman, dates: lastDays(31) })
 
-export const searchCondition = ({ productName, productCode, orderNum, customer, salesman, dates }: SearchForm): OutOfStockCondition => ({
-  productName,
-  productCode,
-  orderNum,
+export const searchCondition = ({ customer, salesman, dates, ...form }: SearchForm): OutOfStockCondition => ({
+  ...form,
   buyersId: customer?.buyersId ?? '',
   buyersNo: customer?.buyersNo ?? '',
   buyersName: customer?.buyersNm ?? '',

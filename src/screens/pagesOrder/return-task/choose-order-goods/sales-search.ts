@@ -31,10 +31,5 @@ export function quickRange(months: number, today = new Date()): Pick<SalesSearch
 export const usualForm = (): SalesSearch => ({ productNm: '', productCode: '', salesId: '', ...quickRange(1) })
 
 /** What is empty restricts nothing and is not sent. */
-export const conditionOf = ({ productNm, productCode, salesId, firstDay, lastDay }: SalesSearch): Omit<ReturnSalesCondition, 'buyersId'> =>
-  ({
-    productNm: productNm || undefined,
-    productCode: productCode || undefined,
-    salesId: salesId || undefined,
-    ...rangeTimes([firstDay, lastDay]),
-  })
+export const conditionOf = ({ firstDay, lastDay, ...texts }: SalesSearch): Omit<ReturnSalesCondition, 'buyersId'> =>
+  ({ ...Object.fromEntries(Object.entries(texts).filter(([, text]) => text)), ...rangeTimes([firstDay, lastDay]) })
