@@ -1,3 +1,4 @@
+import type { LoadState } from './record'
 import type { PageQuery, PageResult, ResponseBody } from '@/records/app/page'
 import { reactive, shallowReactive, shallowRef, toRaw, watch } from 'vue'
 import { CallDropped } from '../request/in-flight'
@@ -145,3 +146,7 @@ export function usePagedList<Row, Condition extends object = object>(
 
 export type PagedRows<Row>
   = Pick<ReturnType<typeof usePagedList<Row>>, 'loading' | 'failed' | 'ended' | 'total' | 'refresh' | 'more'> & { rows: readonly Row[] }
+
+/** What the user can be shown of a list, as a record says it. */
+export const stateOf = ({ rows, failed, ended }: Pick<PagedRows<unknown>, 'rows' | 'failed' | 'ended'>): LoadState =>
+  rows.length ? 'there' : failed ? 'failed' : ended ? 'nothing' : 'coming'

@@ -1,6 +1,9 @@
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { latestWins } from './latest-wins'
 
+/** What the user can be shown of what is asked for. */
+export type LoadState = 'there' | 'failed' | 'nothing' | 'coming'
+
 /** Nothing there: an answer without a record, without entries or without text. */
 const isNothing = (data: unknown) => data === undefined || data === null || (data as { length?: number }).length === 0
 
@@ -59,8 +62,7 @@ export function useRecord<Data, Question = undefined>(
     loading,
     /** The last question was not answered; what was known before stays. */
     failed,
-    /** What the user can be shown. */
-    state: computed(() => !isNothing(data.value) ? 'there' : failed.value ? 'failed' : answered.value ? 'nothing' : 'coming'),
+    state: computed((): LoadState => !isNothing(data.value) ? 'there' : failed.value ? 'failed' : answered.value ? 'nothing' : 'coming'),
     refresh,
   })
 }

@@ -3,7 +3,7 @@ import type { PageQuery } from '@/records/app/page'
 import type { SettlementDetailCondition } from '@/records/promoters/promoter-earnings'
 import { computed, reactive, shallowRef } from 'vue'
 import { pageSettlementDetail } from '@/api/promoters/promoter-earnings'
-import { usePagedList } from '@/core/lists/paged-list'
+import { stateOf, usePagedList } from '@/core/lists/paged-list'
 import { serverNow } from '@/core/server-clock'
 import { columnsOf } from './columns'
 import { earningsCondition } from './period'
@@ -39,7 +39,7 @@ export function useEarnings() {
     columns: {
       data: columns,
       loading: computed(() => records.loading),
-      state: computed(() => columns.value.length ? 'there' : records.failed ? 'failed' : records.ended ? 'nothing' : 'coming'),
+      state: computed(() => stateOf(records)),
       refresh: records.refresh,
     },
     more: records.more,
