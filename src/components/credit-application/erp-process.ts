@@ -116,11 +116,11 @@ export const erpProcess = (page: Page): CreditProcess => ({
 
   findAccounts: form => accountsOf(page, form, customerOf(form)),
 
-  async chooseCustomer(form, customer, ask) {
+  async chooseCustomer(form, customer) {
     await refuseSecond(page, getCreditProcessInApprove(askerOf(form), customer.code))
     const accounts = await accountsOf(page, form, customer)
     if (accounts.length) {
-      if (!await ask('请选择一个二级资信账户类型'))
+      if (!await page.dialog({ title: '温馨提示', content: '请选择一个二级资信账户类型' }))
         throw new Error('No account was wanted.')
       forgetCustomer(form)
       write(form, 'CLIENTNAME', customer.name)

@@ -27,7 +27,7 @@ export interface CreditProcess {
   /** The credit accounts of the form's customer. */
   findAccounts: (form: ApprovalForm) => Promise<Party[]>
   /** Gives the accounts of which one must be chosen next. */
-  chooseCustomer: (form: ApprovalForm, customer: Party, ask: (question: string) => Promise<boolean | undefined>) => Promise<Party[]>
+  chooseCustomer: (form: ApprovalForm, customer: Party) => Promise<Party[]>
   chooseAccount: (form: ApprovalForm, account: Party) => Promise<void>
   /** Brings up to date what is known of the form's customer, or of the account that is applied for. */
   renew: (form: ApprovalForm, account?: Party) => Promise<void>

@@ -19,15 +19,17 @@ export function usePage() {
     throw new Error('usePage() is called outside a page')
 
   const whileMounted = (stop: () => void) => onScopeDispose(stop)
-  const unlessClosed = async <Result>(go: () => Promise<Result>) => page.isClosed() ? undefined : go()
 
   const isInFront = () => pageStack.top.value === page
 
-  /** While another page lies over this one, the user is busy there: what this one leads to waits until he is back. */
+  /**
+   * While another page lies over this one, the user is busy there: what this one leads to waits until he is back. A closed
+   * page leads to no other.
+   */
   const onceInFront = async <Result>(go: () => Promise<Result>) => {
     if (!isInFront())
       await until(pageStack.top).toMatch(top => top === page || page.isClosed(), { flush: 'pre' })
-    return unlessClosed(go)
+    return page.isClosed() ? undefined : go()
   }
 
   /** At once in front; later, if another page lies over this one, and then it gives false. */
@@ -71,9 +73,8 @@ export function usePage() {
     scrollTo: (top: number, smooth = false) =>
       page.elements.scroller?.scrollTo({ top, behavior: smooth ? 'smooth' : 'instant' }),
 
-    /** Whoever waited for an answer may find that the user has left. A closed page leads to no other. */
+    /** Whoever waited for an answer may find that the user has left. */
     isClosed: page.isClosed,
-    unlessClosed,
     onceInFront,
     open: (route: string, query?: QueryValues, options?: OpenOptions) =>
       onceInFront(() => pageStack.open(pageAddress(route, query), options)),
