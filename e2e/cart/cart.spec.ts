@@ -71,7 +71,7 @@ test('lines are changed, found and deleted where they stand', async ({ page }) =
   await dialog.getByRole('button', { name: '确定' }).click()
   await expect.poll(async () => heldLine((await held(page)).itemList, flu).quantity).toBe(15)
 
-  // A goods with a gift is found by its own name, and the gift goes without it.
+  // A product with a gift is found by its own name, and the gift goes without it.
   await page.getByRole('button', { name: '搜索', exact: true }).click()
   const found = page.getByRole('dialog')
   await found.getByRole('textbox').fill('血压计')

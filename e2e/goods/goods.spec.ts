@@ -2,7 +2,7 @@ import { expect, test } from '../fixtures'
 
 const detail = (productId: string) => `pages/index/goodsDetails?productId=${productId}`
 
-test.describe('the page of a goods', () => {
+test.describe('the page of a product', () => {
   test.beforeEach(async ({ app, page }) => {
     await app.signIn('sales')
     // Whom he serves.

@@ -17,7 +17,7 @@ export const ground = (width: number, height: number, title = ''): Picture => pi
   return `${define}<rect width="${width}" height="${height}" fill="${paint}"/>${bubbles(width, height)}${title && centred(title, 18, white, width / 2, 34)}`
 })
 
-/** White below, where the text of the goods stands, and coloured behind the goods' picture. */
+/** White below, where the text of the goods stands, and coloured behind the product's picture. */
 export const goodsGround = (): Picture => picture(320, 500, () => {
   const { define, paint } = shade(theme, 0.4)
   return `${define}<rect width="320" height="500" fill="${white}"/><path d="M0 0h320v200q-160 60-320 0Z" fill="${paint}"/>${bubbles(320, 160)}`

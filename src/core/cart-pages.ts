@@ -12,14 +12,14 @@ export interface InitPageData<Data, Params> {
   params?: Params
 }
 
-/** What a cart needs to know of a goods. The other facts are shown if the list that offers it has them. */
+/** What a cart needs to know of a product. The other facts are shown if the list that offers it has them. */
 export type GoodsToAdd =
   & GoodsIdentity
   & Pick<ProductVo, 'stockQuantity' | 'minOrderQuantity' | 'minBuyMultiple' | 'tagList'>
   & Partial<ProductVo>
 
 export interface AddCartParams {
-  /** The field of the goods that holds the price to show. */
+  /** The field of the product that holds the price to show. */
   priceStr?: string
   /** False: goods near their expiry are added without a question. */
   isCheckJxq?: boolean

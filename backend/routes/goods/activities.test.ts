@@ -13,7 +13,7 @@ async function serving(buyersId: string) {
   return ask
 }
 
-test('the price in an activity zone is the one that the goods gets in the cart', async () => {
+test('the price in an activity zone is the one that the product gets in the cart', async () => {
   const ask = await serving('b1002')
   const { data: { records } } = await ask('/lht/activity/pageActivityList', { pageSize: 20, condition: { activityType: 'DISCOUNT' } })
   const { activityId, activityType } = (records as ActivityVo[]).find(activity => activity.activityState === 'UNDERWAY')!

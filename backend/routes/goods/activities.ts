@@ -48,7 +48,7 @@ activities.post('/lht/activity/pageActivityProduct', async (c) => {
   const activity = world.of(promotions).find(activity => activity.activityId === query.condition?.activityId)
   const record = goodsRecords(world, servedCustomer(c))
   return ok({ ...page, records: page.records.map((product): ProductVo => {
-    // A zone shows its own price, whatever else the goods takes part in.
+    // A zone shows its own price, whatever else the product takes part in.
     const offer = activity && isPriceActivity(activity) && activity.offers.get(product.productId)
     return { ...record(product), ...offer && shownPrice(product, offer.price) }
   }) })

@@ -15,7 +15,7 @@ export const goodsComparison = family()
 
 goodsComparison.get('/lht/product/getProductPkDetail', c => ok(comparedGoods(c.get('world'), goodsAsked(c), servedCustomer(c))))
 
-/** Figures of the reference and, when there is one, of the goods that it is compared with. */
+/** Figures of the reference and, when there is one, of the product that it is compared with. */
 const figures = <Figures>(count: (question: Question, product: Product) => Figures) => async (c: Context<Env>) => {
   const { referenceProductId, compareProductId, timeFrameCode } = await bodyOf<PkQuestion>(c)
   if (!isTimeFrame(timeFrameCode)) refuse('1', '统计周期有误')

@@ -45,7 +45,7 @@ const drawing = (width: number, height: number, colour: string, inside: string) 
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" font-family="${fonts}">`
   + `<defs><linearGradient id="tone" x2="1" y2="1"><stop stop-color="${tint(colour, 0.3)}"/><stop offset="1" stop-color="${colour}"/></linearGradient></defs>${inside}</svg>`
 
-/** A medicine box with the goods' name and its maker. */
+/** A medicine box with the product's name and its maker. */
 export function goodsPicture(name: string, maker: string): string {
   const colour = colourOf(name)
   return drawing(600, 600, colour, `<rect width="600" height="600" fill="${white}"/><ellipse cx="310" cy="476" rx="240" ry="16" fill="#ECEEF3"/>`
@@ -56,7 +56,7 @@ export function goodsPicture(name: string, maker: string): string {
     + write(maker, { x: 280, y: 430, size: 24, width: 400, lines: 1, colour: white, anchor: 'middle' }))
 }
 
-/** What is inside: two rows of pills behind the goods' name. */
+/** What is inside: two rows of pills behind the product's name. */
 export function contentsPicture(name: string): string {
   const colour = colourOf(name)
   const pills = [0, 1, 2, 3, 4].flatMap(column => [250, 370].map(y =>

@@ -15,7 +15,7 @@ import { reviewReasons } from './review-reasons.ts'
 import { availableStock, sellsBeyondStock, takeStock } from '../goods/stock.ts'
 import { midnight } from '../time.ts'
 
-/** A line to order. Without a price it costs what the goods costs today; a gift has the price 0. */
+/** A line to order. Without a price it costs what the product costs today; a gift has the price 0. */
 export interface WantedLine extends StockChoice {
   productId: string
   quantity: number

@@ -15,7 +15,7 @@ interface Campaign {
   activityNm: string
   /** HTML. */
   about: string
-  /** Short text on the goods' cards. */
+  /** Short text on the products' cards. */
   tag: string
   /** Its picture lies over those of the goods, in a corner or whole. */
   badge?: 'CORNER' | 'WHOLE'
@@ -91,7 +91,7 @@ export interface AddOn extends Campaign {
 /** Several products sold together. */
 export interface SetMeal extends Campaign {
   activityType: DiscountPackageType
-  /** The main goods comes first. */
+  /** The main product comes first. */
   goods: { productId: string, quantity: number, price: Fen }[]
   quota?: number
   limit?: Limit

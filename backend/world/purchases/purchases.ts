@@ -8,9 +8,9 @@ import { subject } from '../subject.ts'
 export interface AskedGoods { drugNm: string, spec: string, unit: string, manufacturer: string }
 
 export interface PurchaseLine {
-  /** The goods' code in the customer's system. */
+  /** The product's code in the customer's system. */
   externalCode: string
-  /** The goods it is matched to; none as long as the code fits nothing. */
+  /** The product it is matched to; none as long as the code fits nothing. */
   productId?: string
   asked?: AskedGoods
   /** The goods that the code may mean, when there are several. */

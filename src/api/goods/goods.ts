@@ -32,7 +32,7 @@ export const getProductDetail = (product: { productId: string, batch?: string })
 export const findProductTax = (product: { productCode: string }) =>
   $_http.get<ProductTax>('lht/product/findProductTax', product)
 
-/** Whether a lot of the goods is near its expiry. */
+/** Whether a lot of the product is near its expiry. */
 export const getBuyersJyPHXQ = (product: { productId: string }) =>
   $_http.post<{ isRed: YesNo } | null>('skuInfo/front/getSkuInfoTwoDataBuyers', product)
 

@@ -3,7 +3,7 @@ import type { LcProductDetail, LcProductLicense } from '@/records/zone/zone-good
 import type { LcOfferCondition, LcOrgProduct } from '@/records/zone/zone-offer'
 import { $_http } from '@/core/request/client'
 
-/** Answers without data when the goods is not on sale in the zone. */
+/** Answers without data when the product is not on sale in the zone. */
 export const getInfoByCode = (productCode: string) =>
   $_http.get<LcProductDetail | null>('lc/app/product/getInfoByCode', { productCode })
 

@@ -7,7 +7,7 @@ import { priceRange, priceText } from '@/core/util/money'
 export interface Viewer {
   signedIn: boolean
   servesCustomer: boolean
-  /** May see what the goods went for before, and its margin. */
+  /** May see what the product went for before, and its margin. */
   seesReference: boolean
 }
 
@@ -41,11 +41,11 @@ export const formerPrice = (goods: ProductVo, viewer: Viewer) =>
 export const marginText = ({ minRate }: Pick<ProductVo, 'minRate'>) =>
   typeof minRate === 'number' ? `${round(rideCalc(minRate, 100))}%` : '-'
 
-/** The margin beside this price: it is known for the goods' own one only. */
+/** The margin beside this price: it is known for the product's own one only. */
 export const marginBeside = (price: string, goods: Partial<ProductVo>) =>
   $parseFloat(price) === $parseFloat(goods.price) ? marginText(goods) : '-'
 
-/** What the goods went for before. */
+/** What the product went for before. */
 export const formerPrices = ({ lastSalePrice, examPrice, erpLastPriceList }: Partial<ProductVo>) => [
   { label: '上次平台销价最低：', text: lastSalePrice && priceText(lastSalePrice) },
   { label: '售前考核成本：', text: examPrice && priceText(examPrice) },

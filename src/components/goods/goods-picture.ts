@@ -1,7 +1,7 @@
 import type { ProductVo } from '@/records/goods/goods'
 import type { ProductDetail } from '@/records/goods/goods-detail'
 
-/** The goods' first picture; empty when it has none. */
+/** The product's first picture; empty when it has none. */
 export const pictureOf = ({
   picUrl,
   pictUrls,

@@ -3,7 +3,7 @@ import { pageBatchInfo } from '@/api/goods/goods'
 
 const pageSize = 50
 
-/** All lots of a goods with their purchase batches. */
+/** All lots of a product with their purchase batches. */
 export async function getAllLots(goods: { productId: string, productCode: string }): Promise<{ data: BatchInfo[] }> {
   const lots: BatchInfo[] = []
   for (let pageNum = 1; ; pageNum += 1) {

@@ -23,8 +23,8 @@ const forbidden = item('forbidden', { isPermission: 'N' })
 test.each([
   ['nothing ticked', [], ['main'], 24.6, 30.3],
   ['a product ticked', ['dear'], ['dear', 'main'], 2000024.8, 2469164.5],
-  ['the main goods ticked as well', ['main', 'dear'], ['dear', 'main'], 2000024.8, 2469164.5],
-])('a combination with %s holds the main goods once', (_, ticked, skuIds, together, singly) => {
+  ['the main product ticked as well', ['main', 'dear'], ['dear', 'main'], 2000024.8, 2469164.5],
+])('a combination with %s holds the main product once', (_, ticked, skuIds, together, singly) => {
   const combination = meal('COLLOCATION_PACKAGE', main, dear, forbidden)
   const bought = goodsBought(combination, ({ skuId }) => ticked.includes(skuId))
   expect(bought.map(({ skuId }) => skuId)).toEqual(skuIds)

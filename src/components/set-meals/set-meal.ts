@@ -7,7 +7,7 @@ export const isMain = ({ isMainProduct }: DiscountPackageProduct) => isMainProdu
 /** A set meal may have come without them. */
 export const goodsIn = ({ productMessageList }: DiscountPackage): DiscountPackageProduct[] => productMessageList ?? []
 
-/** The goods that are bought: all of a fixed set meal, else the ticked ones and, whatever is ticked, the main goods. */
+/** The goods that are bought: all of a fixed set meal, else the ticked ones and, whatever is ticked, the main product. */
 export function goodsBought(
   meal: DiscountPackage,
   isTicked: (goods: DiscountPackageProduct) => boolean = () => false,

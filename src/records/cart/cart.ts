@@ -71,7 +71,7 @@ export interface ShoppingCartItem extends GoodsIdentity, Collection {
   /** From `minOrderQuantity` on, the goods are sold at the activity's price and in its multiples. */
   minBuyMultiple: number
   minOrderQuantity?: number
-  /** The goods' own multiple, below that. */
+  /** The product's own multiple, below that. */
   productMinBuyMultiple: number
   limitQuantity?: number
   /** "DAY": the limit holds for a day. */

@@ -15,7 +15,7 @@ export interface PkGoods extends Pick<GoodsIdentity, 'productId' | 'productCode'
   medicareNum?: string
   /** For the served customer. */
   price?: Figure
-  /** "未定价" when the goods has no price. */
+  /** "未定价" when the product has no price. */
   priceStr?: string
   retailPrice?: Figure
   /** The listed price. */

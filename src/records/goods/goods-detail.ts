@@ -57,7 +57,7 @@ export interface ProductCheckInfo {
   rangeName: string
 }
 
-/** A document that proves what the goods is. Every field but the name may be empty. */
+/** A document that proves what the product is. Every field but the name may be empty. */
 export interface ProductLicense {
   licenseNm: string
   url: string

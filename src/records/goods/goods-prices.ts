@@ -1,4 +1,4 @@
-/** What the goods has cost since it went on sale. */
+/** What the product has cost since it went on sale. */
 export interface PriceRange {
   maxPrice: string
   minPrice: string

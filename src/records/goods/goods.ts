@@ -25,7 +25,7 @@ export interface ActivityTag {
   settlementMethod?: string
 }
 
-/** What says which goods is meant. */
+/** What says which product is meant. */
 export interface GoodsIdentity {
   productId: string
   skuId: string

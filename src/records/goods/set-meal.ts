@@ -27,7 +27,7 @@ export interface DiscountPackageProduct {
   discountPackagePrice: string
 }
 
-/** Several products sold together: bought whole, or the main goods with those the salesman picks. */
+/** Several products sold together: bought whole, or the main product with those the salesman picks. */
 export interface DiscountPackage {
   discountPackageId: string
   discountPackageType: DiscountPackageType
@@ -41,6 +41,6 @@ export interface DiscountPackage {
   /** "Y": only so many are left. */
   isActivityQuantity: YesNo
   residueActivityNum?: number
-  /** The main goods comes first. */
+  /** The main product comes first. */
   productMessageList: DiscountPackageProduct[]
 }

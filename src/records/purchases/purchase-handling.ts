@@ -99,6 +99,6 @@ export interface MatchCandidate {
   /** So many of the customer's units are so many of ours. */
   ratio: number
   targetRatio: number
-  /** The goods that the code is matched to by itself. */
+  /** The product that the code is matched to by itself. */
   elected: boolean
 }

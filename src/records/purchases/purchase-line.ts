@@ -24,7 +24,7 @@ export interface PurchaseOrderItemVo extends Confirmation {
   /** The goods that the line is matched to. */
   productId: string
   productCode: string
-  /** The goods' code in the customer's system. */
+  /** The product's code in the customer's system. */
   externalProductCode?: string
   drugNm: string
   productNm: string

@@ -8,7 +8,7 @@ export type ReplyStatus = 'PENDING' | 'PROCESSED' | 'END'
 
 /** Which inquiries are listed. */
 export interface InquirePriceCondition {
-  /** Part of the goods' name or code. */
+  /** Part of the product's name or code. */
   productKeyword: string
   inquirePriceType: InquirePriceType
   replyStatus: ReplyStatus | ''

@@ -27,7 +27,7 @@ export interface Part {
 /** A line as it stands today. */
 export interface Entry {
   line: CartLine
-  /** The goods itself and its gifts, or the goods of a set meal or a redemption. */
+  /** The product itself and its gifts, or the goods of a set meal or a redemption. */
   parts: Part[]
   /** What the line takes part in. */
   promotion?: Promotion

@@ -10,7 +10,7 @@ import { assertMayBuy } from './gate.ts'
 import { findAddOn } from '../bill/redemptions.ts'
 import { findSetMeal } from '../bill/set-meals.ts'
 
-/** Puts sets of a set meal into the cart; of a combination the main goods and those that were picked. */
+/** Puts sets of a set meal into the cart; of a combination the main product and those that were picked. */
 export function addSetMeal(basket: Basket, { objId = '', skuIdList = [], quantity = 0 }: Partial<ItemAddition>) {
   const { world, customer } = basket
   const meal = findSetMeal(world, objId)

@@ -14,7 +14,7 @@ export type SharedGoods = Pick<ProductVo & ProductDetail, 'drugNm' | 'spec' | 'u
   /** The id is needed where customers are led to the shop. */
   & Partial<Pick<ProductVo & ProductDetail, 'productId' | 'otcType' | 'isConcludingSpecialDrugs' | 'imgArray'>>
 
-/** The goods' page in the customers' mini program. */
+/** The product's page in the customers' mini program. */
 export const shopPage = 'pagesCart/goodsDetail/goodsDetails'
 export const appCode = `${settings.imgBaseUrl}qvtm-app-code.png`
 const ground = `${settings.newimgBaseUrl}share/goods-share.png`
@@ -54,7 +54,7 @@ export async function makeGoodsPoster(goods: SharedGoods, seller: Seller, withSh
 const grey = { size: 10, colour: '#666666', width: 205 }
 const dark = { size: 10, colour: '#333333' }
 
-/** The goods' name behind its prescription type, cut where it would reach beyond `end`. */
+/** The product's name behind its prescription type, cut where it would reach beyond `end`. */
 export function drawName(pen: Pen, { otcType, drugNm }: Pick<SharedGoods, 'otcType' | 'drugNm'>, end: number) {
   let left = 20
   if (otcType) {

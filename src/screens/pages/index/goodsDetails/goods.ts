@@ -9,7 +9,7 @@ import { usePage } from '@/core/navigation'
 import { isRefusal } from '@/core/request/answer-rules'
 import { deepCopy } from '@/core/util/copy'
 
-/** The goods that the page was opened for, with all that is asked about it. */
+/** The product that the page was opened for, with all that is asked about it. */
 export function useGoods() {
   const page = usePage()
   const { productId = '', batch = '' } = page.query
@@ -35,7 +35,7 @@ export function useGoods() {
   const priceRange = useRecord(() => getProductPriceRange({ productId }))
   const tax = useRecord(findProductTax, () => ({ productCode: productCode.value }))
 
-  /** What changes when the goods is bought or a promotion ends. */
+  /** What changes when the product is bought or a promotion ends. */
   const reload = () => Promise.all([detail, check, nearExpiry].map(record => record.refresh()))
   void reload()
   useRefreshAtEnd(() => priceEnds(detail.data?.activityTagList), reload)

@@ -10,7 +10,7 @@ type Labelled = Pick<
   'basicVariety' | 'basicVarietyName' | 'quantityPurchase' | 'isMedicareVariety' | 'productLableList' | 'tagList'
 >
 
-/** What the goods is known for, then the promotions that it takes part in. */
+/** What the product is known for, then the promotions that it takes part in. */
 export function productTagList(goods: Labelled): Label[] {
   const { basicVariety, basicVarietyName, quantityPurchase, isMedicareVariety, productLableList = [], tagList = [] } = goods
   const labels: Label[] = [

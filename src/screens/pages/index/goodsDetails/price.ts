@@ -5,7 +5,7 @@ import { priceText } from '@/core/util/money'
 
 type Priced = Pick<ProductDetail, 'price' | 'priceStr' | 'salePrice' | 'tagList' | 'activityTagList'>
 
-/** What the goods costs now. A promotion that has ended leaves its price behind until the goods is read again. */
+/** What the product costs now. A promotion that has ended leaves its price behind until the product is read again. */
 export function presentPrice({ price, priceStr, salePrice, tagList, activityTagList }: Priced, isPromoted: boolean): string {
   if (!$parseFloat(price))
     return '未定价'

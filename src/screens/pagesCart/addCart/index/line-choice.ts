@@ -19,7 +19,7 @@ const forgoesActivity = () => dialog({ title: '提示', content: '选择其他�
 const named = ({ batchNumber, skuInfo }: BatchChoice) =>
   batchNumber ? { kind: '批次', name: `批次( ${batchNumber} )` } : { kind: '批号', name: written`批号( ${skuInfo?.batch} )` }
 
-/** At which price and from which lot the goods is bought. An activity's price may hold for one lot only: no step parts them unasked. */
+/** At which price and from which lot the product is bought. An activity's price may hold for one lot only: no step parts them unasked. */
 export function useLineChoice(examPrice: string | undefined) {
   const rights = computed(() => ({ erp: may('CustomRegionPrice'), custom: may('CustomGroupPrice') }))
   const kinds = ref<PriceKinds>({ listed: [] })
@@ -43,7 +43,7 @@ export function useLineChoice(examPrice: string | undefined) {
   }
 
   const openCustom = () => { panel.value = 'CUSTOM' }
-  /** By the back key: whether price and lot fit is asked when the goods is added. */
+  /** By the back key: whether price and lot fit is asked when the product is added. */
   const leavePanel = () => { panel.value = undefined }
 
   async function chooseErp() {

@@ -26,7 +26,7 @@ test.each([
   ['CUSTOM', '12.3', '12.3'],
   ['CUSTOM', '', '-'],
   [undefined, '', undefined],
-] as const)('by the way %s with "%s" typed the goods costs %s', (way, custom, price) => {
+] as const)('by the way %s with "%s" typed the product costs %s', (way, custom, price) => {
   const kinds = kindsOf([group('FIXE_ACTIVITY_PRICE', { price: '48.09' }), group('ERP_LAST_PRICE', { priceList: ['51.00', '50.00'] })])
   expect(chosenPrice({ way, custom, listed: kinds.listed[0] }, kinds)).toBe(price)
 })

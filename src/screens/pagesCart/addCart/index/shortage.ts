@@ -6,7 +6,7 @@ import { store } from '@/core/store'
 export const isShort = (quantity: number, goods: { stockQuantity?: number, isZeroStock?: string }) =>
   store.isOverstockSales !== 'Y' && goods.isZeroStock !== 'Y' && quantity > (goods.stockQuantity ?? Infinity)
 
-/** Offers to tell the salesman when the goods is restocked. True when he then wants to see what he follows. */
+/** Offers to tell the salesman when the product is restocked. True when he then wants to see what he follows. */
 export async function offerToFollow(page: Page, productId: string): Promise<boolean> {
   const wants = await page.dialog({
     title: '库存不足',

@@ -29,7 +29,7 @@ export function termsOf(gift: Gift, isHeld: boolean): GiftTerms {
     : { price, multiple, quantity: multiple, max: typeof maxBuyNum === 'number' ? quantity + maxBuyNum : Infinity, remaining: maxBuyNum }
 }
 
-/** Gifts of the same goods, price and lot would be one line. */
+/** Gifts of the same product, price and lot would be one line. */
 export const isHeldAlready = (gift: Gift, { batch, batchNumber }: LotFields, price: number, others: ShoppingCartItem[] = []) =>
   others.some(other => other.productCode === gift.productCode
     && $parseFloat(other.originalUnitPrice) === price

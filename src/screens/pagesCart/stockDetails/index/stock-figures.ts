@@ -1,7 +1,7 @@
 import type { ProductDetail } from '@/records/goods/goods-detail'
 import type { SkuInfo } from '@/records/goods/goods-lots'
 
-/** The stock of a goods at a glance. What can be sold is known only of goods that have lots. */
+/** The stock of a product at a glance. What can be sold is known only of products that have lots. */
 export function stockFigures(
   { syncStock, stockVo }: Partial<Pick<ProductDetail, 'syncStock' | 'stockVo'>> = {},
   firstLot?: Partial<Pick<SkuInfo, 'erpTotalStock'>>,

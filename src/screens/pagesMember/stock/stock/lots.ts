@@ -8,7 +8,7 @@ export type Lot = StockRecord & { rowId: string }
 let rows = 0
 
 /**
- * The lots of one page. Owners may hold the same lot of the same goods: each row gets a key of its own.
+ * The lots of one page. Owners may hold the same lot of the same product: each row gets a key of its own.
  * Who asks for nothing gets nothing.
  */
 export async function queryLots(query: PageQuery<StockQueryForm>) {

@@ -16,7 +16,7 @@ function begin(productId: string) {
 
 export type ComparedGoods = ReturnType<typeof begin>
 
-/** A reference goods, at most one other beside it, and their sales in a time frame. */
+/** A reference product, at most one other beside it, and their sales in a time frame. */
 export function useComparison(referenceProductId: string) {
   const goods = shallowRef(begin(referenceProductId))
   const compareGoods = shallowRef<ComparedGoods>()
@@ -57,7 +57,7 @@ export function useComparison(referenceProductId: string) {
       if (compareGoods.value)
         [goods.value, compareGoods.value] = [compareGoods.value, goods.value]
     },
-    /** The other goods takes the place of a reference goods that leaves. */
+    /** The other product takes the place of a reference product that leaves. */
     remove(side: 'goods' | 'compareGoods') {
       if (side === 'goods' && compareGoods.value)
         goods.value = compareGoods.value

@@ -28,7 +28,7 @@ test.each([
   expect(comparedCell(retailPrice!, goods({ retailPrice: ours }), goods({ retailPrice: theirs })).difference).toBe(difference)
 })
 
-test('only the compared goods says that it has no price yet', () => {
+test('only the compared product says that it has no price yet', () => {
   const unpriced = goods({ price: null, priceStr: '未定价' })
   expect(comparedCell(price!, goods({ price: 9 }), unpriced)).toEqual({ text: '未定价' })
   expect(cellText(price!, unpriced)).toBe('-')

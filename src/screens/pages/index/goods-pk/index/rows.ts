@@ -77,7 +77,7 @@ export function cellText({ key, empty = '', isMoney }: Row, goods?: Compared): s
   return isMoney && isFilled(value) ? priceText(text, { sign: '￥' }) : text
 }
 
-/** The compared goods' cell also says how its price differs from the reference goods' own. */
+/** The compared product's cell also says how its price differs from the reference product's own. */
 export function comparedCell(row: Row, goods?: Compared, compareGoods?: Compared): { text: string, difference?: 'lower' | 'higher' } {
   const { key, isMoney } = row
   if (key === 'price' && compareGoods?.priceStr === '未定价')

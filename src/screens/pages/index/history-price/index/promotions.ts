@@ -3,7 +3,7 @@ import type { PastPromotion } from '@/records/goods/goods-prices'
 import { promotionKinds } from '@/components/goods/promotions'
 import { priceText } from '@/core/util/money'
 
-/** The kinds of promotions that the goods takes part in now, each once. */
+/** The kinds of promotions that the product takes part in now, each once. */
 export function runningPromotions({ tagList, discountAmountDesc }: Partial<ProductVo>): string[] {
   const kinds = (tagList ?? []).flatMap(({ activityType }) => promotionKinds[activityType] ?? [])
   const names = kinds.map(kind => kind.includes('套餐') ? '优惠套餐' : kind)

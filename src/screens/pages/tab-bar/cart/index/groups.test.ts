@@ -20,7 +20,7 @@ const b = { activityId: 'b', activityNm: 'B', activityType: 'ADDITIONAL_ACTIVITY
 const meal: Line = { activityId: 'm', activityNm: 'M', activityType: 'DISCOUNT_PACKAGE', shoppingCartItemType: 'FIX_DISCOUNT_PACKAGE' }
 const gift = line('gift', { shoppingCartItemType: 'APPOINT_PRESENT' })
 
-test('each activity has a card, also for what has been redeemed with it; a set meal begins with its main goods', () => {
+test('each activity has a card, also for what has been redeemed with it; a set meal begins with its main product', () => {
   expect(shown([
     line('a1', a),
     line('b1', b),

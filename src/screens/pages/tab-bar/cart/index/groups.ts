@@ -46,7 +46,7 @@ function activityGroup(lines: ShoppingCartItem[]): CartGroup {
   }
 }
 
-/** The main goods comes first. */
+/** The main product comes first. */
 function mealGroup(meal: ShoppingCartItem): CartGroup {
   const goods = goodsOfSet(meal)
   const main = goods.find(({ isMainProduct }) => isMainProduct === 'Y')
@@ -63,7 +63,7 @@ function mealGroup(meal: ShoppingCartItem): CartGroup {
 const titledGroup = (headerTitle: string, lines: ShoppingCartItem[]): CartGroup =>
   ({ key: headerTitle, type: 'ordinary', headerTitle, lines: lines.flatMap(shownAs) })
 
-/** A set meal of an activity stays whole; of other sets each goods tells why it cannot be bought. */
+/** A set meal of an activity stays whole; of other sets each product tells why it cannot be bought. */
 const shownInvalid = (line: ShoppingCartItem): ShoppingCartItem[] =>
   line.activityType === 'DISCOUNT_PACKAGE' && line.activityId
     ? [line]

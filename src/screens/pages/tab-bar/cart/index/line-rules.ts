@@ -2,7 +2,7 @@ import type { ShoppingCartItem } from '@/records/cart/cart'
 import type { DiscountTag } from '@/records/cart/cart-discount'
 import { lotRights } from '@/components/lots/lots'
 
-/** Below this, what is left of a goods is worth telling. */
+/** Below this, what is left of a product is worth telling. */
 const plentiful = 100
 
 /** The limit on a line's or a set's quantity, and how little is left of it. */

@@ -3,7 +3,7 @@ import type { QuantityTerms } from '@/components/cart/quantity-terms'
 
 type Line = Partial<ShoppingCartItem>
 
-/** Of a goods: its own multiples, from the activity's least quantity on the activity's, up to the stock. */
+/** Of a product: its own multiples, from the activity's least quantity on the activity's, up to the stock. */
 export function lineTerms(
   { productMinBuyMultiple, minBuyMultiple, minOrderQuantity, stockQuantity, isZeroStock }: Line,
   sellsBeyondStock: boolean,

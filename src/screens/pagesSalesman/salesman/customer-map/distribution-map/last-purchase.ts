@@ -2,7 +2,7 @@ import type { NearbyCustomer } from '@/components/map/customer-map'
 import type { SearchTime } from '@/records/customers/customer-map'
 import type { ProductVo } from '@/records/goods/goods'
 
-/** Whose last purchase of which goods is looked for. */
+/** Whose last purchase of which product is looked for. */
 export interface GoodsFilter {
   product?: ProductVo
   time: SearchTime

@@ -10,7 +10,7 @@ export function offerText({ price, unit, isDiscount }: ProductVo): string {
   return isDiscount === 'Y' ? priceText('0.00') : '未报价'
 }
 
-/** What the goods went for before, and to those who see margins what sales are measured by. */
+/** What the product went for before, and to those who see margins what sales are measured by. */
 export const references = ({ lastSellPrice, assessmentPrice }: ProductVo, seesMargin: boolean) => [
   { label: '上次销价:', price: lastSellPrice },
   { label: '考核价:', price: seesMargin && assessmentPrice },

@@ -9,7 +9,7 @@ export const takesGifts = ({ isAccessoryMainProduct }: ShoppingCartItem) =>
 export const giftsOf = ({ itemDetailList }: ShoppingCartItem) =>
   itemDetailList?.filter(goods => goods.shoppingCartItemType === 'APPOINT_PRESENT') ?? []
 
-/** The other gifts of the same goods that have another price or lot. */
+/** The other gifts of the same product that have another price or lot. */
 export const similarGifts = (gifts: ShoppingCartItem[], gift: ShoppingCartItem) => gifts.filter(other =>
   other.productCode === gift.productCode && (other.originalUnitPrice !== gift.originalUnitPrice || other.batch !== gift.batch))
 
