@@ -2,9 +2,13 @@ import type { Handling } from './purchase-pages'
 import { handleNext, releaseEditing } from '@/api/purchases/purchase-handling'
 import { usePage } from '@/core/navigation'
 import { useSendOnce } from '@/core/send-once'
-import { handlingPages, purchaseList } from './purchase-pages'
+import { $_msg } from '@/core/util/toast'
+import { handlingPages, isSystemOrder, purchaseList } from './purchase-pages'
 
-/** Goes on to the next order, which the server locks for the user, and gives back the one that is left. */
+/**
+ * Goes on to the next order, which the server locks for the user, and gives back the one that is left. One that can only
+ * be ended from the list is given back, too.
+ */
 export function useNextPurchase(purchaseOrderId: string, handling: Exclude<Handling, 'confirm'> = 'handle') {
   const page = usePage()
   const send = useSendOnce()
@@ -15,6 +19,12 @@ export function useNextPurchase(purchaseOrderId: string, handling: Exclude<Handl
     if (!next)
       return
     void releaseEditing(purchaseOrderId).catch(() => {})
+    // Its page would have the button that submits it where the one was that ends.
+    if (handling === 'terminate' && isSystemOrder(next)) {
+      await send(() => releaseEditing(next.purchaseOrderId)) // the list offers to end only what nobody handles
+      void $_msg('下一单请在列表中终止')
+      return void page.relaunch(purchaseList)
+    }
     const { route, query } = handlingPages[handling](next)
     await page.redirect(route, { ...query, isCheckNext: handling === 'terminate' || page.query.isCheckNext })
   }

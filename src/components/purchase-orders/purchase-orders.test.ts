@@ -5,7 +5,6 @@ import { customerMarks } from './customer-marks'
 import { tipOf, verdictOf } from './handling-check'
 import { useLineTicks } from './lines/line-ticks'
 import { fateOf, linesTotal, remainingLines, statusText, terminations } from './lines/lines'
-import { handlingPages } from './purchase-pages'
 import { displayLength } from './remark-length'
 
 const line = (id: string, detailStatus: PurchaseLineStatus = 'WAIT_APPROVE', confirmFlag?: PurchaseOrderItemVo['confirmFlag']) =>
@@ -71,13 +70,6 @@ test.each([
 
 test('a remark of eleven Chinese characters takes 22, Latin ones half of that', () => {
   expect([displayLength('请尽快安排发货谢谢您啊'), displayLength('ab，1')]).toEqual([22, 5])
-})
-
-test('an order of the house\'s own system is never ended line by line', () => {
-  expect(handlingPages.terminate({ purchaseOrderId: 'q1', orderSource: 'PURCHASE_SYSTEM' }))
-    .toMatchObject({ route: 'pagesOrder/purchase-order/detail', query: { isEdit: true } })
-  expect(handlingPages.terminate({ purchaseOrderId: 'q1', orderSource: 'HIS' }))
-    .toMatchObject({ route: 'pagesOrder/purchase-order/external-cancel', query: { id: 'q1' } })
 })
 
 test.each<[string, PurchaseLineStatus[], 'SUBMIT' | 'CANCEL', 'Y' | 'N' | undefined]>([

@@ -27,10 +27,9 @@ export const handlingPages = {
     const { route, query } = viewPage(order)
     return { route, query: { ...query, isEdit: true, errorState } }
   },
-  /** Line by line; an order of the house's own system is ended as a whole, and therefore handled. */
-  terminate: (order: Source, errorState?: PurchaseErrorCode): PageTarget => isSystemOrder(order)
-    ? handlingPages.handle(order, errorState)
-    : { route: 'pagesOrder/purchase-order/external-cancel', query: { id: order.purchaseOrderId, errorState } },
+  /** Line by line; orders of the house's own system are ended as a whole, from the list. */
+  terminate: ({ purchaseOrderId }: Source, errorState?: PurchaseErrorCode): PageTarget =>
+    ({ route: 'pagesOrder/purchase-order/external-cancel', query: { id: purchaseOrderId, errorState } }),
   /** What becomes of invoiced goods that the customer's side has ended, whichever system the order comes from. */
   confirm: ({ purchaseOrderId }: Source, errorState?: PurchaseErrorCode): PageTarget =>
     ({ route: 'pagesOrder/purchase-order/external-abnormal', query: { purchaseOrderId, errorState } }),

@@ -1,22 +1,37 @@
-import type { OneOrder } from '@/api/orders/orders'
+import type { SharedOrder } from './order-rules'
 import { buyAgain } from '@/api/cart/cart'
 import { usePage } from '@/core/navigation'
+import { customerKey } from '@/core/request/for-whom'
 import { useSendOnce } from '@/core/send-once'
 import { askForCustomer } from '@/core/session/ask-for-customer'
+import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
 
+type Bought = Pick<SharedOrder, 'orderId' | 'buyersId' | 'buyersNm'>
+
 /**
- * Puts the goods of an order into the served customer's cart. True when the cart is to be looked at: also after a lost
- * answer, when only it can tell. `tellMissingLicence` hears which licence he lacks, if that is in the way.
+ * Puts the goods of an order into the served customer's cart; those of another customer's only if the salesman means it.
+ * True when the cart is to be looked at: also after a lost answer, when only it can tell. `tellMissingLicence` hears which
+ * licence he lacks, if that is in the way.
  */
 export function useBuyAgain(tellMissingLicence: (names: string) => void) {
   const { dialog } = usePage()
   const sendOnce = useSendOnce()
 
-  return async ({ orderId }: OneOrder): Promise<boolean> => {
-    if (!await askForCustomer())
+  /** The goods may be another customer's, on purpose or not. */
+  async function areForServed({ buyersId, buyersNm }: Bought): Promise<boolean> {
+    const customer = customerKey.value
+    const served = store.selectCustomer
+    if (served?.buyersId === buyersId)
+      return true
+    const content = `这是“${buyersNm}”的订单，商品将加入“${served?.buyersNm}”的购物车，是否继续？`
+    return await dialog({ title: '提示', content, confirmText: '继续' }) && customer === customerKey.value
+  }
+
+  return async (order: Bought): Promise<boolean> => {
+    if (!await askForCustomer() || !await areForServed(order))
       return false
-    const sent = await sendOnce(() => buyAgain({ orderId }))
+    const sent = await sendOnce(() => buyAgain({ orderId: order.orderId }))
     if (sent.outcome === 'refused') {
       if (sent.missingLicence)
         tellMissingLicence(sent.missingLicence)

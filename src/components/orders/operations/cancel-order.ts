@@ -1,4 +1,5 @@
 import type { OneOrder } from '@/api/orders/orders'
+import type { NamedOrder } from './order-rules'
 import { cancelOrder } from '@/api/orders/order-actions'
 import { findDetail } from '@/api/orders/orders'
 import { inTurn } from '@/core/request/in-flight'
@@ -13,8 +14,8 @@ const keep = '暂不取消'
 const reasons = [keep, '不想买了', '下次再购买', '操作失误']
 
 /** Asks for the reason and cancels the order. True when it has been cancelled. */
-export async function askToCancel({ orderId }: OneOrder): Promise<boolean> {
-  const reason = reasons[await pickAction(reasons) ?? 0]!
+export async function askToCancel({ orderId, buyersNm, orderNum }: NamedOrder): Promise<boolean> {
+  const reason = reasons[await pickAction(reasons, `取消订单\n${buyersNm}\n${orderNum}`) ?? 0]!
   if (reason === keep)
     return false
   await behindMask(cancelOrder({ orderId, reason }))

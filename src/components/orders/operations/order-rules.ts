@@ -4,9 +4,14 @@ import { hasRole, isPromoter } from '@/core/session/role'
 
 /** What posters and invitations tell of an order. Records of order lists are such orders. */
 export type SharedOrder = OrderHead & {
+  /** Order lists don't tell. */
+  buyersId?: string
   buyersNo?: string
   productVoList: Pick<OrderListProduct, 'drugNm' | 'productNm' | 'num' | 'picUrl'>[]
 }
+
+/** Enough to say whose order it is, and which. */
+export type NamedOrder = Pick<OrderHead, 'orderId' | 'buyersNm' | 'orderNum'>
 
 export type AfterSale = '关闭订单' | '发起退款' | '取消开票'
 

@@ -7,9 +7,6 @@ import { executeStates } from './execute-states'
 /** Where it still counts what stands against a submission. */
 export const isWaitingTab = (tab: PurchaseTab) => tab === 'WAIT_APPROVE' || tab === 'EDITING'
 
-export const numberOf = ({ externalSystemNo, purchaseOrderNum, externalPurchaseNo }: PurchaseOrderVo) =>
-  externalSystemNo === 'LHT_PC_FRONT' ? purchaseOrderNum : externalPurchaseNo || purchaseOrderNum
-
 export const sourceOf = ({ externalSystemNo, orderSourceName }: PurchaseOrderVo) =>
   externalSystemNo === 'COLLECTION_PLATFORM' ? '招采订单' : orderSourceName
 

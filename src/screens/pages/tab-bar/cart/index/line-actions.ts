@@ -15,9 +15,10 @@ import { handOver } from './offers/gifts'
 import { isFixedPrice, lotHint } from './line-rules'
 
 /** Not when another customer is served by then: his cart is not what the salesman was asked about. */
-async function confirmed(what: string): Promise<boolean> {
+async function confirmed(what: string, count?: number): Promise<boolean> {
   const customer = customerKey.value
-  return await dialog({ title: '删除商品', content: `确认删除当前${what}商品` }) && customer === customerKey.value
+  const content = `确认删除当前${what}商品${count ? `，共${count}种` : ''}`
+  return await dialog({ title: '删除商品', content }) && customer === customerKey.value
 }
 
 /** What can be done with a line besides ticking it and changing its quantity. */
@@ -61,9 +62,9 @@ export function useLineActions(cart: Cart, ticks: Ticks) {
         await remove([ownKey(itemKey)])
     },
     async deleteSelected() {
-      if (!await confirmed('选中'))
-        return
       const itemKeyList = cart.data?.itemList.filter(ticks.isTicked).map(line => line.itemKey) ?? []
+      if (!await confirmed('选中', itemKeyList.length))
+        return
       if (!itemKeyList.length)
         return void $_msg('请选中需要删除的商品')
       if (await remove(itemKeyList))
