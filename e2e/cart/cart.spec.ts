@@ -153,6 +153,7 @@ test('what was asked about one customer\'s cart changes nothing in the next one\
 
   await page.getByRole('button', { name: '编辑' }).click()
   await page.getByRole('button', { name: '删除', exact: true }).click()
+  await expect(page.getByRole('alertdialog')).toContainText(`共${(await held(page)).itemList.length}种`)
   await serve(pharmacy)
   await expect(lineOf(page, flu).first()).toBeVisible()
   const { length } = (await held(page)).itemList

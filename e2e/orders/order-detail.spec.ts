@@ -145,11 +145,20 @@ test('a parcel is received, and what has come is bought again', async ({ app, pa
 
   await button(page, '再次购买').click()
   await question(page).getByRole('button', { name: '确定' }).click()
-  await button(page, '选择').first().click()
+  await page.getByRole('article').filter({ hasText: '杭州云渡大药房' }).getByRole('button', { name: '选择' }).click()
+  const asked: string[] = []
+  page.on('request', request => request.url().includes('buyAgain') && asked.push(request.url()))
+  await expect(question(page), 'the goods are another customer\'s').toContainText(/“绍兴青梧诊所”的订单.*“杭州云渡大药房”的购物车/)
+  await question(page).getByRole('button', { name: '取消' }).click()
+  await button(page, '再次购买').click()
+  expect(asked).toEqual([])
+  await question(page).getByRole('button', { name: '继续' }).click()
   await expect(question(page)).toContainText('阿莫西林胶囊 0.5g*20粒：购买数量必须按5盒递增')
   await button(page, '知道了').click()
 
   await page.route('**/buyAgain*', route => route.fulfill({ json: { code: '0', data: null } }))
+  const [own] = await app.operator<Placed[]>('orders?buyersId=b1002&state=FINISH')
+  await app.open(`pagesOrder/package-details-records/index?orderId=${own!.orderId}`)
   await button(page, '再次购买').click()
-  await expect(page.getByText('添加成功！')).toBeVisible()
+  await expect(page.getByText('添加成功！'), 'his own goods need no question').toBeVisible()
 })

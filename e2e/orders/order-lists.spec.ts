@@ -46,6 +46,7 @@ test('an order is cancelled with a reason, and its number leaves the tab', async
   await app.open(all)
   const card = cards(page).filter({ hasText: orderNum })
   await card.getByRole('button', { name: '取消订单' }).click()
+  await expect(page.getByRole('dialog'), 'the sheet may cover the card').toContainText(orderNum)
   await page.getByText('暂不取消').click()
   await expect(card.getByRole('button', { name: '取消订单' })).toBeVisible()
   await card.getByRole('button', { name: '取消订单' }).dblclick()

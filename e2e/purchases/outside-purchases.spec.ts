@@ -64,6 +64,7 @@ test('half of a plan is ordered, the rest is ended, and all records tell the sam
   await expect(cards).toHaveCount(0)
   await button(page, '确定终止').click()
   await expect(page.getByText('本次将终止1件商品'), 'what the filter hides is ended too').toBeVisible()
+  await expect(page.getByRole('dialog')).toContainText(await page.locator('.whose-order').first().innerText())
   await page.getByRole('radio', { name: '其他' }).click()
   await button(page, '确认').click()
   await expect(page.getByText('终止原因不能为空')).toBeVisible()

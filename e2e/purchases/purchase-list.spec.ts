@@ -150,30 +150,35 @@ test('an order whose lock can\'t be given back holds nobody', async ({ page, app
 })
 
 test('whoever goes on from the termination of one order to the next never comes back to the first', async ({ page, app }) => {
-  const send = (source: string) => app.operator('purchases', { buyersId: 'b1023', source })
-  await send('SYSTEM')
-  await send('HOSPITAL')
+  interface Sent { purchaseOrderId: string, source: string, editUserId?: string }
+  await app.operator('purchases', { buyersId: 'b1023', source: 'HOSPITAL' })
+  await app.operator('purchases', { buyersId: 'b1023', source: 'HOSPITAL' })
+  const sent = () => app.operator<Sent[]>('purchases?buyersId=b1023')
   const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
   const begin = async () => {
-    await page.getByRole('article').filter({ hasText: 'KH20023' }).filter({ hasText: '医院采购系统' }).getByRole('button', { name: '处理' }).click()
+    await page.getByRole('article').filter({ hasText: 'KH20023' }).filter({ hasText: '医院采购系统' }).first()
+      .getByRole('button', { name: '处理' }).click()
     await button('终止当前计划').click()
+    await expect(page.locator('.whose-order').first()).toContainText('绍兴青梧大药房')
     await button('终止下一单').click()
-    await expect(page.getByRole('heading', { name: '处理采购单' })).toBeVisible()
-    await expect(page).toHaveURL(/purchase-order\/detail/)
   }
   await app.signIn()
   await app.open('pagesOrder/purchase-order/list')
   await begin()
-  await button('返回').click()
-  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
+  await expect(page.getByText('下一单请在列表中终止'), 'the next one is ended as a whole').toBeVisible()
   await expect(page).toHaveURL(/purchase-order\/list/)
-  expect((await app.operator<{ editUserId?: string }[]>('purchases?buyersId=b1023')).filter(order => order.editUserId)).toEqual([])
+  expect((await sent()).filter(order => order.editUserId)).toEqual([])
 
+  for (const { purchaseOrderId, source } of await sent()) {
+    if (source === 'SYSTEM')
+      await app.operator(`purchases/${purchaseOrderId}/lock`, {})
+  }
   await begin()
-  await button('提交订单').click()
-  await button('确定').click()
-  await expect(page.getByText('提交成功')).toBeVisible()
+  await expect(page).toHaveURL(/isCheckNext/)
+  await expect(button('确定终止')).toBeVisible()
+  await button('返回').click()
   await expect(page).toHaveURL(/purchase-order\/list/)
+  await expect.poll(async () => (await sent()).filter(order => order.editUserId && order.source !== 'SYSTEM')).toEqual([])
   await button('返回').click()
   await expect(page).toHaveURL(/tab-bar/)
 })

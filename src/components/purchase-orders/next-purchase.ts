@@ -22,8 +22,8 @@ export function useNextPurchase(purchaseOrderId: string, handling: Exclude<Handl
     // Its page would have the button that submits it where the one was that ends.
     if (handling === 'terminate' && isSystemOrder(next)) {
       await send(() => releaseEditing(next.purchaseOrderId)) // the list offers to end only what nobody handles
-      void $_msg('下一单请在列表中终止')
-      return void page.relaunch(purchaseList)
+      await page.relaunch(purchaseList)
+      return void $_msg('下一单请在列表中终止')
     }
     const { route, query } = handlingPages[handling](next)
     await page.redirect(route, { ...query, isCheckNext: handling === 'terminate' || page.query.isCheckNext })
