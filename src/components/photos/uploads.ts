@@ -5,7 +5,7 @@ import { until } from '@vueuse/core'
 import { onScopeDispose, reactive, ref, shallowReactive } from 'vue'
 import { $_http } from '@/core/request/client'
 import { $_msg } from '@/core/util/toast'
-import { whileLoading } from '@/platform/dialogs/loading'
+import { behindMask } from '@/platform/dialogs/loading'
 import { extensionOf } from './photo-rules'
 
 export interface Upload extends ChosenFile {
@@ -27,7 +27,7 @@ const isBusy = (uploads: Ref<Upload[]>) => uploads.value.some(({ failed }) => !f
 async function waitFor(awaited: Iterable<Ref<Upload[]>>) {
   const isWaiting = () => [...awaited].some(isBusy)
   if (isWaiting())
-    await whileLoading(until(isWaiting).toBe(false), { title: '图片上传中' })
+    await behindMask(until(isWaiting).toBe(false), '图片上传中')
 }
 
 /** For whoever closes all pages: waits for what is on its way. A picture that fails holds nobody. */
