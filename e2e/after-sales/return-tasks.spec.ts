@@ -165,10 +165,13 @@ test('a refused return task is mended', async ({ page, app, context }) => {
   await expect(page.locator('article:visible').first()).toContainText('宁波禾岭平价药房')
 })
 
-const submitted = async (app: App) =>
-  (await app.operator<{ buyersNm: string, state: string }[]>('return-tasks')).filter(task => task.buyersNm === '宁波禾岭平价药房')
+async function countTasks(app: App) {
+  const tasks = await app.operator<{ state: string }[]>('return-tasks')
+  return tasks.filter(({ state }) => state !== 'DRAFT').length
+}
 
 test('a return task whose answer is lost is looked for, at once and when the app has ended meanwhile, and never sent twice', async ({ page, app, context }) => {
+  const before = await countTasks(app)
   const { button } = await fillIn({ page, app, context }, ['p1005'])
   const list = /pageOrderReturnTask$/
   await page.route(list, route => route.abort())
@@ -189,10 +192,69 @@ test('a return task whose answer is lost is looked for, at once and when the app
 
   await page.unroute(list)
   await button('提交审核').click()
+  await expect(page.getByText('上次提交已成功，请在列表中核对')).toBeVisible()
   await expect(page).toHaveURL(/return-task\/index/)
-  expect(await submitted(app)).toHaveLength(1)
+  expect(await countTasks(app)).toBe(before + 1)
   await button('创建退货任务').click()
   await expect(page.getByRole('dialog', { name: '选择草稿' })).toBeVisible()
+})
+
+test('another return task, begun in the form of one whose answer was lost, is sent as well', async ({ page, app, context }) => {
+  const before = await countTasks(app)
+  const { button } = await fillIn({ page, app, context }, ['p1005'])
+  const list = /pageOrderReturnTask$/
+  await page.route(list, route => route.abort())
+  await app.loseAnswer(/addOrderReturnTask$/)
+  await button('提交审核').click()
+  await expect(page.getByText('暂时无法确认是否提交成功')).toBeVisible({ timeout: 15_000 })
+  await page.unroute(list)
+
+  const label = await app.operator<{ text: string, returnCode: string }>('return-labels', {})
+  await showToCamera(context, label.text)
+  await button('扫码添加退货追踪码').click()
+  await expect(page.getByText(label.returnCode)).toBeVisible({ timeout: 20_000 })
+  await button('提交审核').click()
+  await expect(page.getByText('上次为宁波禾岭平价药房创建的退货任务已提交成功。当前任务尚未提交。')).toBeVisible()
+  await button('继续').click()
+  await expect(page.getByText('保存成功')).toBeVisible()
+  expect(await countTasks(app)).toBe(before + 2)
+})
+
+test('who leaves while a return task waits for a photo, or for what became of it, loses nothing', async ({ page, app, context }) => {
+  const before = await countTasks(app)
+  const { button } = await fillIn({ page, app, context }, ['p1005'])
+  let letPhotoCome = () => {}
+  const hasTriedToLeave = new Promise<void>((resolve) => { letPhotoCome = resolve })
+  await page.route(/batchRegisterUploadFile/, async (route) => {
+    await hasTriedToLeave
+    await route.continue()
+  })
+  const chooser = page.waitForEvent('filechooser')
+  await button('添加图片').click()
+  await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer: await page.screenshot() })
+  const list = /pageOrderReturnTask$/
+  let letAnswerCome = () => {}
+  const hasLeft = new Promise<void>((resolve) => { letAnswerCome = resolve })
+  await page.route(list, async (route) => {
+    await hasLeft
+    await route.continue()
+  })
+  await app.loseAnswer(/addOrderReturnTask$/)
+  const sent = page.waitForEvent('requestfailed', request => request.url().endsWith('addOrderReturnTask'))
+  await button('提交审核').click()
+  await expect(page.getByText('图片上传中')).toBeVisible()
+  const arrow = (await button('返回').boundingBox())!
+  await page.waitForTimeout(600) // a second tap right after the first is taken for a double tap
+  await page.mouse.click(arrow.x + arrow.width / 2, arrow.y + arrow.height / 2)
+  await page.goBack()
+  await expect(page.getByText('图片上传中')).toBeVisible()
+  letPhotoCome()
+  await sent
+  await page.goBack()
+  await expect(button('创建退货任务')).toBeVisible()
+  letAnswerCome()
+  await expect(page.getByText('提交成功')).toBeVisible()
+  expect(await countTasks(app)).toBe(before + 1)
 })
 
 test('a draft that was deleted on another phone is saved as a new one', async ({ page, app, browser }) => {

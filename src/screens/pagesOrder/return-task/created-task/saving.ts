@@ -10,7 +10,7 @@ import { isRefusal } from '@/core/request/answer-rules'
 import { quietly } from '@/core/request/manner'
 import { findOutcome, useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
-import { useBackCloses } from '@/platform/pages'
+import { useBackWaits } from '@/platform/pages'
 import { lostAnswer } from './lost-answer'
 import { messageOf, missingIn } from './task-rules'
 
@@ -23,15 +23,19 @@ interface Surroundings {
 }
 
 /** Submits a task, or keeps it as a draft; one at a time. */
-export function useSaving(task: Task, { sent, drop }: UnsentTask, { uploadsArrived, showPlace, showDrafts }: Surroundings) {
+export function useSaving(
+  task: Task,
+  { sent, drop, isAnother, partFrom }: UnsentTask,
+  { uploadsArrived, showPlace, showDrafts }: Surroundings,
+) {
   const page = usePage()
   const sendOnce = useSendOnce()
   /** The user has been told of failures. */
   const alone = oneAtATime((save: () => Promise<unknown>) => save().catch(() => {}))
   // Who leaves gives up the task, and has just asked for the contrary.
-  useBackCloses(alone.isRunning, () => {})
+  const backWaitsFor = useBackWaits()
 
-  async function takeAnswer(answer: ReturnTaskPromptVo) {
+  async function takeAnswer(answer: ReturnTaskPromptVo, success = '保存成功') {
     const message = messageOf(answer)
     sent.value = undefined
     if (answer.isSuccess === 'Y')
@@ -43,7 +47,7 @@ export function useSaving(task: Task, { sent, drop }: UnsentTask, { uploadsArriv
     if (answer.isSuccess !== 'Y')
       return
     if (!message)
-      void $_msg('保存成功')
+      void $_msg(success)
     events.emit('returanTaskRefresh')
     page.leave()
   }
@@ -52,13 +56,17 @@ export function useSaving(task: Task, { sent, drop }: UnsentTask, { uploadsArriv
 
   /** Nothing may be sent while nobody knows what has become of an earlier submission, or when the server has it. */
   async function maySend(): Promise<boolean> {
-    if (!sent.value)
+    const former = sent.value
+    if (!former)
       return true
     const { outcome, answer } = await findOutcome(page, look)
     if (outcome === 'unknown')
       return false
+    if (isAnother(former))
+      return partFrom(former, answer)
     if (answer?.isSuccess === 'Y') {
-      await takeAnswer(answer)
+      // Not what he has changed since.
+      await takeAnswer(answer, '上次提交已成功，请在列表中核对')
       return false
     }
     if (answer)
@@ -100,12 +108,15 @@ export function useSaving(task: Task, { sent, drop }: UnsentTask, { uploadsArriv
     }
   }
 
-  async function submit() {
+  async function isReady(mayBeSent = () => true) {
     await page.behindMask(task.offersKnown())
-    // What was there may have been taken away while photos were waited for.
-    if (!isComplete() || !await uploadsArrived() || !isComplete() || !await maySend())
+    return mayBeSent() && uploadsArrived()
+  }
+
+  async function submit() {
+    if (!await backWaitsFor(isReady(isComplete)) || !await maySend())
       return
-    await forgetDeletedDraft()
+    await backWaitsFor(forgetDeletedDraft())
     const { answer } = await sendOnce(send, { look })
     if (answer)
       await takeAnswer(answer)
@@ -114,10 +125,9 @@ export function useSaving(task: Task, { sent, drop }: UnsentTask, { uploadsArriv
   async function saveDraft() {
     if (!Object.keys(task.form).length)
       return void $_msg('请填写数据再保存草稿')
-    await page.behindMask(task.offersKnown())
-    if (!await uploadsArrived() || !await maySend())
+    if (!await backWaitsFor(isReady()) || !await maySend())
       return
-    await forgetDeletedDraft()
+    await backWaitsFor(forgetDeletedDraft())
     const { outcome, answer } = await sendOnce(() => addOrderReturnTaskDraft(task.content()))
     if (answer) {
       task.form.orderReturnTaskId = answer.data.orderReturnTaskId

@@ -1,8 +1,9 @@
 import type { Task } from './task'
-import type { SentReturnTask } from '@/records/after-sales/return-task'
+import type { ReturnTaskPromptVo, SentReturnTask } from '@/records/after-sales/return-task'
 import { ref } from 'vue'
 import { events } from '@/core/events'
 import { usePage } from '@/core/navigation'
+import { askAfterLostAnswer, tellAlsoElsewhere } from '@/core/send-once'
 import { unsentForm, useUnsentForm } from '@/core/unsent-form'
 import { getTime } from '@/core/util/dates'
 import { $_msg } from '@/core/util/toast'
@@ -33,16 +34,36 @@ export function useUnsentTask(task: Task) {
     return page.reopen()
   }
 
+  /** With another label the form has become another task, to which the number of the former one doesn't belong. */
+  const isAnother = (former: SentReturnTask) => task.form.returnCode !== former.returnCode
+
+  /** Tells what has become of the former task. False when the salesman doesn't go on with the present one at once. */
+  async function partFrom(former: SentReturnTask, answer?: ReturnTaskPromptVo): Promise<boolean> {
+    if (task.form.orderReturnTaskId === former.orderReturnTaskId)
+      delete task.form.orderReturnTaskId
+    sent.value = undefined
+    const fate = answer?.isSuccess === 'Y' ? '已提交成功' : '未提交成功，请从草稿箱继续或重新创建'
+    return tellAlsoElsewhere(page, {
+      title: '提示',
+      content: `上次为${former.buyersNm}创建的退货任务${fate}。当前任务尚未提交。`,
+      confirmText: '继续',
+      showCancel: false,
+    })
+  }
+
   async function lookFor(former: SentReturnTask) {
-    const answer = await page.behindMask(lostAnswer(former))
+    const answer = await askAfterLostAnswer(page, () => lostAnswer(former))
+    if (!answer && Date.now() - former.time < longestWork)
+      return
+    if (isAnother(former))
+      return partFrom(former, answer)
     if (answer?.isSuccess === 'Y') {
       void $_msg(`${former.buyersNm}的退货任务已提交成功`)
       return beginAnew()
     }
     if (answer)
       task.takeRefusal(answer)
-    if (answer || Date.now() - former.time > longestWork)
-      sent.value = undefined
+    sent.value = undefined
   }
 
   async function askAbout({ buyersNm, time }: SentReturnTask) {
@@ -59,7 +80,7 @@ export function useUnsentTask(task: Task) {
   if (restored?.sent)
     void lookFor(restored.sent).catch(() => askAbout(restored.sent!))
 
-  return { restored, sent, drop }
+  return { restored, sent, drop, isAnother, partFrom }
 }
 
 export type UnsentTask = ReturnType<typeof useUnsentTask>
