@@ -47,10 +47,13 @@ export async function askAfterLostAnswer<Answer>(page: Page, ask: () => Promise<
   return answer
 }
 
-const askIn = <Answer>(page: Page, pause: number, ask: () => Promise<Answer>) => page.behindMask(after(pause).then(() => Promise.race([
+const askIn = <Answer>(page: Page, pause: number, ask: () => Promise<Answer>) => page.behindMask(after(pause).then(() => askBriefly(ask)))
+
+/** Asks once, without a word when it fails. */
+export const askBriefly = <Answer>(ask: () => Promise<Answer>): Promise<Answer> => Promise.race([
   inManner({ isQuiet: true, timeout: longestTry }, () => inTurn(ask)),
   after(longestTry).then(() => { throw new Failure('网络超时') }),
-])))
+])
 
 const after = (milliseconds: number) => new Promise<void>(resolve => setTimeout(resolve, milliseconds))
 

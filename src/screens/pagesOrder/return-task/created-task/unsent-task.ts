@@ -3,7 +3,7 @@ import type { ReturnTaskPromptVo, SentReturnTask } from '@/records/after-sales/r
 import { ref } from 'vue'
 import { events } from '@/core/events'
 import { usePage } from '@/core/navigation'
-import { askAfterLostAnswer, tellAlsoElsewhere } from '@/core/send-once'
+import { askBriefly, tellAlsoElsewhere } from '@/core/send-once'
 import { unsentForm, useUnsentForm } from '@/core/unsent-form'
 import { getTime } from '@/core/util/dates'
 import { $_msg } from '@/core/util/toast'
@@ -52,7 +52,7 @@ export function useUnsentTask(task: Task) {
   }
 
   async function lookFor(former: SentReturnTask) {
-    const answer = await askAfterLostAnswer(page, () => lostAnswer(former))
+    const answer = await page.behindMask(askBriefly(() => lostAnswer(former)))
     if (!answer && Date.now() - former.time < longestWork)
       return
     if (isAnother(former))
