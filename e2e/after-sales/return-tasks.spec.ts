@@ -170,14 +170,21 @@ async function countTasks(app: App) {
   return tasks.filter(({ state }) => state !== 'DRAFT').length
 }
 
+/** Where a task is seen that has been submitted. */
+const list = /pageOrderReturnTask$/
+
+/** It arrives, and nobody can say so before `list` is there again. */
+async function submitInDoubt(page: Page, app: App) {
+  await page.route(list, route => route.abort())
+  await app.loseAnswer(/addOrderReturnTask$/)
+  await page.getByRole('button', { name: '提交审核' }).click()
+  await expect(page.getByText('暂时无法确认是否提交成功')).toBeVisible({ timeout: 15_000 })
+}
+
 test('a return task whose answer is lost is looked for, at once and when the app has ended meanwhile, and never sent twice', async ({ page, app, context }) => {
   const before = await countTasks(app)
   const { button } = await fillIn({ page, app, context }, ['p1005'])
-  const list = /pageOrderReturnTask$/
-  await page.route(list, route => route.abort())
-  await app.loseAnswer(/addOrderReturnTask$/)
-  await button('提交审核').click()
-  await expect(page.getByText('暂时无法确认是否提交成功')).toBeVisible({ timeout: 15_000 })
+  await submitInDoubt(page, app)
 
   // Only 新建任务 gives it up.
   await app.open('pagesOrder/return-task/index')
@@ -202,11 +209,7 @@ test('a return task whose answer is lost is looked for, at once and when the app
 test('another return task, begun in the form of one whose answer was lost, is sent as well', async ({ page, app, context }) => {
   const before = await countTasks(app)
   const { button } = await fillIn({ page, app, context }, ['p1005'])
-  const list = /pageOrderReturnTask$/
-  await page.route(list, route => route.abort())
-  await app.loseAnswer(/addOrderReturnTask$/)
-  await button('提交审核').click()
-  await expect(page.getByText('暂时无法确认是否提交成功')).toBeVisible({ timeout: 15_000 })
+  await submitInDoubt(page, app)
   await page.unroute(list)
 
   const label = await app.operator<{ text: string, returnCode: string }>('return-labels', {})
@@ -232,7 +235,6 @@ test('who leaves while a return task waits for a photo, or for what became of it
   const chooser = page.waitForEvent('filechooser')
   await button('添加图片').click()
   await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer: await page.screenshot() })
-  const list = /pageOrderReturnTask$/
   let letAnswerCome = () => {}
   const hasLeft = new Promise<void>((resolve) => { letAnswerCome = resolve })
   await page.route(list, async (route) => {
