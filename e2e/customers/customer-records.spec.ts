@@ -76,6 +76,31 @@ test('who leaves while a lost answer is looked for on a hanging line hears what 
   await expect(page.getByText('提交成功')).toBeVisible()
 })
 
+test('who leaves before it is sent once more hears that it was not submitted, and nothing is sent', async ({ app, page }) => {
+  await app.signIn()
+  await app.operator('complaints', { buyersId: 'b1001', text: '没人接电话' })
+  await app.open('pagesSalesman/complaint/complaint-feedback')
+  await page.getByRole('button', { name: '没人接电话' }).click()
+  await page.getByPlaceholder('点击输入').fill('马上联系您')
+  let sent = 0
+  await page.route(/replyComplaint/, (route) => {
+    sent++
+    return route.abort()
+  })
+  const failure = page.getByText('提交未成功，请重试')
+  await page.getByRole('button', { name: '回复' }).click()
+  await expect(failure).toBeVisible()
+  await expect(failure).toBeHidden()
+  await page.route(/getComplaintInfo/, async (route) => {
+    await page.goBack()
+    await route.continue()
+  }, { times: 1 })
+  await page.getByRole('button', { name: '回复' }).click()
+  await expect(failure).toBeVisible()
+  await expect(failure).toBeHidden()
+  expect(sent).toBe(1)
+})
+
 test('a customer who is found by name is served, on the server too', async ({ app, page }) => {
   await app.signIn()
   await app.open(`${customerPages}/search/refundSearch`)

@@ -102,7 +102,8 @@ export function useSendOnce() {
   async function send<Answer>(request: () => Promise<Answer>, look?: Look<Answer>): Promise<Sent<Answer>> {
     if (mayHaveArrived && look) {
       const found = await findOutcome(page, look)
-      if (found.outcome !== 'refused')
+      // Who has left meanwhile has been told that it was not submitted.
+      if (found.outcome !== 'refused' || page.isClosed())
         return found
     }
     try {
