@@ -116,12 +116,9 @@ test.describe('a cart with goods', () => {
     expect(await count(app)).toBe(before + 1)
   })
 
-  test('who leaves while the amount is looked at for the last time hears that nothing was ordered', async ({ app, page }) => {
+  test('who leaves while the amount is looked at for the last time hears at once that nothing was ordered', async ({ app, page }) => {
     await submit(page).click()
-    await page.route('**/getSettlement*', async (route) => {
-      await page.goBack()
-      await route.continue()
-    }, { times: 1 })
+    await page.route('**/getSettlement*', () => page.goBack().then(() => {}), { times: 1 })
     await confirm(page).click()
     await expect(page.getByText('订单未提交')).toBeVisible()
     expect(await count(app)).toBe(before)

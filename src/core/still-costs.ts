@@ -3,16 +3,21 @@ import { $_msg, mention } from './util/toast'
 
 /**
  * Goes before goods are added or ordered at a price that the server sets. `ask` brings up to date what the user sees, and
- * says whether it could. When `price` is another by then, he sees it and has been told.
+ * says whether it could. When `price` is another by then, he sees it and has been told, unless `isWanted` says that he has
+ * left and nothing hangs on it any more.
  */
 export async function stillCosts(
   price: () => unknown,
   ask: () => Promise<boolean>,
   notice = '商品价格发生变化，请确认后再加购',
+  isWanted = () => true,
 ): Promise<boolean> {
   const { isQuiet } = currentManner()
   const shown = price()
-  if (!await ask()) {
+  const isKnown = await ask()
+  if (!isWanted())
+    return false
+  if (!isKnown) {
     // What failed may have been a question of the app's own, of which nobody is told.
     if (!isQuiet)
       void mention('未能核对价格，请重新操作')

@@ -23,9 +23,10 @@ interface Requests<Data> {
 
 /** What the order comes to, as the server last told it. Whatever is shown as chosen is read from here. */
 export function useSettlement<Data extends Settled>(requests: Requests<Data>) {
-  const { behindMask, dialog, isClosed } = usePage()
+  const { behindMask, dialog, isClosed, onUnload } = usePage()
   const record = useRecord<Data>(load)
   const changing = ref(false)
+  const left = new Promise<false>(resolve => onUnload(() => resolve(false)))
 
   const ask = () => inTurn(requests.load)
 
@@ -90,11 +91,13 @@ export function useSettlement<Data extends Settled>(requests: Requests<Data>) {
 
   /**
    * Whether the server still means what the user sees: an order must not silently be placed otherwise.
-   * If not, he sees it now and has been told, and so has who has left after he confirmed the order.
+   * If not, he sees it now and has been told. Who leaves after he confirmed the order hears at once that it was not sent:
+   * later he may have ordered anew.
    */
   async function isUpToDate(): Promise<boolean> {
     const known = record.data
-    const isSame = await stillCosts(() => record.data && requests.amountOf(record.data), askAgain, '结算金额发生变化，已重新计算')
+    const amount = () => record.data && requests.amountOf(record.data)
+    const isSame = await Promise.race([left, stillCosts(amount, askAgain, '结算金额发生变化，已重新计算', () => !isClosed())])
     if (isClosed())
       void $_msg('订单未提交')
     if (!isSame || isClosed())
