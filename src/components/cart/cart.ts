@@ -1,5 +1,5 @@
 import type { ResponseBody, YesNo } from '@/records/app/page'
-import { computed, reactive, ref, shallowRef, watch } from 'vue'
+import { computed, onScopeDispose, reactive, ref, shallowRef, watch } from 'vue'
 import { missingLicenceOf } from '@/core/request/answer-rules'
 import { CallDropped, inTurn } from '@/core/request/in-flight'
 import { bindManner } from '@/core/request/manner'
@@ -10,6 +10,8 @@ import { hasNews } from './news'
 
 export interface CartItem {
   itemKey: string
+  /** Where an activity's price may be shared out among several lines. */
+  productId?: string
   quantity: number
   selected: YesNo
   /** What a piece costs. */
@@ -59,6 +61,8 @@ export function useCart<Data extends CartData>({ load, totalOf, seen, tellMissin
   const failed = ref(false)
   const waiting = ref(0)
   const sameLines = keepLines()
+  let isLeft = false
+  onScopeDispose(() => { isLeft = true })
   let last: Promise<unknown> = Promise.resolve()
   let nextLoad: Promise<boolean> | undefined
 
@@ -131,7 +135,7 @@ export function useCart<Data extends CartData>({ load, totalOf, seen, tellMissin
     return inOrder(bindManner(() => {
       const before = loaded.value?.itemList ?? []
       const seen = () => data.value && [totalOf(data.value), hasNews(before, loaded.value?.itemList ?? [])].join()
-      return stillCosts(seen, ask, '购物车金额发生变化，已重新计算')
+      return stillCosts(seen, ask, '购物车金额发生变化，已重新计算', () => !isLeft)
     }))
   }
 

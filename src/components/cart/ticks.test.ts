@@ -1,13 +1,15 @@
 // @vitest-environment jsdom
 import type { YesNo } from '@/records/app/page'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { effectScope } from 'vue'
+import { shownToast } from '@/platform/dialogs/toast'
 import { useCart } from './cart'
 import { useTicks } from './ticks'
 
 type Ticked = Record<string, YesNo>
 
 /** What the server holds. It answers after a second; `lost` answers never arrive, and `refused` changes are not made. */
-const server = { held: {} as Ticked, price: '1.00', lost: 0, refused: 0, changes: 0 }
+const server = { held: {} as Ticked, price: '1.00', productId: undefined as string | undefined, lost: 0, refused: 0, changes: 0 }
 
 const later = () => new Promise(resolve => setTimeout(resolve, 500))
 
@@ -20,7 +22,7 @@ async function answer(change?: () => void) {
     change()
   }
   const itemList = Object.entries(server.held)
-    .map(([itemKey, selected]) => ({ itemKey, quantity: 1, selected, originalUnitPrice: server.price }))
+    .map(([itemKey, selected]) => ({ itemKey, quantity: 1, selected, originalUnitPrice: server.price, productId: server.productId }))
   await later()
   if (server.lost-- > 0)
     throw new Error('no answer')
@@ -44,12 +46,14 @@ function openCart() {
   return { cart, ticks, shown, tap }
 }
 
+let page = effectScope()
 let opened: ReturnType<typeof openCart>
 
 beforeEach(async () => {
   vi.useFakeTimers()
-  Object.assign(server, { held: { a: 'Y', b: 'Y' }, price: '1.00', lost: 0, refused: 0, changes: 0 })
-  opened = openCart()
+  Object.assign(server, { held: { a: 'Y', b: 'Y' }, price: '1.00', productId: undefined, lost: 0, refused: 0, changes: 0 })
+  page = effectScope()
+  opened = page.run(openCart)!
   void opened.cart.refresh()
   await vi.runAllTimersAsync()
 })
@@ -118,11 +122,12 @@ test('what the user has changed himself is no news, what another phone has chang
   expect([await afterOwnTap, await afterOther, opened.shown()]).toEqual([true, false, { a: 'N', b: 'N' }])
 })
 
-test.each<[string, () => void, boolean]>([
+test.each<[string, () => unknown, boolean]>([
   ['a line of another phone', () => { server.held.c = 'Y' }, false],
   ['a line that nobody has ticked', () => { server.held.c = 'N' }, true],
   ['a higher price', () => { server.price = '1.20' }, false],
   ['a lower price', () => { server.price = '0.80' }, true],
+  ['a higher price of the goods that he takes less of', () => Object.assign(server, { price: '1.20', productId: 'p1' }), true],
 ])('%s that came with the answer to his own tap: is the cart as he left it?', async (_, happen, isAsBefore) => {
   happen()
   opened.tap('a')
@@ -133,9 +138,23 @@ test.each<[string, () => void, boolean]>([
   expect([await isUpToDate, await asNext]).toEqual([isAsBefore, true])
 })
 
+test.each<[string, () => void, boolean]>([
+  ['stays', () => {}, true],
+  ['has left', () => page.stop(), false],
+])('who %s while the cart is looked at: does he hear of a higher price?', async (_, act, isTold) => {
+  server.price = '1.20'
+  void opened.cart.isUpToDate()
+  await vi.advanceTimersByTimeAsync(500)
+  act()
+  await vi.advanceTimersByTimeAsync(600)
+  const said = shownToast.value
+  await vi.runAllTimersAsync()
+  expect(Boolean(said)).toBe(isTold)
+})
+
 test('a cart that is opened while taps of a closed one are on their way hears of them', async () => {
   ;['a', 'b'].forEach(opened.tap)
-  const next = openCart()
+  const next = page.run(openCart)!
   await Promise.all([next.cart.refresh(), vi.runAllTimersAsync()])
   expect([next.shown(), server.held]).toEqual([{ a: 'N', b: 'N' }, { a: 'N', b: 'N' }])
 })
