@@ -4,6 +4,7 @@ import { Failure } from '@/platform/failure'
 import { useBackWaits } from '@/platform/pages'
 import { usePage } from './navigation'
 import { isRefusal, missingLicenceOf } from './request/answer-rules'
+import { userKey } from './request/for-whom'
 import { CallDropped, inTurn } from './request/in-flight'
 import { inManner } from './request/manner'
 import { $_msg } from './util/toast'
@@ -61,6 +62,7 @@ const notArrived = '网络中断，提交未成功，请重试'
 
 /** What has become of something whose answer was lost. The user is told when nobody can say, and always when he has left the page. */
 export async function findOutcome<Answer>(page: Page, look: Look<Answer>): Promise<Sent<Answer>> {
+  const user = userKey.value
   try {
     const answer = await askAfterLostAnswer(page, look)
     if (page.isClosed())
@@ -68,7 +70,9 @@ export async function findOutcome<Answer>(page: Page, look: Look<Answer>): Promi
     return answer === undefined ? { outcome: 'refused' } : { outcome: 'accepted', answer }
   }
   catch {
-    void $_msg('网络中断，暂时无法确认是否提交成功，请稍后重试', 3000)
+    // Who has signed out or works in another organisation by now has nothing to try again.
+    if (user === userKey.value)
+      void $_msg('网络中断，暂时无法确认是否提交成功，请稍后重试', 3000)
     return { outcome: 'unknown' }
   }
 }

@@ -1,3 +1,4 @@
+import { customerKey } from './request/for-whom'
 import { currentManner } from './request/manner'
 import { $_msg, mention } from './util/toast'
 
@@ -13,18 +14,17 @@ export async function stillCosts(
   isWanted = () => true,
 ): Promise<boolean> {
   const { isQuiet } = currentManner()
+  const customer = customerKey.value
   const shown = price()
   const isKnown = await ask()
-  if (!isWanted())
-    return false
-  if (!isKnown) {
-    // What failed may have been a question of the app's own, of which nobody is told.
-    if (!isQuiet)
-      void mention('未能核对价格，请重新操作')
-    return false
-  }
-  const isSame = price() === shown
-  if (!isSame)
+  const isSame = isKnown && price() === shown
+  // For another customer it costs something else anyway.
+  if (isSame || !isWanted() || customer !== customerKey.value)
+    return isSame
+  if (isKnown)
     void $_msg(notice)
-  return isSame
+  // What failed may have been a question of the app's own, of which nobody is told.
+  else if (!isQuiet)
+    void mention('未能核对价格，请重新操作')
+  return false
 }
