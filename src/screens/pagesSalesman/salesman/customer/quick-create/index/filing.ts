@@ -118,7 +118,12 @@ export function useFiling() {
     if (sentName !== form.buyersNm)
       return undefined
     const { data } = await getOtherCompanyBuyersInfo({ buyersName: form.buyersNm, mOrgId })
-    return data.isExist === 'Y' ? {} : undefined
+    if (data.isExist !== 'Y')
+      return undefined
+    // Who has left the page would find him there again, as if he had not been filed.
+    if (page.isClosed())
+      drop()
+    return {}
   }
 
   async function save() {
