@@ -20,7 +20,7 @@ export interface CartItem {
 
 export interface CartData {
   itemList: CartItem[]
-  invalidItemList: unknown[]
+  invalidItemList: CartItem[]
   /** What there is to say about the last change. */
   additionalDesc?: string | null
   tips?: string | null
@@ -87,7 +87,7 @@ export function useCart<Data extends CartData>({ load, totalOf, seen, tellMissin
     try {
       const cart = (await inTurn(load)).data
       take(cart)
-      loaded.value = cart
+      loaded.value = data.value
       return true
     }
     catch (reason) {
@@ -133,8 +133,8 @@ export function useCart<Data extends CartData>({ load, totalOf, seen, tellMissin
   /** The total is noted when the question's turn has come: his own changes before it are no news to the user. */
   function isUpToDate(): Promise<boolean> {
     return inOrder(bindManner(() => {
-      const before = loaded.value?.itemList ?? []
-      const seen = () => data.value && [totalOf(data.value), hasNews(before, loaded.value?.itemList ?? [])].join()
+      const before = loaded.value
+      const seen = () => data.value && [totalOf(data.value), before && loaded.value && hasNews(before, loaded.value)].join()
       return stillCosts(seen, ask, '购物车金额发生变化，已重新计算', () => !isLeft)
     }))
   }

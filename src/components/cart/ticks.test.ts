@@ -9,7 +9,7 @@ import { useTicks } from './ticks'
 type Ticked = Record<string, YesNo>
 
 /** What the server holds. It answers after a second; `lost` answers never arrive, and `refused` changes are not made. */
-const server = { held: {} as Ticked, price: '1.00', productId: undefined as string | undefined, lost: 0, refused: 0, changes: 0 }
+const server = { held: {} as Ticked, price: '1.00', isOneProduct: false, invalid: '', lost: 0, refused: 0, changes: 0 }
 
 const later = () => new Promise(resolve => setTimeout(resolve, 500))
 
@@ -21,12 +21,16 @@ async function answer(change?: () => void) {
       throw { code: '1', msg: '暂时不能修改' }
     change()
   }
-  const itemList = Object.entries(server.held)
-    .map(([itemKey, selected]) => ({ itemKey, quantity: 1, selected, originalUnitPrice: server.price, productId: server.productId }))
+  const { price: originalUnitPrice, isOneProduct } = server
+  const lines = Object.entries(server.held)
+    .map(([itemKey, selected]) => ({ itemKey, productId: isOneProduct ? 'p' : itemKey, quantity: 1, selected, originalUnitPrice }))
   await later()
   if (server.lost-- > 0)
     throw new Error('no answer')
-  return { code: '0', msg: '', data: { itemList, invalidItemList: [] } }
+  return { code: '0', msg: '', data: {
+    itemList: lines.filter(line => line.itemKey !== server.invalid),
+    invalidItemList: lines.filter(line => line.itemKey === server.invalid),
+  } }
 }
 
 const turned = (selected?: YesNo) => selected === 'Y' ? 'N' : 'Y'
@@ -51,7 +55,7 @@ let opened: ReturnType<typeof openCart>
 
 beforeEach(async () => {
   vi.useFakeTimers()
-  Object.assign(server, { held: { a: 'Y', b: 'Y' }, price: '1.00', productId: undefined, lost: 0, refused: 0, changes: 0 })
+  Object.assign(server, { held: { a: 'Y', b: 'Y' }, price: '1.00', isOneProduct: false, invalid: '', lost: 0, refused: 0, changes: 0 })
   page = effectScope()
   opened = page.run(openCart)!
   void opened.cart.refresh()
@@ -127,7 +131,7 @@ test.each<[string, () => unknown, boolean]>([
   ['a line that nobody has ticked', () => { server.held.c = 'N' }, true],
   ['a higher price', () => { server.price = '1.20' }, false],
   ['a lower price', () => { server.price = '0.80' }, true],
-  ['a higher price of the goods that he takes less of', () => Object.assign(server, { price: '1.20', productId: 'p1' }), true],
+  ['a higher price of the goods that he takes less of', () => Object.assign(server, { price: '1.20', isOneProduct: true }), true],
 ])('%s that came with the answer to his own tap: is the cart as he left it?', async (_, happen, isAsBefore) => {
   happen()
   opened.tap('a')
@@ -136,6 +140,17 @@ test.each<[string, () => unknown, boolean]>([
   const asNext = opened.cart.isUpToDate()
   await vi.runAllTimersAsync()
   expect([await isUpToDate, await asNext]).toEqual([isAsBefore, true])
+})
+
+test('a line that can be bought again after his own change is no news', async () => {
+  server.invalid = 'b'
+  void opened.cart.refresh()
+  await vi.runAllTimersAsync()
+  server.invalid = ''
+  opened.tap('a')
+  const isUpToDate = opened.cart.isUpToDate()
+  await vi.runAllTimersAsync()
+  expect(await isUpToDate).toBe(true)
 })
 
 test.each<[string, () => void, boolean]>([
