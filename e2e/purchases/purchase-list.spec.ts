@@ -208,3 +208,24 @@ test('an order that is locked after its salesman has gone elsewhere is free agai
   await expect(page.getByRole('article').first().getByRole('button', { name: '终止' })).toBeVisible()
   await expect(page).toHaveURL(/purchase-order\/list/)
 })
+
+test('an order is free again once its page has been closed by one above it', async ({ page, app }) => {
+  const phone = await playPhone(page, 'android')
+  const { purchaseOrderId } = await app.operator<{ purchaseOrderId: string }>('purchases', { buyersId: 'b1001' })
+  const holder = async () => (await app.operator<{ purchaseOrderId: string, editUserId?: string }[]>('purchases?buyersId=b1001'))
+    .find(order => order.purchaseOrderId === purchaseOrderId)?.editUserId
+  const [{ orderId } = { orderId: '' }] = await app.operator<{ orderId: string }[]>('orders?buyersId=b1001')
+  await app.signIn()
+  await app.open('pagesOrder/purchase-order/list')
+  await page.getByRole('article').first().getByRole('button', { name: '处理', exact: true }).click()
+  await expect(page.getByRole('heading', { name: '处理采购单' })).toBeVisible()
+  expect(await holder()).toBe('u1')
+  await phone.emit('PushNotifications.pushNotificationActionPerformed', {
+    notification: { data: { forwardType: 'ORDER_DETAIL', forwardObjectId: orderId } },
+  })
+  await expect(page.getByText('下单人员')).toBeVisible()
+  await page.locator('.goods-row').last().click()
+  await page.locator('.purchase-bar').getByRole('button', { name: '购物车' }).first().click()
+  await expect(page).toHaveURL(/tab-bar/)
+  await expect.poll(holder).toBeUndefined()
+})

@@ -3,6 +3,7 @@ import { releaseEditing } from '@/api/purchases/purchase-handling'
 import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/one-at-a-time'
 import { useSendOnce } from '@/core/send-once'
+import { giveBack as giveBackUnseen } from './give-back'
 import { useBackToList } from './next-purchase'
 
 const title = '取消采购单处理'
@@ -46,6 +47,8 @@ export function useEditing(
       await giveBack()
   })
 
+  // A page above it may lead elsewhere and close them all.
+  page.onUnload(() => isEditing.value && giveBackUnseen(purchaseOrderId))
   useBackToList()
   page.onBack(() => {
     if (isEditing.value)

@@ -3,6 +3,7 @@ import { handleNext, releaseEditing } from '@/api/purchases/purchase-handling'
 import { usePage } from '@/core/navigation'
 import { useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
+import { giveBack } from './give-back'
 import { handlingPages, isSystemOrder, purchaseList } from './purchase-pages'
 
 /**
@@ -13,17 +14,25 @@ export function useNextPurchase(purchaseOrderId: string, handling: Exclude<Handl
   const page = usePage()
   const send = useSendOnce()
 
+  /** Whoever has gone to another page meanwhile and never comes back doesn't keep it. */
+  async function takeNext() {
+    const { data } = await handleNext({ purchaseOrderId })
+    const next = data?.orderVo
+    void page.onceInFront(async () => true).then(isBack => isBack || (next && giveBack(next.purchaseOrderId)))
+    return next
+  }
+
   return async () => {
-    const { answer } = await send(() => handleNext({ purchaseOrderId }))
-    const next = answer?.data?.orderVo
+    const { answer: next } = await send(takeNext)
     if (!next)
       return
-    void releaseEditing(purchaseOrderId).catch(() => {})
+    giveBack(purchaseOrderId)
     // Its page would have the button that submits it where the one was that ends.
     if (handling === 'terminate' && isSystemOrder(next)) {
-      await send(() => releaseEditing(next.purchaseOrderId)) // the list offers to end only what nobody handles
+      // The list offers to end only what nobody handles.
+      const { outcome } = await send(() => releaseEditing(next.purchaseOrderId))
       await page.relaunch(purchaseList)
-      return void $_msg('下一单请在列表中终止')
+      return void $_msg(outcome === 'accepted' ? '下一单请在列表中终止' : '下一单可能仍处于锁定状态，稍后会自动解锁')
     }
     const { route, query } = handlingPages[handling](next)
     await page.redirect(route, { ...query, isCheckNext: handling === 'terminate' || page.query.isCheckNext })

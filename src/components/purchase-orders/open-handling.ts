@@ -1,10 +1,11 @@
 import type { Handling } from './purchase-pages'
 import type { PurchaseErrorCode, PurchaseOrderVo } from '@/records/purchases/purchase-order'
 import { getDetailById } from '@/api/purchases/purchase'
-import { changeStatusEditing, releaseEditing } from '@/api/purchases/purchase-handling'
+import { changeStatusEditing } from '@/api/purchases/purchase-handling'
 import { usePage } from '@/core/navigation'
 import { useSendOnce } from '@/core/send-once'
 import { store } from '@/core/store'
+import { giveBack } from './give-back'
 import { handlingPages } from './purchase-pages'
 
 /** What a page says before it shows the present state. */
@@ -23,17 +24,14 @@ export function useOpenHandling() {
     order: Pick<PurchaseOrderVo, 'purchaseOrderId' | 'orderSource' | 'confirmFlag'>,
     errorState?: PurchaseErrorCode,
   ): Promise<boolean> => {
-    const giveBack = () => void releaseEditing(order.purchaseOrderId).catch(() => {})
+    const { purchaseOrderId } = order
+    // Nothing opens for who has left the list meanwhile.
+    const unlessLeft = <Answer>(answer: Answer) => page.isClosed() ? giveBack(purchaseOrderId) : answer
     let isAnswerLost = false
-    const { outcome } = await send<unknown>(() => changeStatusEditing(order.purchaseOrderId), {
+    const { outcome } = await send<unknown>(() => changeStatusEditing(purchaseOrderId).then(unlessLeft), {
       look: async () => {
         isAnswerLost = true
-        if (!await isHeldByUser(order.purchaseOrderId))
-          return undefined
-        // Nothing opens for who has left the list meanwhile.
-        if (page.isClosed())
-          giveBack()
-        return !page.isClosed() || undefined
+        return await isHeldByUser(purchaseOrderId) ? unlessLeft(true) : undefined
       },
     })
     if (outcome !== 'accepted') {
@@ -46,7 +44,7 @@ export function useOpenHandling() {
     const isOpened = page.isInFront() && Boolean(await page.open(route, query))
     // Nobody will give the lock back on a page that never opens.
     if (!isOpened)
-      giveBack()
+      giveBack(purchaseOrderId)
     return isOpened
   }
 }
