@@ -25,7 +25,11 @@ export function useBuyAgain(tellMissingLicence: (names: string) => void) {
     if (served?.buyersId === buyersId)
       return true
     const content = `这是“${buyersNm}”的订单，商品将加入“${served?.buyersNm}”的购物车，是否继续？`
-    return await dialog({ title: '提示', content, confirmText: '继续' }) && customer === customerKey.value
+    if (!await dialog({ title: '提示', content, confirmText: '继续' }))
+      return false
+    if (customer !== customerKey.value)
+      void $_msg('服务的客户已更换，请重新操作')
+    return customer === customerKey.value
   }
 
   return async (order: Bought): Promise<boolean> => {
