@@ -26,7 +26,9 @@ export function useNextPurchase(purchaseOrderId: string, handling: Exclude<Handl
     const { answer: next } = await send(takeNext)
     if (!next)
       return
-    giveBack(purchaseOrderId)
+    // The page gives its order back as it closes, but not what the handling page beneath it holds, which stays open.
+    if (page.query.comeFromDetail)
+      giveBack(purchaseOrderId)
     // Its page would have the button that submits it where the one was that ends.
     if (handling === 'terminate' && isSystemOrder(next)) {
       // The list offers to end only what nobody handles.
