@@ -10,6 +10,13 @@ async function choosePicture(page: Page, size = 1000) {
   await (await chooser).setFiles({ name: 'licence.png', mimeType: 'image/png', buffer: Buffer.alloc(size, 1) })
 }
 
+/** On the page that adds a licence. */
+async function chooseKind(page: Page, kind: string) {
+  await page.getByRole('button', { name: /选择资质：/ }).click()
+  await page.getByRole('dialog').getByText(kind).click()
+  await page.getByRole('button', { name: '确定' }).click()
+}
+
 test('a customer of another organisation brings his data and licences, and another name gives them up', async ({ app, page }) => {
   await app.signIn()
   await app.open('pagesSalesman/salesman/customer/createCustomer')
@@ -29,6 +36,9 @@ test('a customer of another organisation brings his data and licences, and anoth
   await page.getByRole('button', { name: /江西沐溪/ }).click()
   await page.getByRole('button', { name: '提交', exact: true }).locator('visible=true').click()
   await expect(row(page, '营业执照')).toContainText('已上传')
+  await page.getByRole('button', { name: '+ 增加资质' }).click()
+  await chooseKind(page, '食品经营许可证')
+  await page.goBack()
 
   await name(page).click()
   await page.keyboard.type('二店')
@@ -54,17 +64,12 @@ test('who is a customer already is not opened again', async ({ app, page }) => {
 })
 
 test('a licence that nobody demands is added with its pictures', async ({ app, page }) => {
-  const chooseKind = async (kind: string) => {
-    await page.getByRole('button', { name: /选择资质：/ }).click()
-    await page.getByRole('dialog').getByText(kind).click()
-    await page.getByRole('button', { name: '确定' }).click()
-  }
   await app.signIn()
   await app.open('pagesSalesman/salesman/customer/createCustomer')
   await page.getByRole('button', { name: '+ 增加资质' }).click()
   await page.getByRole('button', { name: '保存' }).click()
   await expect(page.getByText('请选择资质名称')).toBeVisible()
-  await chooseKind('食品经营许可证')
+  await chooseKind(page, '食品经营许可证')
   await page.getByRole('button', { name: '保存' }).click()
   await expect(page.getByText('请上传资质图片再提交')).toBeVisible()
   await choosePicture(page)
@@ -73,11 +78,11 @@ test('a licence that nobody demands is added with its pictures', async ({ app, p
 
   // What has arrived is there without 保存 too, under the kind that was chosen last.
   await page.getByRole('button', { name: '+ 增加资质' }).click()
-  await chooseKind('食品经营许可证')
+  await chooseKind(page, '食品经营许可证')
   await choosePicture(page)
   await expect(page.getByRole('button', { name: '删除', exact: true })).toHaveCount(1)
   await expect(page.getByText('%')).toBeHidden()
-  await chooseKind('代办实名委托书')
+  await chooseKind(page, '代办实名委托书')
   await app.open('pagesSalesman/salesman/customer/createCustomer')
   for (const licence of ['食品经营许可证', '代办实名委托书']) {
     await row(page, licence).getByRole('button').first().click()

@@ -36,8 +36,13 @@ export function useLicences(saved?: SavedLicenses) {
     /** A code that is not offered gives the first type. */
     chooseType(code: string) { chosen.value = code },
     qualificationsInfo,
-    /** Takes the place of what was filed under that code. */
-    fileLicence(code: string, licence?: LicenseUpload) { qualificationsInfo.value[code] = licence },
+    /** Takes the place of what was filed under that code; nothing takes it away. */
+    fileLicence(code: string, licence?: LicenseUpload) {
+      if (licence)
+        qualificationsInfo.value[code] = licence
+      else
+        delete qualificationsInfo.value[code]
+    },
     /** The rows on show; only their licences are checked and sent. */
     companyList: computed(() => licenceRows(buyerType.value.licenseData, qualificationsInfo.value)),
     /** The saved licences by code: a licence that is sent again names its `buyersLicenseRelId`. */
