@@ -137,7 +137,7 @@ test('a refused return task is mended', async ({ page, app, context }) => {
   // What was refused is there again when the phone has ended the app.
   await app.open('pagesOrder/return-task/index')
   await button('创建退货任务').click()
-  await expect(page.getByRole('status').filter({ hasText: '已恢复上次为宁波禾岭平价药房' })).toBeVisible()
+  await page.getByRole('dialog', { name: '上次为宁波禾岭平价药房填写的退货任务尚未提交' }).getByRole('button', { name: '继续填写' }).click()
   await expect(page.getByRole('dialog', { name: '选择草稿' })).toBeHidden()
   const recalled = page.locator('.van-swipe-cell', { hasText: '召回' })
   await expect(recalled.getByRole('button', { name: '删除' }), 'before it is moved aside').toBeHidden()

@@ -30,8 +30,12 @@ for (const [account, form] of [['sales', opening], ['promoter', promotersOpening
     await page.getByPlaceholder('登录密码，必填').fill('Yunqi#2026')
     await address(page).fill('云栖路 1 号')
 
-    // The phone ends the app without a word.
+    // The phone ends the app without a word, also while it asks.
     await app.open(form)
+    const question = page.getByRole('dialog', { name: '上次为杭州云栖中医诊所填写的资料尚未提交' })
+    await expect(question).toBeVisible()
+    await app.open(form)
+    await button(page, '继续填写').click()
     await expect(name(page)).toHaveValue('杭州云栖中医诊所')
     await expect(address(page)).toHaveValue('云栖路 1 号')
     expect(JSON.stringify(await page.evaluate(() => ({ ...localStorage })))).not.toContain('Yunqi#2026')
@@ -43,17 +47,20 @@ for (const [account, form] of [['sales', opening], ['promoter', promotersOpening
     await app.tryLogin(account)
     await expect(page).toHaveURL(home)
     await app.open(form)
+    await expect(question).toBeVisible()
+    await page.goBack()
+    await expect(page).toHaveURL(home)
+    await app.open(form)
+    await button(page, '继续填写').click()
     await expect(address(page)).toHaveValue('云栖路 2 号')
 
     // The next customer gets nothing of his.
-    await expect(page.getByText('已恢复上次为杭州云栖中医诊所填写的内容')).toBeVisible()
-    await button(page, '重新填写').click()
-    await button(page, '确定').click()
+    await app.open(form)
+    await button(page, '填写新客户').click()
     await expect(name(page)).toHaveValue('')
     await expect(address(page)).toHaveValue('')
     await app.open(form)
     await expect(name(page)).toBeVisible()
-    await expect(button(page, '重新填写')).toBeHidden()
 
     await name(page).fill('杭州云栖中医诊所')
     await app.open('pagesMemSetting/changeInfo/security')
@@ -81,6 +88,7 @@ test('a return task waits for its salesman while the session ends, until somebod
   await app.tryLogin('sales')
   await expect(page).toHaveURL(home)
   await app.open(newTask)
+  await button(page, '继续填写').click()
   await expect(boxes(page)).toContainText('7')
 
   await app.operator('sessions/end', {})
@@ -107,6 +115,11 @@ test('a return task stays in its organisation, and goes when the salesman leaves
   await expect(boxes(page)).toContainText('请填写总箱数')
   await switchTo('浙江沐溪')
   await app.open(newTask)
+  await expect(page.getByRole('dialog', { name: '上次填写的退货任务尚未提交' })).toBeVisible()
+  await page.goBack()
+  await expect(page).toHaveURL(home)
+  await app.open(newTask)
+  await button(page, '继续填写').click()
   await expect(boxes(page)).toContainText('7')
 
   await button(page, '返回').click()

@@ -146,6 +146,7 @@ test('an opening that was left half-way is there again after a reload, without i
   expect(JSON.stringify(await page.evaluate(() => ({ ...localStorage })))).not.toContain('Yunqi#2026')
 
   await app.open(opening)
+  await tap(page, '继续填写')
   await expect(page.getByLabel('机构(企业)名称')).toHaveValue(name)
   await expect(button(page, /营业执照.*已上传/)).toBeVisible()
   await expect(page.getByPlaceholder('登录密码，必填')).toHaveValue('')
@@ -159,6 +160,7 @@ test('a customer is opened once, however often the answer is lost', async ({ app
   await tap(page, '返回')
   await tap(page.getByRole('alertdialog'), '确定')
   await app.open(opening)
+  await tap(page, '继续填写')
   await fillIn(page)
   await addPhoto(page, page.locator('section', { hasText: '委托书扫描件' }))
 
@@ -182,8 +184,9 @@ test('a draft goes when its own registration has arrived, not because there is a
   const field = page.getByLabel('机构(企业)名称')
   await field.fill('杭州杏陌大药房')
   await app.open(opening)
-  await page.waitForLoadState('networkidle')
+  await tap(page, '继续填写')
   await expect(field).toHaveValue('杭州杏陌大药房')
+  await tap(page, '重新填写企业名称')
 
   await field.fill(name)
   await fillIn(page)
@@ -194,8 +197,10 @@ test('a draft goes when its own registration has arrived, not because there is a
   await page.route(/pageSelectEttleAccount/, route => route.abort())
   await tap(page, '提交审核')
   await lost
-  await page.unroute(/pageSelectEttleAccount/)
   await app.open(opening)
+  await expect(page.getByRole('dialog', { name: `上次为${name}提交的资料可能已经成功，现在无法确认` })).toBeVisible()
+  await page.unroute(/pageSelectEttleAccount/)
+  await tap(page, '重新确认')
   await expect(page.getByText(`${name}已提交开户，草稿已清除`)).toBeVisible()
   await expect(field).toHaveValue('')
 })
@@ -224,6 +229,7 @@ test('neither a photo on its way nor the end of the session costs what is filled
   await page.unroute(/batchRegisterUploadFile/)
 
   await app.open(opening)
+  await tap(page, '继续填写')
   await expect(button(page, /营业执照.*已上传/)).toBeVisible()
   await addLicence(page, '医疗机构执业许可证')
   await chooseRegion(page)
@@ -235,6 +241,7 @@ test('neither a photo on its way nor the end of the session costs what is filled
   await expect(page).toHaveURL(/tab-bar\/index/)
 
   await app.open(opening)
+  await tap(page, '继续填写')
   await expect(button(page, /医疗机构执业许可证.*已上传/)).toBeVisible()
   await tap(page, '提交,下一步')
   await expect(page.getByText('委托书扫描件')).toBeVisible()

@@ -110,8 +110,9 @@ test('what has been photographed outlives the app, also in an open panel, until 
   await photograph(page, '24')
   await expect(page.getByLabel('机构(企业)名称')).toHaveValue(shop)
 
+  const goOn = () => page.getByRole('dialog', { name: `上次为${shop}填写的资料尚未提交` }).getByRole('button', { name: '继续填写' }).click()
   await app.open(filing)
-  await expect(page.getByText(`已恢复上次为${shop}填写的内容`)).toBeVisible()
+  await goOn()
   await expect(step(page, '营业执照')).toHaveText('已上传')
   await step(page, '客户采购人员委托书').click()
   await photograph(page, '10', shop, side('正面'))
@@ -119,6 +120,7 @@ test('what has been photographed outlives the app, also in an open panel, until 
 
   // One side of a card is kept, but not taken for the whole.
   await app.open(filing)
+  await goOn()
   await page.getByRole('button', { name: '提交' }).click()
   await expect(page.getByText('请完整上传身份证正面和背面')).toBeVisible()
   await step(page, '客户采购人员委托书').click()
@@ -131,14 +133,20 @@ test('what has been photographed outlives the app, also in an open panel, until 
   await arrived(page.getByRole('dialog'))
 
   await app.open(filing)
+  await goOn()
   await page.getByRole('button', { name: '返回' }).click()
   await expect(page).toHaveURL(/tab-bar/)
   await app.open(filing)
-  const sent = page.waitForRequest(/fastSaveBuyersRegister/)
+  await goOn()
+  // He is filed, and the app ends before it can learn that.
+  await app.loseAnswer(/fastSaveBuyersRegister/)
+  const sent = page.waitForEvent('requestfailed', request => request.url().includes('fastSaveBuyersRegister'))
   await page.getByRole('button', { name: '提交' }).click()
   expect((await sent).postDataJSON().licenseData.map(({ licenseNo }: { licenseNo: string }) => licenseNo)).toEqual(['24', '10', '16'])
+  await app.open(filing)
+  await expect(page.getByText(`${shop}已提交开户，草稿已清除`)).toBeVisible()
   await expect(page.getByPlaceholder('请输入客户名称')).toHaveValue('')
+  await expect(step(page, '营业执照')).toHaveText('点击上传')
   await app.open(filing)
   await expect(page.getByPlaceholder('请输入客户名称')).toHaveValue('')
-  await expect(page.getByRole('button', { name: '重新填写' })).toBeHidden()
 })

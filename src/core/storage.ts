@@ -16,12 +16,12 @@ import { storage as phone } from '@/platform/storage'
 
 /** Forms that are long to fill in. */
 export interface UnsentForms {
-  /** The opening of a customer's account. `sentName`: it has been sent under this name, and was not refused. */
+  /** The opening of a customer's account. `sentName`, here and below: it has been sent under this name, and was not refused. */
   openData: BuyersDraft & { sentName?: string }
   /** `sent`: how the server would know it, if it has arrived when it was last submitted. */
   returnTask: ReturnTaskContent & { sent?: SentReturnTask }
   /** A customer who is filed from photographs, for this organisation and salesman where the page names them. */
-  quickFiling: { form: FilingForm, orgId?: string, id?: string }
+  quickFiling: { form: FilingForm, sentName?: string, orgId?: string, id?: string }
 }
 
 /** Everything that the phone remembers, by its name. The store holds what pages read; this is its memory. */

@@ -12,15 +12,10 @@ function author() {
 export const unsentForm = <Name extends keyof UnsentForms>(name: Name): UnsentForms[Name] | undefined =>
   storage.get('unsentForms')?.byOrganisation[author().orgId]?.[name]
 
-/**
- * Keeps a form on the phone with every change, since the app may end at any moment, until it is dropped. `content` has no
- * password in it; it is nothing while nothing is worth keeping.
- */
-export function useUnsentForm<Name extends keyof UnsentForms>(name: Name, content: () => UnsentForms[Name] | undefined) {
+/** Writes a form for the present user alone: false when the phone has no room for it. */
+function writerOf<Name extends keyof UnsentForms>(name: Name) {
   const { loginId, orgId } = author()
-  let isOver = false
-
-  function write(form?: UnsentForms[Name]): boolean {
+  return function write(form?: UnsentForms[Name]): boolean {
     const present = author()
     if (!loginId || present.loginId !== loginId || present.orgId !== orgId)
       return true
@@ -33,6 +28,18 @@ export function useUnsentForm<Name extends keyof UnsentForms>(name: Name, conten
       return false
     }
   }
+}
+
+/** The user has given it up, or the server has it. */
+export const dropUnsentForm = (name: keyof UnsentForms) => writerOf(name)()
+
+/**
+ * Keeps a form on the phone with every change, since the app may end at any moment, until it is dropped. `content` has no
+ * password in it; it is nothing while nothing is worth keeping.
+ */
+export function useUnsentForm<Name extends keyof UnsentForms>(name: Name, content: () => UnsentForms[Name] | undefined) {
+  const write = writerOf(name)
+  let isOver = false
 
   /** False when the phone has no room for it. */
   const keep = () => isOver || write(content())

@@ -1,5 +1,6 @@
 import type { Ref } from 'vue'
 import type { BuyersDetailsVo } from '@/records/customers/customer-detail'
+import type { UnsentForms } from '@/core/storage'
 import type { BuyersInformation } from '@/records/customers/registration'
 import { reactive, ref } from 'vue'
 import { saveOrUpdateBuyersInfo } from '@/api/customers/customers'
@@ -10,7 +11,7 @@ import { usePage } from '@/core/navigation'
 import { isRefusal } from '@/core/request/answer-rules'
 import { useSendOnce } from '@/core/send-once'
 import { store } from '@/core/store'
-import { unsentForm, useUnsentForm } from '@/core/unsent-form'
+import { useUnsentForm } from '@/core/unsent-form'
 import { $_msg } from '@/core/util/toast'
 import { asApplication } from './as-application'
 import { attorneyCards } from './attorneys'
@@ -33,11 +34,10 @@ const noDetails: BuyersDetailsVo = {
 type Block = Readonly<Ref<{ isReady: () => Promise<boolean> } | null>>
 
 /** The steps that open an account for a new customer. Until he is registered, what is filled in stays on the phone as a draft. */
-export function useOpening(customerInfo: Block, attorneyList: Block) {
+export function useOpening(draft: UnsentForms['openData'] | undefined, customerInfo: Block, attorneyList: Block) {
   const page = usePage()
   const sendOnce = useSendOnce()
 
-  const draft = unsentForm('openData')
   const form = useCustomerForm(draft)
   const attorneys = ref(attorneyCards(draft?.businessLicenseSavaVo.licenseData))
   const details = ref({ ...noDetails })
@@ -57,17 +57,6 @@ export function useOpening(customerInfo: Block, attorneyList: Block) {
     store.setindexCurrent(0)
     return page.relaunch('pages/tab-bar/index')
   }
-
-  /** The answer to the registration may have been lost, and the app closed before anybody could look. */
-  async function dropUsedDraft(buyersNm: string) {
-    if (!await openedCustomer(buyersNm) || form.customerInfo.buyersNm !== buyersNm)
-      return
-    drop()
-    void $_msg(`${buyersNm}已提交开户，草稿已清除`)
-    await page.reopen()
-  }
-  if (draft?.sentName)
-    void dropUsedDraft(draft.sentName).catch(() => {})
 
   async function check() {
     if (!await customerInfo.value?.isReady())
@@ -141,5 +130,5 @@ export function useOpening(customerInfo: Block, attorneyList: Block) {
     return mayLeave
   })
 
-  return reactive({ form, attorneys, details, step, check, register, saveDetails, restored: draft, giveUp: drop })
+  return reactive({ form, attorneys, details, step, check, register, saveDetails })
 }

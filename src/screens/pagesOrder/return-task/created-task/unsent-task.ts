@@ -1,7 +1,9 @@
 import type { Task } from './task'
+import type { UnsentForms } from '@/core/storage'
 import type { ReturnTaskPromptVo, SentReturnTask } from '@/records/after-sales/return-task'
 import { ref } from 'vue'
 import { events } from '@/core/events'
+import { askToGoOn } from '@/core/form-start'
 import { usePage } from '@/core/navigation'
 import { askBriefly, tellAlsoElsewhere } from '@/core/send-once'
 import { unsentForm, useUnsentForm } from '@/core/unsent-form'
@@ -51,34 +53,47 @@ export function useUnsentTask(task: Task) {
     })
   }
 
-  async function lookFor(former: SentReturnTask) {
+  /** True when it has arrived, and nothing is left to go on with. */
+  async function lookFor(former: SentReturnTask): Promise<boolean> {
     const answer = await page.behindMask(askBriefly(() => lostAnswer(former)))
     if (!answer && Date.now() - former.time < longestWork)
-      return
-    if (isAnother(former))
-      return partFrom(former, answer)
+      return false
+    if (isAnother(former)) {
+      await partFrom(former, answer)
+      return false
+    }
     if (answer?.isSuccess === 'Y') {
       void $_msg(`${former.buyersNm}的退货任务已提交成功`)
-      return beginAnew()
+      await beginAnew()
+      return true
     }
     if (answer)
       task.takeRefusal(answer)
     sent.value = undefined
+    return false
   }
 
-  async function askAbout({ buyersNm, time }: SentReturnTask) {
-    const question = `${getTime('MM-dd HH:mm', time)} 为${buyersNm}提交的退货任务可能已经成功，现在无法确认。新建任务将清除已填写的内容。`
-    const choice = await page.pickAction(['继续填写', '新建任务'], question)
-    if (choice === 1)
+  async function ask(question: string) {
+    const goesOn = await askToGoOn(page, question, { anew: '新建任务' })
+    if (goesOn === false)
       await beginAnew()
-    else if (choice === undefined)
-      page.back()
+    else if (goesOn === undefined && sent.value)
+      events.emit('returanTaskRefresh')
   }
 
-  if (restored)
+  async function takeUp({ buyersNm, sent: former }: UnsentForms['returnTask']) {
+    const hasArrived = former ? await lookFor(former).catch(() => undefined) : false
+    if (hasArrived)
+      return
+    await ask(former && hasArrived === undefined
+      ? `${getTime('MM-dd HH:mm', former.time)} 为${former.buyersNm}提交的退货任务可能已经成功，现在无法确认。`
+      : `上次${buyersNm ? `为${buyersNm}` : ''}填写的退货任务尚未提交。`)
+  }
+
+  if (restored) {
     task.takeDraft(restored)
-  if (restored?.sent)
-    void lookFor(restored.sent).catch(() => askAbout(restored.sent!))
+    void takeUp(restored)
+  }
 
   return { restored, sent, drop, isAnother, partFrom }
 }

@@ -1,10 +1,10 @@
+import type { UnsentForms } from '@/core/storage'
 import type { FastLicenseEntry } from '@/records/customers/quick-filing'
 import { computed, reactive } from 'vue'
 import {
   fastCheckBuyersInfo,
   fastSaveBuyersRegister,
   findBuyersRegisterInfo,
-  getOtherCompanyBuyersInfo,
   licenseTypeValue,
 } from '@/api/customers/registration'
 import { asApplication } from '@/components/account-opening/as-application'
@@ -14,24 +14,26 @@ import { filingBeneath } from '@/components/quick-filing/filing-beneath'
 import { entryFault } from '@/components/quick-filing/licence-check'
 import { useRecord } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
+import { isRefusal } from '@/core/request/answer-rules'
 import { inTurn } from '@/core/request/in-flight'
 import { useSendOnce } from '@/core/send-once'
 import { store } from '@/core/store'
 import { getTime } from '@/core/util/dates'
 import { $_msg } from '@/core/util/toast'
 import { businessLicence } from '@/records/customers/licence-codes'
+import { isFiled } from './is-filed'
 import { filingFault, fomartSaveData } from './save-data'
 import { formartLicenseData } from './steps'
 import { useUnsentFiling, withLicences } from './unsent-filing'
 
 /** A customer who is filed from photographs of his licences; then the next one. */
-export function useFiling() {
+export function useFiling(kept?: UnsentForms['quickFiling']) {
   const page = usePage()
   const mOrgId = page.query.orgId || undefined
   const sendOnce = useSendOnce()
 
   const types = useRecord(licenseTypeValue)
-  const { form, restored, drop, hold, beginNext } = useUnsentFiling()
+  const { form, sentName, hold, beginNext } = useUnsentFiling(kept)
   const buyerType = computed(() => types.data?.find(type => type.buyerTypeCode === form.buyerTypeCode) ?? types.data?.[0])
   const licenseList = computed(() => buyerType.value ? formartLicenseData(buyerType.value) : { steps: [], others: [] })
 
@@ -90,8 +92,22 @@ export function useFiling() {
     return fault && `${licenseNm}：${fault}`
   }).find(Boolean)
 
-  /** Whose application has left the phone: he was no customer yet, so if he is one now, it has arrived. */
-  let sentName: string | undefined
+  async function send(buyersNm: string) {
+    const filing = fomartSaveData({ ...form, buyerTypeCode: buyerType.value!.buyerTypeCode }, sameCustomer.found, {
+      creatOrgId: mOrgId ?? store.organisation!.orgId,
+      salesmanId: page.query.id || undefined,
+      today: getTime('yyyy-MM-dd'),
+    })
+    sentName.value = buyersNm
+    try {
+      await asApplication(fastSaveBuyersRegister(filing))
+    }
+    catch (reason) {
+      if (isRefusal(reason))
+        sentName.value = undefined
+      throw reason
+    }
+  }
 
   /** Gives what is missing in place of sending it. */
   async function checkAndFile(): Promise<{ fault?: string }> {
@@ -101,30 +117,13 @@ export function useFiling() {
     await inTurn(() => findBuyersRegisterInfo({ phoneNum, mOrgId }))
     await inTurn(() => fastCheckBuyersInfo({ buyersNm, socialCreditCode, mOrgId }))
     const fault = filingFault(form) ?? licenceFault()
-    if (!fault) {
-      sentName = buyersNm
-      await asApplication(
-        fastSaveBuyersRegister(fomartSaveData({ ...form, buyerTypeCode: buyerType.value!.buyerTypeCode }, sameCustomer.found, {
-          creatOrgId: mOrgId ?? store.organisation!.orgId,
-          salesmanId: page.query.id || undefined,
-          today: getTime('yyyy-MM-dd'),
-        })),
-      )
-    }
+    if (!fault)
+      await send(buyersNm)
     return { fault }
   }
 
-  async function lookForFiled(): Promise<{ fault?: string } | undefined> {
-    if (sentName !== form.buyersNm)
-      return undefined
-    const { data } = await getOtherCompanyBuyersInfo({ buyersName: form.buyersNm, mOrgId })
-    if (data.isExist !== 'Y')
-      return undefined
-    // Who has left the page would find him there again, as if he had not been filed.
-    if (page.isClosed())
-      drop()
-    return {}
-  }
+  const lookForFiled = async (): Promise<{ fault?: string } | undefined> =>
+    sentName.value === form.buyersNm && await isFiled(form.buyersNm, mOrgId) ? {} : undefined
 
   async function save() {
     const { answer } = await sendOnce(checkAndFile, { look: lookForFiled })
@@ -137,5 +136,5 @@ export function useFiling() {
     beginNext()
   }
 
-  return reactive({ form, restored, giveUp: drop, types, buyerType, licenseList, sameCustomer, licences, save })
+  return reactive({ form, types, buyerType, licenseList, sameCustomer, licences, save })
 }

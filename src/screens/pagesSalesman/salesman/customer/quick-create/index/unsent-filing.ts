@@ -1,7 +1,8 @@
 import type { FastLicenseEntry, FilingForm } from '@/records/customers/quick-filing'
-import { reactive, shallowRef } from 'vue'
+import type { UnsentForms } from '@/core/storage'
+import { reactive, ref, shallowRef } from 'vue'
 import { usePage } from '@/core/navigation'
-import { unsentForm, useUnsentForm } from '@/core/unsent-form'
+import { useUnsentForm } from '@/core/unsent-form'
 import { businessLicence } from '@/records/customers/licence-codes'
 
 export const nobody = (): FilingForm =>
@@ -19,28 +20,27 @@ export const withLicences = (form: FilingForm, codes: string[], entries: FastLic
   buyersNm: entries.find(({ licenseNo }) => licenseNo === businessLicence)?.facts?.buyersNm ?? form.buyersNm,
 })
 
-/** The customer who is being filed here, also when he was cut off. He stays on the phone until he is filed or given up. */
-export function useUnsentFiling() {
+/** The customer who is being filed here, also when he was cut off. He stays on the phone until he is filed. */
+export function useUnsentFiling(kept?: UnsentForms['quickFiling']) {
   const { orgId, id } = usePage().query
-  const kept = unsentForm('quickFiling')
-  const restored = shallowRef(kept?.orgId === orgId && kept?.id === id ? kept?.form : undefined)
-  const form = reactive({ ...nobody(), ...restored.value })
+  const form = reactive({ ...nobody(), ...kept?.form })
+  /** For whom this form has been sent, unless the server has refused him. He was no customer yet: if he is one now, it has arrived. */
+  const sentName = ref(kept?.sentName)
 
   /** What stands in an open panel: behind the camera the phone may end the app. */
   const held = shallowRef<FastLicenseEntry[]>([])
-  const { drop } = useUnsentForm('quickFiling', () => {
+  useUnsentForm('quickFiling', () => {
     const filled = withLicences(form, held.value.map(({ licenseNo }) => licenseNo), held.value)
-    return isBegun(filled) ? { orgId, id, form: filled } : undefined
+    return isBegun(filled) ? { orgId, id, form: filled, sentName: sentName.value } : undefined
   })
 
   return {
     form,
-    restored,
-    drop,
+    sentName,
     hold(entries: FastLicenseEntry[]) { held.value = entries },
     /** He has been filed, and the next one comes. */
     beginNext() {
-      restored.value = undefined
+      sentName.value = undefined
       Object.assign(form, nobody())
     },
   }

@@ -1,0 +1,78 @@
+import type { Page } from './navigation'
+import type { UnsentForms } from './storage'
+import { nextTick, shallowReactive } from 'vue'
+import { usePage } from './navigation'
+import { inManner } from './request/manner'
+import { dropUnsentForm, unsentForm } from './unsent-form'
+import { $_msg } from './util/toast'
+
+/** Whom a form is about. */
+interface Customer {
+  buyersNm: string
+  /** The form has been sent under this name, and was not refused. */
+  sentName?: string
+}
+
+interface Wishes<Form> {
+  /** Nothing when the form cannot be gone on with here. */
+  customerOf: (form: Form) => Customer | undefined
+  /** Whether the customer that was sent is there. */
+  hasArrived: (sentName: string) => Promise<boolean>
+}
+
+/** Nobody waits longer to be asked. */
+const longestLook = 8000
+
+/** Asks who comes back to a form whether he goes on with it. Nothing when he leaves: then it is there again the next time. */
+export async function askToGoOn(page: Page, question: string, { on = '继续填写', anew = '填写新客户' } = {}): Promise<boolean | undefined> {
+  await nextTick() // while a page is set up, it has no window yet for a question
+  const choice = await page.pickAction([on, anew], `${question}${anew}将清除已填写的内容。`)
+  if (choice === undefined)
+    page.leave()
+  return choice === undefined ? undefined : choice === 0
+}
+
+/**
+ * Whether a long form can be made, and from what. One that was left waits until its user has said that he goes on with it,
+ * or one customer's papers would go out for the next.
+ */
+export function useFormStart<Name extends keyof UnsentForms>(name: Name, { customerOf, hasArrived }: Wishes<UnsentForms[Name]>) {
+  const page = usePage()
+  const start = shallowReactive<{ isMade: boolean, kept?: UnsentForms[Name] }>({ isMade: false })
+  const begin = (kept?: UnsentForms[Name]) => { Object.assign(start, { isMade: true, kept }) }
+
+  /** The answer may have been lost, and the app closed before anybody could look. Nothing when nobody can say. */
+  async function look({ buyersNm, sentName }: Customer): Promise<boolean | undefined> {
+    if (!buyersNm || sentName !== buyersNm)
+      return false
+    return page.whileLoading(inManner({ isQuiet: true, timeout: longestLook }, () => hasArrived(buyersNm))).catch(() => undefined)
+  }
+
+  async function decide(): Promise<void> {
+    const kept = unsentForm(name)
+    const customer = kept && customerOf(kept)
+    if (!customer)
+      return begin()
+    const { buyersNm } = customer
+    const isDone = await look(customer)
+    const isUnclear = isDone === undefined
+    const goesOn = !isDone && await (isUnclear
+      ? askToGoOn(page, `上次为${buyersNm}提交的资料可能已经成功，现在无法确认。`, { on: '重新确认' })
+      : askToGoOn(page, `上次${buyersNm && `为${buyersNm}`}填写的资料尚未提交。`))
+    if (goesOn === undefined || page.isClosed())
+      return
+    // Another page, or another tab of the browser, may have kept a newer one meanwhile.
+    const isOutdated = JSON.stringify(unsentForm(name)) !== JSON.stringify(kept)
+    if (isOutdated || (isUnclear && goesOn))
+      return decide()
+    if (goesOn)
+      return begin(kept)
+    dropUnsentForm(name)
+    if (isDone)
+      void $_msg(`${buyersNm}已提交开户，草稿已清除`)
+    begin()
+  }
+  void decide()
+
+  return start
+}
