@@ -32,6 +32,9 @@ test('a customer of another organisation brings his data and licences, and anoth
   await page.getByRole('button', { name: /江西沐溪/ }).click()
   await page.getByRole('button', { name: '关闭' }).locator('visible=true').click()
   await expect(row(page, '营业执照')).toContainText('上传图片')
+  // They are offered again when the phone has ended the app meanwhile.
+  await app.open('pagesSalesman/salesman/customer/createCustomer')
+  await page.getByRole('button', { name: '继续填写' }).click()
   await row(page, '营业执照').getByRole('button').first().click()
   await page.getByRole('button', { name: /江西沐溪/ }).click()
   await page.getByRole('button', { name: '提交', exact: true }).locator('visible=true').click()
@@ -84,6 +87,7 @@ test('a licence that nobody demands is added with its pictures', async ({ app, p
   await expect(page.getByText('%')).toBeHidden()
   await chooseKind(page, '代办实名委托书')
   await app.open('pagesSalesman/salesman/customer/createCustomer')
+  await page.getByRole('button', { name: '继续填写' }).click()
   for (const licence of ['食品经营许可证', '代办实名委托书']) {
     await row(page, licence).getByRole('button').first().click()
     await expect(page.getByRole('dialog', { name: licence }).getByRole('button', { name: '删除', exact: true })).toHaveCount(1)
