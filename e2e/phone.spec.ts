@@ -47,9 +47,10 @@ for (const platform of ['android', 'ios'] as const) {
 
     if (platform === 'ios')
       return
-    // One press for the page, one for the panel of the licence, one for the page beneath it.
+    // One press for the page, one for the panel of the licence, which has a photo, one for the page beneath it.
     await phone.emit('App.backButton')
     await phone.emit('App.backButton')
+    await page.getByRole('button', { name: '离开' }).click()
     await phone.emit('App.backButton')
     await expect(page).toHaveURL(/pages\/tab-bar\/index/)
     expect(await phone.calls()).not.toContain('App.exitApp')

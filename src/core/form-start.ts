@@ -2,7 +2,7 @@ import type { Page } from './navigation'
 import type { UnsentForms } from './storage'
 import { nextTick, shallowReactive } from 'vue'
 import { usePage } from './navigation'
-import { inManner } from './request/manner'
+import { askBriefly } from './send-once'
 import { dropUnsentForm, unsentForm } from './unsent-form'
 import { $_msg } from './util/toast'
 
@@ -19,9 +19,6 @@ interface Wishes<Form> {
   /** Whether the customer that was sent is there. */
   hasArrived: (sentName: string) => Promise<boolean>
 }
-
-/** Nobody waits longer to be asked. */
-const longestLook = 8000
 
 /** Asks who comes back to a form whether he goes on with it. Nothing when he leaves: then it is there again the next time. */
 export async function askToGoOn(page: Page, question: string, { on = '继续填写', anew = '填写新客户' } = {}): Promise<boolean | undefined> {
@@ -45,7 +42,7 @@ export function useFormStart<Name extends keyof UnsentForms>(name: Name, { custo
   async function look({ buyersNm, sentName }: Customer): Promise<boolean | undefined> {
     if (!buyersNm || sentName !== buyersNm)
       return false
-    return page.whileLoading(inManner({ isQuiet: true, timeout: longestLook }, () => hasArrived(buyersNm))).catch(() => undefined)
+    return page.whileLoading(askBriefly(() => hasArrived(buyersNm))).catch(() => undefined)
   }
 
   async function decide(): Promise<void> {

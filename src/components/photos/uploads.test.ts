@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import type { LicensePicture } from '@/records/app/picture'
 import { afterEach, expect, test, vi } from 'vitest'
-import { effectScope } from 'vue'
+import { createApp, effectScope } from 'vue'
 import { $_http } from '@/core/request/client'
 import { picturesArrived, useUploads } from './uploads'
 
@@ -21,7 +21,8 @@ function twoUploads() {
   }))
   const scope = effectScope()
   const arrived: LicensePicture[] = []
-  const { add, uploads, drop, uploadsArrived } = scope.run(() => useUploads(picture => arrived.push(picture)))!
+  const { add, uploads, drop, uploadsArrived } = createApp({}).runWithContext(() =>
+    scope.run(() => useUploads(picture => arrived.push(picture)))!)
   add(['a.jpg', 'b.jpg'].map(name => ({ path: name, file: new File([''], name) })))
   return { first: answers[0]!, second: answers[1]!, arrived, uploads, drop, uploadsArrived, leave: () => scope.stop() }
 }

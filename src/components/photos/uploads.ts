@@ -1,8 +1,8 @@
-import type { Ref } from 'vue'
+import type { InjectionKey, Ref } from 'vue'
 import type { ChosenFile } from '@/platform/files/files'
 import type { LicensePicture } from '@/records/app/picture'
 import { until } from '@vueuse/core'
-import { onScopeDispose, reactive, ref, shallowReactive } from 'vue'
+import { inject, onScopeDispose, provide, reactive, ref, shallowReactive } from 'vue'
 import { $_http } from '@/core/request/client'
 import { $_msg } from '@/core/util/toast'
 import { behindMask } from '@/platform/dialogs/loading'
@@ -30,6 +30,15 @@ async function waitFor(awaited: Iterable<Ref<Upload[]>>) {
     await behindMask(until(isWaiting).toBe(false), '图片上传中')
 }
 
+const pickersWithin: InjectionKey<Set<Ref<Upload[]>>> = Symbol('pickers')
+
+/** For whoever drops what is on its way in the pickers within him: whether there is something. What has failed may still be sent. */
+export function useUploadsWithin(): () => boolean {
+  const within = new Set<Ref<Upload[]>>()
+  provide(pickersWithin, within)
+  return () => [...within].some(({ value }) => value.length > 0)
+}
+
 /** For whoever closes all pages: waits for what is on its way. A picture that fails holds nobody. */
 export const picturesArrived = () => waitFor(pickers)
 
@@ -40,6 +49,7 @@ export const useUploads = (arrived: (picture: LicensePicture) => void) => useDel
 export function useDeliveries<Kept>(deliver: (file: File, report: Report) => Promise<Kept>, arrived: (kept: Kept) => void) {
   const uploads = ref<Upload[]>([])
   pickers.add(uploads)
+  inject(pickersWithin, undefined)?.add(uploads)
   let hasEnded = false
 
   async function send(upload: Upload) {

@@ -82,10 +82,9 @@ export function useUnsentTask(task: Task) {
   }
 
   async function takeUp({ buyersNm, sent: former }: UnsentForms['returnTask']) {
-    const hasArrived = former ? await lookFor(former).catch(() => undefined) : false
-    if (hasArrived)
+    if (former && await lookFor(former).catch(() => false))
       return
-    await ask(former && hasArrived === undefined
+    await ask(former && sent.value
       ? `${getTime('MM-dd HH:mm', former.time)} 为${former.buyersNm}提交的退货任务可能已经成功，现在无法确认。`
       : `上次${buyersNm ? `为${buyersNm}` : ''}填写的退货任务尚未提交。`)
   }
