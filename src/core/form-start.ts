@@ -66,7 +66,7 @@ export function useFormStart<Name extends keyof UnsentForms>(name: Name, { custo
       return begin(kept)
     dropUnsentForm(name)
     if (isDone)
-      void $_msg(`${buyersNm}已提交开户，草稿已清除`)
+      void $_msg(`${buyersNm}已提交开户，草稿已清除`, 3000)
     begin()
   }
   void decide()
