@@ -89,7 +89,16 @@ export function lineChart(points: readonly DayAmount[], { name, showsYears, grey
       symbol: 'circle',
       symbolSize: 6,
       showAllSymbol: true,
-      label: { show: true, position: isTurned ? 'right' : 'top', rotate, fontSize: 10 },
+      label: {
+        show: true,
+        position: isTurned ? 'right' : 'top',
+        // The middle of the text stays beside its point, turned or not.
+        align: 'center',
+        verticalAlign: 'bottom',
+        rotate,
+        fontSize: 10,
+        padding: [0, 2],
+      },
       labelLayout: { hideOverlap: true },
       areaStyle: { color: fading(isTurned) },
       data: labelled(points, greyLevel),
