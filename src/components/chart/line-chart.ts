@@ -71,11 +71,12 @@ export function lineChart(points: readonly DayAmount[], { name, showsYears, grey
     max: axisEnd(points),
     splitNumber: isTurned ? 8 : 4,
     position: isTurned ? 'top' as const : undefined,
-    axisLabel: { rotate, showMinLabel: axisStart(points) === 0, showMaxLabel: false },
+    // The label of the first point begins left of it.
+    axisLabel: { rotate, showMinLabel: axisStart(points) === 0, showMaxLabel: false, margin: 14 },
   }
   return {
     animation: false,
-    grid: isTurned ? { top: 50, right: 24, bottom: 10, left: 36 } : { top: 20, right: 12, bottom: 24, left: 40 },
+    grid: isTurned ? { top: 50, right: 24, bottom: 10, left: 36 } : { top: 20, right: 12, bottom: 24, left: 46 },
     ...isTurned ? { xAxis: amounts, yAxis: days } : { xAxis: days, yAxis: amounts },
     dataZoom: [{ type: 'inside', [isTurned ? 'yAxisIndex' : 'xAxisIndex']: 0, start: 1, end: 10, minValueSpan: 5 }],
     tooltip: {
@@ -97,7 +98,7 @@ export function lineChart(points: readonly DayAmount[], { name, showsYears, grey
         verticalAlign: 'bottom',
         rotate,
         fontSize: 10,
-        padding: [0, 2],
+        minMargin: 6,
       },
       labelLayout: { hideOverlap: true },
       areaStyle: { color: fading(isTurned) },
