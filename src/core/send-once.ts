@@ -48,7 +48,8 @@ export async function askAfterLostAnswer<Answer>(page: Page, ask: () => Promise<
   return answer
 }
 
-const askIn = <Answer>(page: Page, pause: number, ask: () => Promise<Answer>) => page.behindMask(after(pause).then(() => askBriefly(ask)))
+const askIn = <Answer>(page: Page, pause: number, ask: () => Promise<Answer>) =>
+  page.whileLoading(after(pause).then(() => askBriefly(ask)), { mask: true, mayLeave: true })
 
 /** Asks once, without a word when it fails. */
 export const askBriefly = <Answer>(ask: () => Promise<Answer>): Promise<Answer> => Promise.race([

@@ -8,6 +8,8 @@ export interface Loading {
   title?: MaybeRefOrGetter<string>
   /** Keeps taps from the page. */
   mask?: boolean
+  /** Leaves the arrow in the page's head free: an iPhone has no other way back. */
+  mayLeave?: boolean
 }
 
 const running = shallowReactive(new Set<Loading & { page?: Page }>())
@@ -19,6 +21,8 @@ const awaitedHere = computed(() => [...running].filter(({ page }) => page === pa
 export const shownLoading = computed(() => awaitedHere.value.at(-1))
 
 export const isMasked = computed(() => awaitedHere.value.some(({ mask }) => mask))
+
+export const mayLeave = computed(() => awaitedHere.value.every(({ mask, mayLeave }) => !mask || mayLeave))
 
 /** Shows the page in front, or the given one, that something is coming, until it has come. */
 export async function whileLoading<Answer>(answer: Promise<Answer>, how: Loading = {}, page = pageStack.top.value): Promise<Answer> {
