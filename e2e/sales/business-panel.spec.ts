@@ -7,7 +7,8 @@ test('each part of 微大屏 stands for itself, and only a whole answer counts a
   const ranking = (title: string) => page.locator('section.card').filter({ has: page.getByRole('heading', { name: title }) })
   await expect(ranking('客户交易排行').getByRole('row')).toHaveCount(6)
   await expect(ranking('交易金额').getByText('较昨日')).toBeVisible()
-  await expect(page.getByText('上次刷新')).toHaveText('上次刷新')
+  await expect(ranking('业务员销售额排行').getByRole('button', { name: '重试' })).toBeVisible()
+  await expect(page.getByText('上次刷新')).toHaveCount(0)
 
   await ranking('业务员销售额排行').getByRole('button', { name: '重试' }).click()
   await expect(ranking('业务员销售额排行').getByRole('row', { name: '沈知夏' })).toBeVisible()
