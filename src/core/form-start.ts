@@ -2,7 +2,7 @@ import type { Page } from './navigation'
 import type { UnsentForms } from './storage'
 import { nextTick, shallowReactive } from 'vue'
 import { usePage } from './navigation'
-import { askBriefly } from './send-once'
+import { askBriefly } from './lost-answer'
 import { dropUnsentForm, unsentForm } from './unsent-form'
 import { $_msg } from './util/toast'
 

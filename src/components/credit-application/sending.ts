@@ -6,7 +6,8 @@ import { saveDraft, submitProcess } from '@/api/approval/approval'
 import { collect } from '@/components/approval-form/collect'
 import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/one-at-a-time'
-import { tellUnknownOutcome, useSendOnce } from '@/core/send-once'
+import { tellUnknownOutcome } from '@/core/lost-answer'
+import { useSendOnce } from '@/core/send-once'
 import { refuse } from './process'
 
 const longestName = 200

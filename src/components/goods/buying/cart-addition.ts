@@ -5,7 +5,8 @@ import { showCartCount } from '@/core/cart-count'
 import { $toCart } from '@/core/cart-pages'
 import { usePage } from '@/core/navigation'
 import { customerKey } from '@/core/request/for-whom'
-import { askAfterLostAnswer, tellAlsoElsewhere, useSendOnce } from '@/core/send-once'
+import { askAfterLostAnswer, tellAlsoElsewhere } from '@/core/lost-answer'
+import { useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
 
 type IsWanted = (line: ShoppingCartItem) => boolean

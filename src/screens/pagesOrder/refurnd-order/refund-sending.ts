@@ -1,7 +1,8 @@
 import type { RefundOrderSaveVo } from '@/records/after-sales/refund'
 import { buyersSaveRefundOrder } from '@/api/after-sales/refunds'
 import { usePage } from '@/core/navigation'
-import { tellUnknownOutcome, useSendOnce } from '@/core/send-once'
+import { tellUnknownOutcome } from '@/core/lost-answer'
+import { useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
 
 /** Sends the application, once. What has been sent leaves no form behind that could be sent again. */

@@ -2,7 +2,8 @@ import type { SubmissionPage } from './submission-page'
 import type { OrderSaveVo, SavedOrder } from '@/records/cart/settlement'
 import { deleteRequestRedis, saveOrder } from '@/api/cart/settlement'
 import { usePage } from '@/core/navigation'
-import { tellUnknownOutcome, useSendOnce } from '@/core/send-once'
+import { tellUnknownOutcome } from '@/core/lost-answer'
+import { useSendOnce } from '@/core/send-once'
 import { $getRoleIndex } from '@/core/session/role'
 
 const isSalesman = () => [0, 1].includes($getRoleIndex())

@@ -7,7 +7,8 @@ import { savePromoterOrder } from '@/api/promoters/promoter-cart'
 import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/one-at-a-time'
 import { customerKey } from '@/core/request/for-whom'
-import { tellUnknownOutcome, useSendOnce } from '@/core/send-once'
+import { tellUnknownOutcome } from '@/core/lost-answer'
+import { useSendOnce } from '@/core/send-once'
 
 export interface Wishes {
   remark: string

@@ -1,0 +1,87 @@
+import type { Page } from './navigation'
+import type { DialogOptions } from '@/platform/dialogs/dialog'
+import { Failure } from '@/platform/failure'
+import { userKey } from './request/for-whom'
+import { CallDropped, inTurn } from './request/in-flight'
+import { inManner } from './request/manner'
+import { $_msg } from './util/toast'
+
+/**
+ * "refused": it has not been done, the user has been told and may try again. "unknown": it may have been done though no
+ * answer came. Where it would do harm twice, the page says so and leads to where it can be seen.
+ */
+export type Sent<Answer> =
+  | { outcome: 'accepted', answer: Answer }
+  | { outcome: 'refused', answer?: undefined, missingLicence?: string }
+  | { outcome: 'unknown', answer?: undefined }
+
+/** Asks whether the server has done what was sent, and gives what it would have answered; nothing when it has not. */
+export type Look<Answer> = () => Promise<Answer | undefined>
+
+/** The server may still be at it, and the network be away for a moment. */
+const pauses = [500, 2000, 4000]
+
+/** Nobody waits longer for one of them. */
+const longestTry = 8000
+
+/** Asks after a moment what the server has now, and up to three times while that fails. What became of it is told by the caller. */
+export async function askAfterLostAnswer<Answer>(page: Page, ask: () => Promise<Answer>): Promise<Answer> {
+  const [first, ...later] = pauses
+  let answer = askIn(page, first!, ask)
+  for (const pause of later) {
+    answer = answer.catch((reason) => {
+      if (reason instanceof CallDropped)
+        throw reason
+      return askIn(page, pause, ask)
+    })
+  }
+  return answer
+}
+
+const askIn = <Answer>(page: Page, pause: number, ask: () => Promise<Answer>) =>
+  page.whileLoading(after(pause).then(() => askBriefly(ask)), { mask: true, mayLeave: true })
+
+/** Asks once, without a word when it fails. */
+export const askBriefly = <Answer>(ask: () => Promise<Answer>): Promise<Answer> => Promise.race([
+  inManner({ isQuiet: true, timeout: longestTry }, () => inTurn(ask)),
+  after(longestTry).then(() => { throw new Failure('网络超时') }),
+])
+
+const after = (milliseconds: number) => new Promise<void>(resolve => setTimeout(resolve, milliseconds))
+
+export const notArrived = '网络中断，提交未成功，请重试'
+
+/** What has become of something whose answer was lost. The user is told when nobody can say, and always when he has left the page. */
+export async function findOutcome<Answer>(page: Page, look: Look<Answer>): Promise<Sent<Answer>> {
+  const user = userKey.value
+  try {
+    const answer = await askAfterLostAnswer(page, look)
+    if (page.isClosed())
+      void $_msg(answer === undefined ? notArrived : '提交成功')
+    return answer === undefined ? { outcome: 'refused' } : { outcome: 'accepted', answer }
+  }
+  catch {
+    // Who has signed out or works in another organisation by now has nothing to try again.
+    if (user === userKey.value)
+      void $_msg('网络中断，暂时无法确认是否提交成功，请稍后重试', 3000)
+    return { outcome: 'unknown' }
+  }
+}
+
+/** Says something that must be known also by who has left the page meanwhile; he gets no question there. */
+export async function tellAlsoElsewhere(page: Page, message: DialogOptions & { content: string }): Promise<boolean> {
+  if (page.isClosed())
+    await $_msg(message.content, 3000)
+  return page.dialog(message)
+}
+
+/**
+ * Tells the user that something may have been submitted, and where he sees whether it was. The caller opens that page and
+ * does not send again.
+ */
+export const tellUnknownOutcome = (page: Page, what: string, place: string, confirmText: string) => tellAlsoElsewhere(page, {
+  title: '提交结果未知',
+  content: `网络中断，${what}可能已经提交成功。请先在${place}中确认，避免重复提交。`,
+  confirmText,
+  showCancel: false,
+})
