@@ -135,7 +135,7 @@ export function useCart<Data extends CartData>({ load, totalOf, seen, tellMissin
     return inOrder(bindManner(() => {
       const before = loaded.value
       const seen = () => data.value && [totalOf(data.value), before && loaded.value && hasNews(before, loaded.value)].join()
-      return stillCosts(seen, ask, '购物车金额发生变化，已重新计算', () => !isLeft)
+      return stillCosts(seen, ask, { notice: '购物车金额发生变化，已重新计算', isWanted: () => !isLeft })
     }))
   }
 

@@ -97,7 +97,10 @@ export function useSettlement<Data extends Settled>(requests: Requests<Data>) {
   async function isUpToDate(): Promise<boolean> {
     const known = record.data
     const amount = () => record.data && requests.amountOf(record.data)
-    const isSame = await Promise.race([left, stillCosts(amount, askAgain, '结算金额发生变化，已重新计算', () => !isClosed())])
+    const isSame = await Promise.race([left, stillCosts(amount, askAgain, {
+      notice: '结算金额发生变化，已重新计算',
+      isWanted: () => !isClosed(),
+    })])
     if (isClosed())
       void $_msg('订单未提交')
     if (!isSame || isClosed())

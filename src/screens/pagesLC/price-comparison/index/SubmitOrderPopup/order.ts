@@ -63,7 +63,7 @@ export function useTransferOrder({ close, placed }: { close: () => void, placed:
   }
 
   const send = oneAtATime(async (buyer: ZoneProxy, receiver: ZoneAddress) => {
-    const isSamePrice = stillCosts(() => unitPrice(offer.value!), askOffer, '商品价格发生变化，请确认后再提交')
+    const isSamePrice = stillCosts(() => unitPrice(offer.value!), askOffer, { notice: '商品价格发生变化，请确认后再提交' })
     if (!await backWaitsFor(page.behindMask(isSamePrice)))
       return
     const { saveType, skuId } = offer.value!
