@@ -221,9 +221,15 @@ test('neither a photo on its way nor the end of the session costs what is filled
   await tap(page, '添加图片')
   await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer: await page.screenshot() })
   await tap(page.getByRole('dialog', { name: '营业执照' }), '关闭')
-  await tap(page, '返回')
-  await tap(page.getByRole('alertdialog'), '确定')
-  await expect(page.getByText('图片上传中')).toBeVisible()
+  const leave = async () => {
+    await tap(page, '返回')
+    await tap(page.getByRole('alertdialog'), '确定')
+    await expect(page.getByText('图片上传中')).toBeVisible()
+  }
+  await leave()
+  await page.goBack()
+  await expect(page.getByText('图片上传中')).toBeHidden()
+  await leave()
   arrive()
   await expect(page).toHaveURL(/tab-bar\/index/)
   await page.unroute(/batchRegisterUploadFile/)

@@ -120,7 +120,8 @@ export function useOpening(draft: UnsentForms['openData'] | undefined, customerI
   async function leave() {
     if (!await page.dialog({ title: '提示', content: '是否确定退出开户？' }))
       return
-    await picturesArrived()
+    if (!await picturesArrived())
+      return
     if (keep() || await page.dialog({ title: '提示', content: '手机存储空间不足，已填写的资料无法保存，是否仍要退出？' }))
       await toHome()
   }

@@ -6,6 +6,7 @@ import { inject, onScopeDispose, provide, reactive, ref, shallowReactive } from 
 import { $_http } from '@/core/request/client'
 import { $_msg } from '@/core/util/toast'
 import { behindMask } from '@/platform/dialogs/loading'
+import { pageStack } from '@/platform/pages'
 import { extensionOf } from './photo-rules'
 
 export interface Upload extends ChosenFile {
@@ -24,10 +25,16 @@ async function uploadPicture(file: File, report: Report): Promise<LicensePicture
 const pickers = shallowReactive(new Set<Ref<Upload[]>>())
 const isBusy = (uploads: Ref<Upload[]>) => uploads.value.some(({ failed }) => !failed)
 
-async function waitFor(awaited: Iterable<Ref<Upload[]>>) {
-  const isWaiting = () => [...awaited].some(isBusy)
-  if (isWaiting())
+/** False when the user has gone back meanwhile: that ends the waiting, not the page, whose question would lie under the mask. */
+async function waitFor(awaited: Iterable<Ref<Upload[]>>): Promise<boolean> {
+  const isGivenUp = ref(false)
+  const isWaiting = () => !isGivenUp.value && [...awaited].some(isBusy)
+  if (isWaiting()) {
+    const done = pageStack.top.value?.addPopup(() => { isGivenUp.value = true })
     await behindMask(until(isWaiting).toBe(false), '图片上传中')
+    done?.()
+  }
+  return !isGivenUp.value
 }
 
 const pickersWithin: InjectionKey<Set<Ref<Upload[]>>> = Symbol('pickers')
@@ -39,7 +46,7 @@ export function useUploadsWithin(): () => boolean {
   return () => [...within].some(({ value }) => value.length > 0)
 }
 
-/** For whoever closes all pages: waits for what is on its way. A picture that fails holds nobody. */
+/** For whoever closes all pages: waits for what is on its way. A picture that fails holds nobody. False when the user goes back instead. */
 export const picturesArrived = () => waitFor(pickers)
 
 /** Pictures on their way to the server, side by side. One that fails stays until it is sent again or dropped. */
@@ -77,9 +84,13 @@ export function useDeliveries<Kept>(deliver: (file: File, report: Report) => Pro
     added.forEach(send)
   }
 
-  /** Waits for what is on its way. False when a picture has not arrived, which the user is told, or when the page was left meanwhile. */
+  /**
+   * Waits for what is on its way. False when a picture has not arrived, which the user is told, and when he has gone back or
+   * left the page meanwhile.
+   */
   async function uploadsArrived(): Promise<boolean> {
-    await waitFor([uploads])
+    if (!await waitFor([uploads]))
+      return false
     if (uploads.value.length)
       void $_msg('有图片未上传成功，请重试或删除')
     return !uploads.value.length && !hasEnded
