@@ -17,14 +17,26 @@ export function useUnsavedPhotos(hasUnsaved: () => boolean = () => false): () =>
     || page.dialog({ title: '提示', content: '有照片尚未保存，离开后需要重新拍摄。', confirmText: '离开' })
 }
 
-/** The same for a page. What leaves it once they are saved does so by `page.leave`. */
-export function useUnsavedPhotosOfPage(hasUnsaved?: () => boolean) {
+/**
+ * The same for a page; `giveUp` is done when the user leaves it by the way back. What leaves it once the photos are saved
+ * does so by `page.leave`.
+ */
+export function useUnsavedPhotosOfPage(hasUnsaved?: () => boolean, giveUp = () => {}) {
   const page = usePage()
   const mayClose = useUnsavedPhotos(hasUnsaved)
+
+  async function leave(may: Promise<boolean>) {
+    if (!await may)
+      return
+    giveUp()
+    page.leave()
+  }
   page.onBack(() => {
     const may = mayClose()
-    if (may !== true)
-      void may.then(agrees => agrees && page.leave())
+    if (may === true)
+      giveUp()
+    else
+      void leave(may)
     return may === true
   })
 }

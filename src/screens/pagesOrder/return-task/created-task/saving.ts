@@ -132,6 +132,7 @@ export function useSaving(
     const { outcome, answer } = await sendOnce(() => addOrderReturnTaskDraft(task.content()))
     if (answer) {
       task.form.orderReturnTaskId = answer.data.orderReturnTaskId
+      task.photosSaved()
       void $_msg('保存草稿成功')
     }
     // Without its number, saving once more would keep a second draft.

@@ -20,6 +20,11 @@ export function useTask() {
   /** Changes when the photos are those of another task: what is still being uploaded for the former one is dropped. */
   const photoTurn = ref(0)
 
+  /** Those that the server keeps with a draft. */
+  const savedPhotos = ref<string[]>([])
+  const hasUnsavedPhotos = computed(() => photos.value.some(({ url }) => !savedPhotos.value.includes(url)))
+  const photosSaved = () => { savedPhotos.value = photos.value.map(({ url }) => url) }
+
   function replacePhotos(others: LicensePicture[]) {
     photos.value = others
     photoTurn.value++
@@ -72,6 +77,7 @@ export function useTask() {
   /** What the server has made of a task that it did not accept. */
   function takeRefusal({ orderReturnTaskId, detailVoList, promptStatue }: ReturnTaskPromptVo) {
     form.value.orderReturnTaskId = orderReturnTaskId ?? form.value.orderReturnTaskId
+    photosSaved()
     if (changesLines(promptStatue))
       lines.value = detailVoList ?? lines.value
   }
@@ -89,6 +95,8 @@ export function useTask() {
     lines,
     photos,
     photoTurn,
+    hasUnsavedPhotos,
+    photosSaved,
     isBegun,
     addresses,
     address,

@@ -2,6 +2,7 @@ import type { Task } from './task'
 import type { UnsentForms } from '@/core/storage'
 import type { ReturnTaskPromptVo, SentReturnTask } from '@/records/after-sales/return-task'
 import { ref } from 'vue'
+import { useUnsavedPhotosOfPage } from '@/components/photos/unsaved-photos'
 import { events } from '@/core/events'
 import { askToGoOn } from '@/core/form-start'
 import { usePage } from '@/core/navigation'
@@ -22,13 +23,12 @@ export function useUnsentTask(task: Task) {
   const sent = ref(restored?.sent)
   const { drop } = useUnsentForm('returnTask', () => task.isBegun ? { ...task.draft(), sent: sent.value } : undefined)
 
-  page.onBack(() => {
+  useUnsavedPhotosOfPage(() => !sent.value && task.hasUnsavedPhotos, () => {
     // Who goes to see in the list whether it is there has not given it up.
     if (sent.value)
       events.emit('returanTaskRefresh')
     else
       drop()
-    return true
   })
 
   function beginAnew() {
