@@ -25,7 +25,7 @@ async function uploadPicture(file: File, report: Report): Promise<LicensePicture
 const pickers = shallowReactive(new Set<Ref<Upload[]>>())
 const isBusy = (uploads: Ref<Upload[]>) => uploads.value.some(({ failed }) => !failed)
 
-/** False when the user has gone back meanwhile: that ends the waiting, not the page, whose question would lie under the mask. */
+/** False when the user has gone back meanwhile: that ends the waiting, not the page, and he may remove a picture that hangs. */
 async function waitFor(awaited: Iterable<Ref<Upload[]>>): Promise<boolean> {
   const isGivenUp = ref(false)
   const isWaiting = () => !isGivenUp.value && [...awaited].some(isBusy)

@@ -2,6 +2,7 @@ import type { MaybeRefOrGetter } from 'vue'
 import type { Page } from '../pages'
 import { computed, shallowReactive } from 'vue'
 import { pageStack } from '../pages'
+import { lastQuestion, openQuestions } from './open-questions'
 
 export interface Loading {
   /** What is on its way; it may change meanwhile. */
@@ -12,7 +13,7 @@ export interface Loading {
   mayLeave?: boolean
 }
 
-const running = shallowReactive(new Set<Loading & { page?: Page }>())
+const running = shallowReactive(new Set<Loading & { page?: Page, before: number }>())
 
 /** What the page in front waits for. Who has left a page, or is led to another one, need not wait with it. */
 const awaitedHere = computed(() => [...running].filter(({ page }) => page === pageStack.top.value))
@@ -20,13 +21,15 @@ const awaitedHere = computed(() => [...running].filter(({ page }) => page === pa
 /** What the indicator speaks of: the newest. */
 export const shownLoading = computed(() => awaitedHere.value.at(-1))
 
-export const isMasked = computed(() => awaitedHere.value.some(({ mask }) => mask))
+/** A question that is asked meanwhile, such as whether to leave, can be answered. */
+export const isMasked = computed(() =>
+  awaitedHere.value.some(({ mask, before }) => mask && ![...openQuestions].some(turn => turn > before)))
 
 export const mayLeave = computed(() => awaitedHere.value.every(({ mask, mayLeave }) => !mask || mayLeave))
 
 /** Shows the page in front, or the given one, that something is coming, until it has come. */
 export async function whileLoading<Answer>(answer: Promise<Answer>, how: Loading = {}, page = pageStack.top.value): Promise<Answer> {
-  const loading = { ...how, page }
+  const loading = { ...how, page, before: lastQuestion() }
   running.add(loading)
   try {
     return await answer

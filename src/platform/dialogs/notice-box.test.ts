@@ -42,6 +42,20 @@ test('what is said before, during and after waiting can be read, and the page st
   expect(box()!.matches('.mask')).toBe(false)
 })
 
+test('what is asked while the page waits can be answered, and the page is covered again afterwards', async () => {
+  let arrive = () => {}
+  const waiting = behindMask(new Promise<void>((resolve) => { arrive = resolve }))
+  const answer = dialog({ content: '是否离开？' })
+  await nextTick()
+  expect(box()!.matches('.mask')).toBe(false)
+  document.querySelector<HTMLElement>('.confirm')!.click()
+  await answer
+  await nextTick()
+  expect(box()!.matches('.mask')).toBe(true)
+  arrive()
+  await waiting
+})
+
 test('a toast stands above an open question, which stays readable', async () => {
   toast({ title: '网络异常' })
   await nextTick()
