@@ -31,6 +31,7 @@ export function useLineActions(cart: Cart, ticks: Ticks) {
     return answer
   })
 
+  // Asked for anew: a dearer lot that he has chosen himself is no news to him when he orders.
   const setLot = ({ itemKey }: ShoppingCartItem, { batch, batchNumber = null, batchId = null }: LotFields) =>
     page.behindMask(cart.changeAndRefresh(() => updateItemBatch({ itemKey, batch, batchNumber, batchId })))
 
