@@ -23,7 +23,7 @@ export const shownLoading = computed(() => awaitedHere.value.at(-1))
 
 /** A question that is asked meanwhile, such as whether to leave, can be answered. */
 export const isMasked = computed(() =>
-  awaitedHere.value.some(({ mask, before }) => mask && ![...openQuestions].some(turn => turn > before)))
+  awaitedHere.value.some(({ mask, before }) => mask && !openQuestions.value.some(turn => turn > before)))
 
 export const mayLeave = computed(() => awaitedHere.value.every(({ mask, mayLeave }) => !mask || mayLeave))
 

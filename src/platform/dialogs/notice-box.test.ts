@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createApp, nextTick } from 'vue'
+import { pageStack } from '../pages'
 import { dialog } from './dialog'
 import { behindMask } from './loading'
 import NoticeBox from './NoticeBox.vue'
@@ -52,6 +53,21 @@ test('what is asked while the page waits can be answered, and the page is covere
   await answer
   await nextTick()
   expect(box()!.matches('.mask')).toBe(true)
+  arrive()
+  await waiting
+})
+
+test('what a page beneath asks uncovers no page that waits', async () => {
+  void pageStack.start({ entry: 'list', windowOf: () => ({}), load: () => ({}) })
+  const beneath = pageStack.top.value
+  void pageStack.open('form')
+  let arrive = () => {}
+  const waiting = behindMask(new Promise<void>((resolve) => { arrive = resolve }))
+  const answer = dialog({ content: '是否继续？' }, beneath)
+  await nextTick()
+  expect(box()!.matches('.mask')).toBe(true)
+  document.querySelector<HTMLElement>('.confirm')!.click()
+  await answer
   arrive()
   await waiting
 })
