@@ -3,13 +3,20 @@ import { playPhone } from '../phone/shell'
 
 type App = Parameters<Parameters<typeof test>[2]>[0]['app']
 
+async function newPaidOrder(app: App, wishes = {}) {
+  const order = await app.operator<{ orderId: string, orderNum: string }>('orders', { buyersId: 'b1001', ...wishes })
+  await app.operator(`orders/${order.orderId}/confirm`, {})
+  await app.operator(`orders/${order.orderId}/pay`, {})
+  return order
+}
+
+const choiceFor = (orderId: string) => `pagesOrder/refurnd-order/chooseRefundGoods?orderId=${orderId}&memberStatus=SEND`
+
 /** Opens the choice of what is refunded of a new, paid order. */
 async function refundNewOrder(app: App, wishes = {}) {
   await app.signIn()
-  const { orderId } = await app.operator<{ orderId: string }>('orders', { buyersId: 'b1001', ...wishes })
-  await app.operator(`orders/${orderId}/confirm`, {})
-  await app.operator(`orders/${orderId}/pay`, {})
-  await app.open(`pagesOrder/refurnd-order/chooseRefundGoods?orderId=${orderId}&memberStatus=SEND`)
+  const { orderId } = await newPaidOrder(app, wishes)
+  await app.open(choiceFor(orderId))
   return orderId
 }
 
@@ -109,6 +116,34 @@ test('whoever reads a message while his application gets lost is asked about it 
   await expect(question).toBeVisible()
   await page.getByRole('button', { name: '查看订单' }).click()
   await expect(page).toHaveURL(/orderDetail/)
+})
+
+test('who refunds another order while the first one is being checked comes back to the first one\'s application', async ({ app, page }) => {
+  const phone = await playPhone(page, 'android')
+  const first = await refundNewOrder(app)
+  const second = await newPaidOrder(app, { buyersId: 'b1002' })
+  const front = page.locator('.page-window:not(.covered)')
+  const number = front.locator('.number')
+  await page.route(/findOrderItemIsSend/, async (route) => {
+    await phone.emit('App.appUrlOpen', { url: `lht://${choiceFor(second.orderId)}` })
+    await phone.emit('App.appStateChange', { isActive: true })
+    await expect(number).toContainText(second.orderNum)
+    await route.continue()
+  }, { times: 1 })
+  const checked = page.waitForResponse(/findOrderItemIsSend/)
+  await page.getByRole('button', { name: '去申请退款' }).click()
+  await checked
+  await front.getByRole('button', { name: '去申请退款' }).click()
+  await expect(page).toHaveURL(/applyRefund/)
+  await page.goBack()
+  await expect(page).toHaveURL(/chooseRefundGoods/)
+  await page.goBack()
+  await expect(page).toHaveURL(/applyRefund/)
+  await page.getByRole('button', { name: /退款原因/ }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await page.getByRole('button', { name: '提交' }).click()
+  await expect(page.getByText('请等待管理员审核')).toBeVisible()
+  expect(await app.operator(`after-sales?orderId=${first}`)).toHaveLength(1)
 })
 
 test('who goes back while his application is being checked has sent nothing', async ({ app, page }) => {

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { choose, held } from './cart-steps'
 import { expect, test } from '../fixtures'
+import { playPhone } from '../phone/shell'
 
 /** Has a line of every kind in its cart, one of them short of stock, and three purchasers. */
 const pharmacy = '杭州云渡大药房'
@@ -128,6 +129,42 @@ test.describe('with all rights', () => {
     await checkOut(page)
     await expect(page).toHaveURL(orderPage)
     expect(asked).toEqual(['updateQuantity', 'updateQuantity', 'checkSettlement'])
+  })
+
+  test('what was begun for one customer touches no other who is served meanwhile', async ({ page }) => {
+    const phone = await playPhone(page, 'android')
+    await page.reload()
+    const front = page.locator('.page-window:not(.covered)')
+    async function openCustomers() {
+      await phone.emit('App.appUrlOpen', { url: 'lht://pagesSalesman/salesman/customer/selectCustomer?type=choose' })
+      await phone.emit('App.appStateChange', { isActive: true })
+      await front.locator('.nav-title').getByRole('button', { name: '搜索' }).click()
+    }
+
+    await openCart(page, chain)
+    await page.route('**/checkSettlement*', async (route) => {
+      await openCustomers()
+      await route.continue()
+    }, { times: 1 })
+    // The last question before the order.
+    const isUpToDate = page.waitForResponse(/getCart/)
+    await checkOut(page)
+    await isUpToDate
+    await choose(front, pharmacy)
+    await expect(front.locator('.customer-bar')).toContainText(pharmacy)
+    await expect(page).not.toHaveURL(orderPage)
+
+    await page.getByRole('button', { name: '切换客户' }).click()
+    await choose(front, chain)
+    await checkOut(page)
+    await page.getByRole('alertdialog').filter({ hasText: '是否需要更换地址' }).getByRole('button', { name: '确定' }).click()
+    await openCustomers()
+    await choose(front, pharmacy)
+    const sent: string[] = []
+    page.on('request', request => sent.push(...request.url().match(/updateReceiverAddr/) ?? []))
+    await front.locator('.address-list').getByRole('button').last().click()
+    await expect(page.getByText('服务的客户已更换')).toBeVisible()
+    expect(sent).toEqual([])
   })
 
   test('a coupon of the platform is taken off and used again', async ({ page }) => {

@@ -1,8 +1,8 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import type { ShoppingCart } from '../../src/records/cart/cart'
 
-/** Chooses a customer in the list of the cart. */
-export async function choose(page: Page, customer: string) {
+/** Chooses a customer in the list of the cart, or on the page of customers. */
+export async function choose(page: Page | Locator, customer: string) {
   const search = page.getByPlaceholder('输入客户名称/编码搜索')
   await search.fill(customer)
   await search.press('Enter')

@@ -161,6 +161,14 @@ test('what was asked about one customer\'s cart changes nothing in the next one\
   // Whatever it had sent would be answered before this.
   await page.waitForTimeout(1000)
   expect((await held(page)).itemList).toHaveLength(length)
+
+  await page.getByRole('button', { name: '赠送优惠券' }).click()
+  const coupons = page.getByRole('dialog', { name: '赠送优惠券' })
+  const asked = page.waitForRequest(/getCart/) // it may cost less now
+  await coupons.getByRole('button', { name: '赠送' }).first().click()
+  await asked
+  await serve(clinic)
+  await expect(coupons).toBeHidden()
 })
 
 test('a tap in a cart of 200 lines is seen before the server answers', async ({ page }) => {

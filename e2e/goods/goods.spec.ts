@@ -61,6 +61,7 @@ test.describe('the page of a product', () => {
 
     await app.open(detail('p1012'))
     await page.getByRole('button', { name: '缺货登记' }).click()
+    await expect(page.getByRole('alertdialog')).toContainText('采购客户：宁波禾岭平价药房')
     const registered = page.waitForRequest(/saveOutStockRegistration/)
     await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
     expect((await registered).postDataJSON()).toMatchObject({ buyersName: '宁波禾岭平价药房', productId: 'p1012', enquiryNumber: 1 })

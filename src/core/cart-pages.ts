@@ -2,8 +2,9 @@ import type { PageAddress } from '@/pages'
 import type { LotFields } from '@/records/cart/add-to-cart'
 import type { GoodsIdentity, ProductVo } from '@/records/goods/goods'
 import type { BatchChoice } from '@/records/goods/goods-lots'
+import type { Page } from './navigation'
 import { $navigateTo, $reLaunch, usePage } from './navigation'
-import { customerKey } from './request/for-whom'
+import { forThisCustomer } from './request/for-whom'
 import { store } from './store'
 
 /** What the add-to-cart, stock and lot pages are told when they open. */
@@ -46,14 +47,11 @@ export const $toStockDetailsPage = (payload: InitPageData<never, { productId: st
   openWithData('/pagesCart/stockDetails/index', payload)
 
 /** `done` gets the chosen lot or purchase batch, null for none; of a choice for a former customer it hears nothing. */
-export function $toSelectBatchPage(
+export const $toSelectBatchPage = (
   payload: InitPageData<BatchChoice | LotFields | null, SelectBatchParams>,
   done?: (chosen: { data: BatchChoice | null }) => void,
-) {
-  const customer = customerKey.value
-  return openWithData('/pagesCart/selectBatch/index', payload, (chosen?: { data: BatchChoice | null }) =>
-    chosen && customer === customerKey.value && done?.(chosen))
-}
+) => openWithData('/pagesCart/selectBatch/index', payload, forThisCustomer((chosen?: { data: BatchChoice | null }) =>
+  chosen && done?.(chosen)))
 
 /** What this page was opened with. Nothing when it was opened by its address alone, as after a reload in the browser. */
 export function useInitPageData<Data, Params>(): InitPageData<Data, Params> {
@@ -68,3 +66,6 @@ export function $toCart() {
   store.setindexCurrent(1)
   return $reLaunch({ url: '/pages/tab-bar/index' })
 }
+
+/** Leads from a page that has filled the cart to it, if it is still the served customer's by the time the page is in front. */
+export const $toFilledCart = (page: Page) => page.onceInFront(forThisCustomer($toCart))

@@ -3,6 +3,7 @@ import type { ChannelEnd, OpenOptions, QueryValues } from '@/platform/pages'
 import { usePageDialogs } from '@/platform/dialogs/page-dialogs'
 import { pageStack, readAddress, usePage as usePlatformPage } from '@/platform/pages'
 import { pageAddress } from './page-address'
+import { forThisCustomer } from './request/for-whom'
 import { $reLaunch2Login } from './session/clear'
 import { $isLogin } from './session/keys'
 
@@ -68,8 +69,9 @@ export function usePage() {
   return {
     ...page,
     ...usePageDialogs(),
+    /** Nothing opens when another customer is served by the time the page is in front again: it was wanted for the former one. */
     open: (route: Route, query?: QueryValues, options?: OpenOptions) =>
-      page.onceInFront(() => $navigateTo({ url: pageAddress(route, query), ...options })),
+      page.onceInFront(forThisCustomer(() => $navigateTo({ url: pageAddress(route, query), ...options }))),
     redirect: (route: Route, query?: QueryValues) => page.onceInFront(() => $redirectTo({ url: pageAddress(route, query) })),
     relaunch: (route: Route, query?: QueryValues) => page.onceInFront(() => $reLaunch({ url: pageAddress(route, query) })),
     /** The same page from its beginning, without what has been entered. */

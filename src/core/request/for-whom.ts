@@ -9,6 +9,12 @@ export const userKey = computed(() => `${store.token} ${store.organisation?.orgI
 export const customerKey = computed(() =>
   `${userKey.value} ${store.selectCustomer?.ettleAccountId} ${store.selectCustomer?.userId} ${store.currentNaturalPerson?.buyersId}`)
 
+/** Gives the step back as one that does nothing once another customer is served. */
+export function forThisCustomer<Input extends unknown[], Result>(step: (...input: Input) => Result) {
+  const customer = customerKey.value
+  return async (...input: Input) => customer === customerKey.value ? step(...input) : undefined
+}
+
 /** Reports of what the user has seen: a log-out does not abort them, and he is not told when they fail. */
 export const isReport = (path: string) => path.includes('/userActiveLog/')
 

@@ -2,7 +2,7 @@ import type { Page } from '@/core/navigation'
 import type { ShoppingCartItem } from '@/records/cart/cart'
 import { getCartV2 } from '@/api/cart/cart'
 import { showCartCount } from '@/core/cart-count'
-import { $toCart } from '@/core/cart-pages'
+import { $toFilledCart } from '@/core/cart-pages'
 import { usePage } from '@/core/navigation'
 import { customerKey } from '@/core/request/for-whom'
 import { askAfterLostAnswer, tellAlsoElsewhere } from '@/core/lost-answer'
@@ -31,7 +31,7 @@ async function tellCart(page: Page, isWanted: IsWanted) {
   const known = held === undefined ? '请先在购物车中确认' : `购物车中现有 ${held} 份，请先确认`
   const content = `网络中断，商品可能已加入购物车。${known}，避免重复添加。`
   if (await tellAlsoElsewhere(page, { title: '添加结果未知', content, cancelText: '知道了', confirmText: '查看购物车' }))
-    await page.onceInFront($toCart)
+    await $toFilledCart(page)
 }
 
 /**

@@ -14,15 +14,16 @@ export function useOutOfStockRegistration() {
   const { dialog } = usePage()
   const sendOnce = useSendOnce()
 
-  async function register(goods: MissingGoods, enquiryNumber = 1): Promise<void> {
+  async function register(goods: MissingGoods, enquiryNumber = 1, buyer = store.selectCustomer): Promise<void> {
     if (!await disLoginMsg() || !await askForCustomer())
       return
-    const { selectCustomer, userInfo } = store
+    buyer ??= store.selectCustomer
+    const { userInfo } = store
     const { drugNm, productId, productNm, productCode, spec, unit, stockQuantity } = goods
     const registration = {
-      buyersId: selectCustomer?.buyersId ?? '',
-      buyersName: selectCustomer?.buyersNm ?? '',
-      buyersCode: selectCustomer?.buyersNo ?? '',
+      buyersId: buyer?.buyersId ?? '',
+      buyersName: buyer?.buyersNm ?? '',
+      buyersCode: buyer?.buyersNo ?? '',
       buyersPhone: userInfo?.userMobile ?? '',
       userId: userInfo?.userId ?? '',
       enquiryNumber,
@@ -43,9 +44,12 @@ export function useOutOfStockRegistration() {
 
   return {
     register,
+    /** The page may have been opened from another customer's order: the question says for whom it is. */
     async offer(goods: ProductVo): Promise<void> {
-      if (await dialog({ title: '温馨提示', content: '您好，你购买的商品数量大于商品库存，是否需要进行缺货登记？' }))
-        await register(goods)
+      const buyer = store.selectCustomer
+      const whose = buyer ? `\n采购客户：${buyer.buyersNm}` : ''
+      if (await dialog({ title: '温馨提示', content: `您好，你购买的商品数量大于商品库存，是否需要进行缺货登记？${whose}` }))
+        await register(goods, 1, buyer)
     },
   }
 }

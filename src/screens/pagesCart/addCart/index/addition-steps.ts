@@ -1,6 +1,6 @@
 import type { LineChoice } from './line-choice'
 import type { AddCartParams, GoodsToAdd } from '@/core/cart-pages'
-import { $toCart } from '@/core/cart-pages'
+import { $toFilledCart } from '@/core/cart-pages'
 import { disLoginMsg } from '@/core/login-prompt'
 import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/one-at-a-time'
@@ -74,7 +74,7 @@ export function useAdditionSteps(
       void $_msg('添加成功，商品在购物车等待您')
       setTimeout(() => page.opener.emit('callback'), 1000) // also when this page has closed
       if (isSettledNext)
-        void page.onceInFront($toCart)
+        void $toFilledCart(page)
     }
     catch (reason) {
       // Of anything else the user has been told.
