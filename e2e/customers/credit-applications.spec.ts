@@ -63,7 +63,7 @@ test('an application is filed with an attachment, bars a second one, and ends wh
   await expect(filed.getByText('已终止')).toBeVisible()
 })
 
-test('what was entered stays when the same customer is chosen again, or another one', async ({ page, app }) => {
+test('what was entered stays when the customer is chosen again, and for another one all but the attachments', async ({ page, app }) => {
   await app.signIn('sales')
   await app.open(list)
   await page.getByRole('button', { name: '发起申请' }).click()
@@ -76,12 +76,15 @@ test('what was entered stays when the same customer is chosen again, or another 
   await chooseCustomer(page)
   await expect(page.getByRole('dialog')).toHaveCount(0)
   await expect(reason).toHaveValue('季末备货，请支持')
+  await expect(page.getByText('回款承诺.png')).toBeVisible()
 
-  await chooseCustomer(page, '宁波禾岭平价药房')
+  const other = chooseCustomer(page, '宁波禾岭平价药房')
+  await page.getByRole('alertdialog').filter({ hasText: '附件将清除' }).getByRole('button', { name: '确认' }).click()
+  await other
   await expect(reason).toHaveValue(/^该客户批准授信天数为/)
   await expect(page.getByLabel('本次申请额度')).toHaveValue(/^50000/)
   await expect(page.getByLabel('本次申请天数')).toHaveValue('100.00')
-  await expect(page.getByText('回款承诺.png')).toBeVisible()
+  await expect(page.getByText('回款承诺.png')).toBeHidden()
 })
 
 test('a draft whose answer got lost is found in the list and finished there, with what the customer owes by then', async ({

@@ -73,13 +73,20 @@ test('a medical licence is read; who is a customer already is not filed again fr
   await expect(page.getByLabel('医疗机构执业许可证证件号')).toHaveValue(/^PDY330106/)
   await confirm(page)
   await expect(step(page, '诊疗许可证')).toHaveText('已上传')
+  await step(page, '客户采购人员委托书').click()
+  await photograph(page, '10', '杭州杏陌大药房', page.getByRole('region', { name: '上传委托书' }))
+  await confirm(page)
+  await expect(step(page, '客户采购人员委托书')).toHaveText('已上传')
 
   await step(page, '营业执照').click()
   await photograph(page, '24', '杭州杏陌大药房')
   await expect(page.getByLabel('机构(企业)名称')).toHaveValue('杭州杏陌大药房')
   await confirm(page)
   await page.getByRole('button', { name: '重新填写企业名称' }).click()
+  await page.getByRole('alertdialog').filter({ hasText: '证件如属于“杭州杏陌大药房”' }).getByRole('button', { name: '清除' }).click()
   await expect(page.getByLabel('机构(企业)名称')).toBeFocused()
+  await expect(step(page, '诊疗许可证')).toHaveText('已上传')
+  await expect(step(page, '客户采购人员委托书')).toHaveText('点击上传')
 })
 
 test('a customer is submitted while his phone number is still examined', async ({ app, page }) => {

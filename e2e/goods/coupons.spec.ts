@@ -95,6 +95,9 @@ test('a coupon that the customer has received twice is there twice', async ({ ap
   })
   await app.open('pagesMember/coupon/coupon')
   await expect(page.getByRole('article')).toHaveCount(2)
+  await app.open('pagesCart/superAggregate/getCoupon')
+  await page.getByRole('button', { name: '客户的优惠券' }).click()
+  await expect(page.getByRole('article')).toHaveCount(2)
 })
 
 test('two taps give one coupon', async ({ app, page }) => {

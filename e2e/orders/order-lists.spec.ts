@@ -69,6 +69,24 @@ test('an order whose cancelling got no answer is shown as the server has it', as
   await expect(card).toContainText('已取消')
 })
 
+test('the link of one order is on the clipboard before another order can be shared', async ({ app, page }) => {
+  await app.signIn()
+  await app.operator<Placed>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' })
+  await app.open(all)
+  await page.getByRole('button', { name: '发给客户支付' }).first().click()
+  let answer = () => {}
+  await page.route(/enOrderShareLink/, async (route) => {
+    await new Promise<void>((resolve) => { answer = resolve })
+    await route.continue()
+  })
+  await page.getByRole('button', { name: '复制链接' }).click()
+  const close = page.getByRole('dialog', { name: '邀客支付' }).getByRole('button', { name: '关闭' })
+  await expect(close.click({ timeout: 2000 })).rejects.toThrow()
+  answer()
+  await close.click()
+  await expect(close).toBeHidden()
+})
+
 test('orders whose time to pay ends at once are all cancelled', async ({ app, page }) => {
   await app.signIn()
   const orders = [

@@ -18,8 +18,11 @@ import { storage as phone } from '@/platform/storage'
 export interface UnsentForms {
   /** The opening of a customer's account. `sentName`, here and below: it has been sent under this name, and was not refused. */
   openData: BuyersDraft & { sentName?: string }
-  /** `sent`: how the server would know it, if it has arrived when it was last submitted. */
-  returnTask: ReturnTaskContent & { sent?: SentReturnTask }
+  /**
+   * `sent`: how the server would know it, if it has arrived when it was last submitted. `savedPhotos`: the addresses of those
+   * that the server has with the draft.
+   */
+  returnTask: ReturnTaskContent & { sent?: SentReturnTask, savedPhotos?: string[] }
   /** A customer who is filed from photographs, for this organisation and salesman where the page names them. */
   quickFiling: { form: FilingForm, sentName?: string, orgId?: string, id?: string }
 }

@@ -100,6 +100,9 @@ export function useCustomerForm(record?: BuyersDraft | FiledBuyersInformation) {
         chooseType(customer.buyerTypeCode)
     },
     release,
+    papersOf: () => !customerInfo.buyersId && Object.values(qualificationsInfo.value).some(licence => licence!.imgList.length)
+      ? () => { qualificationsInfo.value = {} }
+      : undefined,
   })
 
   usePage().offer(customerFormBeneath, {

@@ -24,6 +24,7 @@ function form() {
     entered: () => ({ ...shown }),
     take: ({ buyersId = '', receiverAddr = '' }) => Object.assign(shown, { buyersId, receiverAddr, isUsePhoneNum: false }),
     release: () => { shown.buyersId = '' },
+    papersOf: () => undefined,
   }))!
   return { shown, customer, answer: (found: Partial<OtherCompanyBuyersInfo>) => answers.shift()!(found) }
 }

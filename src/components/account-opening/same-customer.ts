@@ -18,6 +18,8 @@ interface Options {
   take: (customer: OtherCompanyBuyersInfo) => void
   /** The customer turns out to be another one: the form gives up what it took over. */
   release: () => void
+  /** The step that clears the papers which may be this customer's; nothing where there are none. */
+  papersOf: (buyersName: string) => (() => void) | undefined
 }
 
 export const tellOfTaken = () => void $_msg('已带出该客户在其他机构的资料，请核对')
@@ -29,7 +31,7 @@ const losesText = (before: object, after: object) => Object.entries(before)
  * Whether a new customer is known by his name: here, where he cannot be opened twice, or in another organisation,
  * whose data and licences he brings along.
  */
-export function useSameCustomer({ ownName, mOrgId, takenId, entered, take, release }: Options) {
+export function useSameCustomer({ ownName, mOrgId, takenId, entered, take, release, papersOf }: Options) {
   const { dialog } = usePage()
   /** As the other organisation knows him. */
   const found = shallowRef<OtherCompanyBuyersInfo>()
@@ -43,8 +45,22 @@ export function useSameCustomer({ ownName, mOrgId, takenId, entered, take, relea
     release()
   }
 
+  /**
+   * Nothing that was photographed for one customer may be filed for the next. Whether the next name is another customer's,
+   * or the former one was misread, only the user knows: true when he clears the papers.
+   */
+  async function partFrom(former: string): Promise<boolean> {
+    const clear = papersOf(former)
+    const content = `已上传的证件如属于“${former}”，请清除后再填写其他客户。`
+    if (!clear || !await dialog({ title: '提示', content, cancelText: '保留', confirmText: '清除' }))
+      return false
+    clear()
+    return true
+  }
+
   return reactive({
     found,
+    partFrom,
 
     /** The name has changed: answers on their way are about somebody else, and so is what was taken over. */
     forget() {
@@ -70,6 +86,7 @@ export function useSameCustomer({ ownName, mOrgId, takenId, entered, take, relea
       const { data } = answer
       if (data?.isExist === 'Y') {
         await dialog({ title: '提示', content: `"${buyersName}"在当前公司已开户建档，请勿重复提交。`, confirmText: '重新填写企业名称', showCancel: false })
+        await partFrom(buyersName)
         return true
       }
       if (mayChange && (!await mayChange() || mine !== turn))

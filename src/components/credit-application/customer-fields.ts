@@ -10,14 +10,15 @@ export const isRecorders = (fieldName: string) => recorderFields.includes(fieldN
 const knownFields = ['CLIENTNAME', 'CREDITACCOUNTNAME', 'CREDITACCOUNTTYPE', 'CUSTOMERCREDITTYPE', 'REASON']
 
 /**
- * Empties what was known of the form's customer and what was computed from it, so that nothing of it is filed under the
- * next one's name. What the user has entered stays.
+ * Empties what was known of the form's customer, what was computed from it and what has been attached for him, so that
+ * nothing of it is filed under the next one's name. What else the user has entered stays.
  */
 export function forgetCustomer(form: ApprovalForm) {
   if (!textOf(form, 'CLIENTCODE'))
     return
   fieldsOf(form.node)
-    .filter(({ fieldName, editstate }) => !isRecorders(fieldName) && (editstate !== 'W' || knownFields.includes(fieldName)))
+    .filter(({ fieldName, editstate, inputType }) =>
+      !isRecorders(fieldName) && (editstate !== 'W' || inputType === 'file' || knownFields.includes(fieldName)))
     .forEach(field => reset(form, field))
   form.node.subject = ''
 }

@@ -28,7 +28,7 @@ export function usePosterSending(make: () => Promise<Blob>) {
       return
     isBusy = true
     try {
-      return await page.whileLoading(act())
+      return await page.behindMask(act())
     }
     catch (reason) {
       if (!(reason instanceof Failure))

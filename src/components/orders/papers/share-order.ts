@@ -1,5 +1,6 @@
 import type { OneOrder } from '@/api/orders/orders'
 import type { SharedOrder } from '../operations/order-rules'
+import type { Page } from '@/core/navigation'
 import { enOrderShareLink } from '@/api/orders/order-invitations'
 import { $copyEnterFp } from '@/core/util/copy'
 import { shareMiniProgram } from '@/core/util/mini-program'
@@ -19,5 +20,6 @@ export const shareOrderCard = ({ orderId, generalSpecification, totalNum, buyers
   path: `/pagesOrder/order/components/orderDetail?${new URLSearchParams({ orderId, backStatus: '2' })}`,
 })
 
-export const copyOrderLink = ({ orderId }: OneOrder) =>
-  $copyEnterFp(enOrderShareLink({ orderId }).then(({ data }) => data))
+/** Only while the page is in front: elsewhere the user may have copied another order's by now. */
+export const copyOrderLink = (page: Page, { orderId }: OneOrder) => $copyEnterFp(page.behindMask(enOrderShareLink({ orderId }))
+  .then(({ data }) => page.isInFront() ? data : Promise.reject(new Error('left'))))

@@ -46,7 +46,6 @@ export function useDrafts(task: Task, isBlank: boolean) {
       return
     const { data } = await page.behindMask(findOrderReturnTaskDetail({ orderReturnTaskId: id }))
     task.takeDraft(data)
-    task.photosSaved()
     if (data.isPrompt === 'Y' && Number(data.promptStatue) === 0)
       await page.dialog({ ...shortage(data.promptProduct), confirmText: '我知道了', showCancel: false })
   }

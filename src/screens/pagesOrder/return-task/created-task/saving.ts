@@ -131,8 +131,7 @@ export function useSaving(
     await backWaitsFor(forgetDeletedDraft())
     const { outcome, answer } = await sendOnce(() => addOrderReturnTaskDraft(task.content()))
     if (answer) {
-      task.form.orderReturnTaskId = answer.data.orderReturnTaskId
-      task.photosSaved()
+      task.takeDraftNumber(answer.data.orderReturnTaskId)
       void $_msg('保存草稿成功')
     }
     // Without its number, saving once more would keep a second draft.

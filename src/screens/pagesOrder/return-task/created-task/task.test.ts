@@ -1,4 +1,5 @@
 // @vitest-environment jsdom
+import type { LicensePicture } from '@/records/app/picture'
 import type { OrderReturnTaskDetailVo, ReturnTaskPromptVo } from '@/records/after-sales/return-task'
 import { expect, test } from 'vitest'
 import { effectScope } from 'vue'
@@ -15,4 +16,22 @@ test.each([
   task.takeRefusal({ isSuccess: 'N', orderReturnTaskId: 'x1', detailVoList: [{ lno: 'kept' }], ...refusal } as ReturnTaskPromptVo)
   expect(task.lines.map(({ lno }) => lno)).toEqual(lines)
   expect(task.form.orderReturnTaskId).toBe('x1')
+})
+
+test('photos are saved only with a draft that the server has, and the phone remembers which', () => {
+  const begin = () => effectScope().run(useTask)!
+  const task = begin()
+  const isAskedAfterRestart = () => {
+    const restored = begin()
+    restored.takeDraft(task.draft())
+    return restored.hasUnsavedPhotos
+  }
+  const photos = ['p1', 'p2'].map(url => ({ url }) as LicensePicture)
+  task.photos = photos.slice(0, 1)
+  task.takeRefusal({ isSuccess: 'N', isPrompt: 'N' })
+  expect(task.hasUnsavedPhotos).toBe(true)
+  task.takeRefusal({ isSuccess: 'N', isPrompt: 'N', orderReturnTaskId: 'x1' })
+  expect(isAskedAfterRestart()).toBe(false)
+  task.photos = photos
+  expect(isAskedAfterRestart()).toBe(true)
 })

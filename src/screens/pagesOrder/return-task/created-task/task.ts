@@ -1,9 +1,9 @@
 import type { TaskForm } from './task-rules'
+import type { UnsentForms } from '@/core/storage'
 import type { LicensePicture } from '@/records/app/picture'
 import type {
   OrderReturnTaskDetailVo,
   ReturnPickupAddressVo,
-  ReturnTaskContent,
   ReturnTaskPromptVo,
 } from '@/records/after-sales/return-task'
 import { computed, reactive, ref } from 'vue'
@@ -23,7 +23,6 @@ export function useTask() {
   /** Those that the server keeps with a draft. */
   const savedPhotos = ref<string[]>([])
   const hasUnsavedPhotos = computed(() => photos.value.some(({ url }) => !savedPhotos.value.includes(url)))
-  const photosSaved = () => { savedPhotos.value = photos.value.map(({ url }) => url) }
 
   function replacePhotos(others: LicensePicture[]) {
     photos.value = others
@@ -74,19 +73,27 @@ export function useTask() {
       form.value.wayCode = line.wayCode
   }
 
+  /** The server has the task as a draft, photos and all. */
+  function takeDraftNumber(orderReturnTaskId: string) {
+    form.value.orderReturnTaskId = orderReturnTaskId
+    savedPhotos.value = photos.value.map(({ url }) => url)
+  }
+
   /** What the server has made of a task that it did not accept. */
   function takeRefusal({ orderReturnTaskId, detailVoList, promptStatue }: ReturnTaskPromptVo) {
-    form.value.orderReturnTaskId = orderReturnTaskId ?? form.value.orderReturnTaskId
-    photosSaved()
+    if (orderReturnTaskId)
+      takeDraftNumber(orderReturnTaskId)
     if (changesLines(promptStatue))
       lines.value = detailVoList ?? lines.value
   }
 
-  function takeDraft(draft: ReturnTaskContent) {
+  /** The server's, or one that the phone has kept with what the server had of it. */
+  function takeDraft(draft: UnsentForms['returnTask']) {
     const read = readDraft(draft)
     form.value = read.form
     lines.value = read.lines
     replacePhotos(read.photos)
+    savedPhotos.value = draft.savedPhotos ?? read.photos.map(({ url }) => url)
     addressId.value = draft.deliveryAddressId || undefined
   }
 
@@ -96,7 +103,7 @@ export function useTask() {
     photos,
     photoTurn,
     hasUnsavedPhotos,
-    photosSaved,
+    takeDraftNumber,
     isBegun,
     addresses,
     address,
@@ -110,11 +117,12 @@ export function useTask() {
     takeRefusal,
     takeDraft,
     /** As it stands, for `takeDraft`. */
-    draft: (): ReturnTaskContent => ({
+    draft: (): UnsentForms['returnTask'] => ({
       ...form.value,
       detailVoList: lines.value,
       picUrl: photos.value.map(({ url }) => url).join(),
       deliveryAddressId: addressId.value,
+      savedPhotos: savedPhotos.value,
     }),
     /** An address that could not be looked up stays the draft's. */
     content: () => taskOf(

@@ -52,6 +52,10 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
       Object.assign(form, { isRegistedInfo: false, otherBuyersId: null })
       form.licenseData = form.licenseData.map(withoutTaken).filter(({ imgList }) => imgList.length)
     },
+    papersOf(buyersName) {
+      const others = form.licenseData.filter(({ facts }) => facts?.buyersNm && facts.buyersNm !== buyersName)
+      return others.length < form.licenseData.length ? () => { form.licenseData = others } : undefined
+    },
   })
 
   /** The customer's name may have been corrected since his licence was read. */
@@ -126,6 +130,12 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
     sentName.value === form.buyersNm && await isFiled(form.buyersNm, mOrgId) ? {} : undefined
 
   async function save() {
+    const former = sentName.value
+    if (former && former !== form.buyersNm) {
+      sentName.value = undefined
+      if (await sameCustomer.partFrom(former))
+        return
+    }
     const { answer } = await sendOnce(checkAndFile, { look: lookForFiled })
     if (!answer)
       return
