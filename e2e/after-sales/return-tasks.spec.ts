@@ -247,11 +247,8 @@ test('who leaves while a return task waits for a photo, or for what became of it
   const sent = page.waitForEvent('requestfailed', request => request.url().endsWith('addOrderReturnTask'))
   await button('提交审核').click()
   await expect(page.getByText('图片上传中')).toBeVisible()
-  const arrow = (await button('返回').boundingBox())!
   await page.waitForTimeout(600) // a second tap right after the first is taken for a double tap
-  await page.mouse.click(arrow.x + arrow.width / 2, arrow.y + arrow.height / 2)
-  await expect(page.getByText('图片上传中')).toBeVisible()
-  await page.goBack()
+  await button('返回').click({ force: true }) // under the mask, which lets it through
   await expect(page.getByText('图片上传中')).toBeHidden()
   await button('提交审核').click()
   await expect(page.getByText('图片上传中')).toBeVisible()

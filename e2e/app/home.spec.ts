@@ -36,6 +36,29 @@ test('with few rights the home has few tools, and nothing is bought for nobody',
   await expect(page.getByText('您暂未获得此工具的使用权限')).toBeVisible()
 })
 
+test('new tools are introduced on the home, and keep nobody from another tab', async ({ page, app }) => {
+  await app.signIn('sales')
+  await question(page).getByRole('button', { name: '取消' }).click()
+  await app.operator('tools/stock/announce', {})
+  let arrive = () => {}
+  const hasLeft = new Promise<void>((resolve) => { arrive = resolve })
+  await page.route(/getToolTip/, async (route) => {
+    await hasLeft
+    await route.continue()
+  })
+  const asked = page.waitForRequest(/getToolTip/)
+  await page.reload()
+  await question(page).getByRole('button', { name: '取消' }).click()
+  await asked
+  await tile(page, '我的').click()
+  arrive()
+  await expect(page.getByText('跳过')).toBeAttached()
+  await tile(page, '首页').click()
+  await page.getByRole('dialog', { name: '新功能上线' }).getByRole('button', { name: '跳过' }).click()
+  await tile(page, '我的').click()
+  await expect(tile(page, '我的')).toHaveAttribute('aria-current', 'page')
+})
+
 test('tools dragged to another place stay there', async ({ page, app }) => {
   await app.signIn('sales')
   await question(page).getByRole('button', { name: '取消' }).click()

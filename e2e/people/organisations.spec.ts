@@ -72,6 +72,24 @@ test('a switch that nobody could confirm is followed once the home is there agai
   expect(await app.stored(orgHeader)).toBe('1002')
 })
 
+test('who has left before a switch is confirmed is led into the new organisation', async ({ app, page }) => {
+  await app.signIn('twoorgs')
+  await page.getByRole('button', { name: '取消' }).click()
+  await page.getByRole('button', { name: '浙江沐溪' }).click()
+  await app.loseAnswer(/changeOrg/)
+  const questions = /getOrgNameList|getFrontUserInfoVo/
+  await expect(page.locator('.van-cell').filter({ hasText: '当前登录' })).toContainText('浙江沐溪')
+  await page.route(questions, route => route.abort())
+  await switchTo(page, '江西沐溪')
+  await page.waitForRequest(/getOrgNameList/)
+  const isBack = page.waitForRequest(/getFrontUserInfoVo/)
+  await page.goBack()
+  await isBack
+  await page.unroute(questions)
+  await expect(page.getByRole('button', { name: '江西沐溪' })).toBeVisible()
+  expect(await app.stored(orgHeader)).toBe('1002')
+})
+
 for (const step of ['changeOrg', 'getFrontUserInfoVo']) {
   test(`whoever starts the app anew while it waits for ${step} is in the new organisation`, async ({ app, page }) => {
     await app.signIn('twoorgs')

@@ -72,6 +72,12 @@ test('an order that was changed after its submission got lost is not taken for t
   await app.loseAnswer(/saveOrder/)
   await page.route(/getDetailById/, route => route.abort())
   await submit()
+  // What he is asked while the app still looks for it can be answered.
+  await page.waitForRequest(/getDetailById/)
+  await page.goBack()
+  await page.waitForRequest(/getDetailById/)
+  await page.waitForTimeout(300)
+  await page.getByRole('alertdialog', { name: '取消采购单处理' }).getByRole('button', { name: '取消' }).click({ timeout: 1000 })
   await expect(page.getByText('暂时无法确认是否提交成功')).toBeVisible({ timeout: 15_000 })
   await page.unroute(/getDetailById/)
 

@@ -25,21 +25,20 @@ const pauses = [500, 2000, 4000]
 const longestTry = 8000
 
 /** Asks after a moment what the server has now, and up to three times while that fails. What became of it is told by the caller. */
-export async function askAfterLostAnswer<Answer>(page: Page, ask: () => Promise<Answer>): Promise<Answer> {
-  const [first, ...later] = pauses
-  let answer = askIn(page, first!, ask)
-  for (const pause of later) {
-    answer = answer.catch((reason) => {
-      if (reason instanceof CallDropped)
-        throw reason
-      return askIn(page, pause, ask)
-    })
-  }
-  return answer
-}
+export const askAfterLostAnswer = <Answer>(page: Page, ask: () => Promise<Answer>): Promise<Answer> =>
+  page.behindMask(askUntilAnswered(ask))
 
-const askIn = <Answer>(page: Page, pause: number, ask: () => Promise<Answer>) =>
-  page.whileLoading(after(pause).then(() => askBriefly(ask)), { mask: true, mayLeave: true })
+async function askUntilAnswered<Answer>(ask: () => Promise<Answer>, [pause, ...later] = pauses): Promise<Answer> {
+  await after(pause!)
+  try {
+    return await askBriefly(ask)
+  }
+  catch (reason) {
+    if (!later.length || reason instanceof CallDropped)
+      throw reason
+    return askUntilAnswered(ask, later)
+  }
+}
 
 /** Asks once, without a word when it fails. */
 export const askBriefly = <Answer>(ask: () => Promise<Answer>): Promise<Answer> => Promise.race([

@@ -11,9 +11,12 @@ import type {
 } from '@/records/purchases/purchase-handling'
 import { $_http } from '@/core/request/client'
 
-/** Locks the order for this user; refused while somebody else has it. */
-export const changeStatusEditing = (purchaseOrderId: string) =>
-  $_http.post(`lht/purchase/changeStatusEditing?${new URLSearchParams({ purchaseOrderId })}`)
+/** Locks the order for this user, as often as he asks; refused while somebody else has it. */
+export const changeStatusEditing = (purchaseOrderId: string) => $_http.post(
+  `lht/purchase/changeStatusEditing?${new URLSearchParams({ purchaseOrderId })}`,
+  undefined,
+  { timeout: 8000, retries: [500, 2000] },
+)
 
 export const releaseEditing = (purchaseOrderId: string) =>
   $_http.post(`lht/purchase/releaseEditing?${new URLSearchParams({ purchaseOrderId })}`)

@@ -1,22 +1,20 @@
 import type { MaybeRefOrGetter } from 'vue'
-import type { Page } from '../pages'
 import { computed, shallowReactive } from 'vue'
 import { pageStack } from '../pages'
 import { lastQuestion, openQuestions } from './open-questions'
 
-export interface Loading {
+interface Loading {
   /** What is on its way; it may change meanwhile. */
   title?: MaybeRefOrGetter<string>
   /** Keeps taps from the page. */
   mask?: boolean
-  /** Leaves the arrow in the page's head free: an iPhone has no other way back. */
-  mayLeave?: boolean
+  isSeen: () => boolean
 }
 
-const running = shallowReactive(new Set<Loading & { page?: Page, before: number }>())
+const running = shallowReactive(new Set<Loading & { before: number }>())
 
 /** What the page in front waits for. Who has left a page, or is led to another one, need not wait with it. */
-const awaitedHere = computed(() => [...running].filter(({ page }) => page === pageStack.top.value))
+const awaitedHere = computed(() => [...running].filter(({ isSeen }) => isSeen()))
 
 /** What the indicator speaks of: the newest. */
 export const shownLoading = computed(() => awaitedHere.value.at(-1))
@@ -25,11 +23,8 @@ export const shownLoading = computed(() => awaitedHere.value.at(-1))
 export const isMasked = computed(() =>
   awaitedHere.value.some(({ mask, before }) => mask && !openQuestions.value.some(turn => turn > before)))
 
-export const mayLeave = computed(() => awaitedHere.value.every(({ mask, mayLeave }) => !mask || mayLeave))
-
-/** Shows the page in front, or the given one, that something is coming, until it has come. */
-export async function whileLoading<Answer>(answer: Promise<Answer>, how: Loading = {}, page = pageStack.top.value): Promise<Answer> {
-  const loading = { ...how, page, before: lastQuestion() }
+async function show<Answer>(answer: Promise<Answer>, how: Loading): Promise<Answer> {
+  const loading = { ...how, before: lastQuestion() }
   running.add(loading)
   try {
     return await answer
@@ -38,6 +33,15 @@ export async function whileLoading<Answer>(answer: Promise<Answer>, how: Loading
     running.delete(loading)
   }
 }
+
+function onPageInFront() {
+  const page = pageStack.top.value
+  return () => page === pageStack.top.value
+}
+
+/** Shows the page in front, or where `isSeen` says, that something is coming, until it has come. */
+export const whileLoading = <Answer>(answer: Promise<Answer>, title?: MaybeRefOrGetter<string>, isSeen = onPageInFront()) =>
+  show(answer, { title, isSeen })
 
 /** Within this time comes the second tap of a double tap. */
 const doubleTap = 500
@@ -50,13 +54,9 @@ function absorbSecondTap() {
   setTimeout(() => cover.remove(), doubleTap)
 }
 
-/** Keeps the page from being tapped until the answer is there. */
-export function behindMask<Answer>(
-  answer: Promise<Answer>,
-  title?: MaybeRefOrGetter<string>,
-  page = pageStack.top.value,
-): Promise<Answer> {
-  if (page === pageStack.top.value)
+/** Keeps the page from being tapped until the answer is there, save on what leads out of it. */
+export function behindMask<Answer>(answer: Promise<Answer>, title?: MaybeRefOrGetter<string>, isSeen = onPageInFront()): Promise<Answer> {
+  if (isSeen())
     absorbSecondTap()
-  return whileLoading(answer, { title, mask: true }, page)
+  return show(answer, { title, mask: true, isSeen })
 }

@@ -1,8 +1,7 @@
 import type { Component, MaybeRefOrGetter } from 'vue'
 import type { DialogOptions } from './dialog'
-import type { Loading } from './loading'
 import { inject } from 'vue'
-import { currentPage } from '../pages'
+import { currentPage, useIsSeen } from '../pages'
 import { pickAction } from './action-picker'
 import { dialog } from './dialog'
 import { behindMask, whileLoading } from './loading'
@@ -14,11 +13,12 @@ import { askOverPage } from './over-page'
  */
 export function usePageDialogs() {
   const page = inject(currentPage)
+  const isSeen = useIsSeen()
   return {
     /** Shows that something is coming, until it has come. */
-    whileLoading: <Answer>(answer: Promise<Answer>, how?: Loading) => whileLoading(answer, how, page),
-    /** Keeps the page from being tapped until the answer is there. */
-    behindMask: <Answer>(answer: Promise<Answer>, title?: MaybeRefOrGetter<string>) => behindMask(answer, title, page),
+    whileLoading: <Answer>(answer: Promise<Answer>, title?: MaybeRefOrGetter<string>) => whileLoading(answer, title, isSeen),
+    /** Keeps the page from being tapped until the answer is there, save on what leads out of it. */
+    behindMask: <Answer>(answer: Promise<Answer>, title?: MaybeRefOrGetter<string>) => behindMask(answer, title, isSeen),
     /** True when the user confirms; false when he cancels or the page closes. */
     dialog: (options: DialogOptions) => dialog(options, page),
     /** The index of the chosen text, or undefined when the user chooses none. */

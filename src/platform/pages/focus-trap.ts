@@ -1,5 +1,6 @@
 import { watch } from 'vue'
 import { ignoreSecondTap } from './second-tap'
+import { useIsTabShown } from './use-is-seen'
 
 interface Layer {
   frame: HTMLElement
@@ -56,7 +57,8 @@ export function trapFocus(frame: HTMLElement): () => void {
  * A double tap on what opens or closes it counts once.
  */
 export function useFocusTrap(frame: () => HTMLElement | null, isOpen: () => boolean = () => true) {
-  watch(() => isOpen() ? frame() : null, (held, _, onCleanup) => {
+  const isTabShown = useIsTabShown()
+  watch(() => isOpen() && isTabShown() ? frame() : null, (held, _, onCleanup) => {
     if (!held)
       return
     const release = trapFocus(held)

@@ -1,5 +1,6 @@
 import { inject, ref, watch } from 'vue'
 import { pageStack } from './page-stack'
+import { useIsTabShown } from './use-is-seen'
 import { currentPage } from './use-page'
 
 /**
@@ -8,8 +9,9 @@ import { currentPage } from './use-page'
  */
 export function useBackCloses(isOpen: () => boolean, close: () => void) {
   const host = inject(currentPage, undefined)
+  const isTabShown = useIsTabShown()
   // Sync: what opens later in the same moment lies above it.
-  watch(isOpen, (open, _, onCleanup) => {
+  watch(() => isOpen() && isTabShown(), (open, _, onCleanup) => {
     const page = host ?? pageStack.top.value
     if (open && page)
       onCleanup(page.addPopup(close))
