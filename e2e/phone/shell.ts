@@ -36,6 +36,8 @@ const bridge = readFileSync('node_modules/@capacitor/android/capacitor/src/main/
 export async function playPhone(page: Page, platform: Platform) {
   await page.addInitScript(play, { platform, plugins: pluginsOf(platform) })
   await page.addInitScript(bridge)
+  // Also where the tests run without a network.
+  await page.addInitScript(() => Object.defineProperty(navigator, 'onLine', { value: true, configurable: true }))
   if (platform === 'ios')
     await page.addInitScript(takeAway, missingOnOldIphones())
   return {

@@ -1,5 +1,6 @@
 import type { Look, Sent } from './lost-answer'
 import { useBackWaits } from '@/platform/pages'
+import { platform } from '@/platform/phone/device'
 import { findOutcome, notArrived } from './lost-answer'
 import { usePage } from './navigation'
 import { isRefusal, missingLicenceOf } from './request/answer-rules'
@@ -28,6 +29,7 @@ export function useSendOnce() {
       if (found.outcome !== 'refused' || page.isClosed())
         return found
     }
+    const wasOffline = platform !== 'browser' && !navigator.onLine
     try {
       return { outcome: 'accepted', answer: await backWaitsFor(page.behindMask(request())) }
     }
@@ -35,6 +37,9 @@ export function useSendOnce() {
       const isCutOff = reason instanceof CallDropped && reason.reason === 'cut off'
       if (isRefusal(reason) || (reason instanceof CallDropped && !isCutOff))
         return { outcome: 'refused', missingLicence: missingLicenceOf(reason) }
+      // Nothing has left the phone, as the client has said.
+      if (wasOffline && !navigator.onLine)
+        return { outcome: 'refused' }
       if (!look || isCutOff)
         return { outcome: 'unknown' }
       mayHaveArrived = true
@@ -54,7 +59,7 @@ export function useSendOnce() {
       const sent = await send(request, look)
       if (sent.outcome === 'accepted') {
         mayHaveArrived = false
-        void $_msg(success)
+        void $_msg(success ?? (page.isClosed() ? '提交成功' : undefined))
         // Nothing follows on a page that has been closed meanwhile.
         await new Promise<void>(resolve => page.after(success ? 500 : 0, resolve))
       }
