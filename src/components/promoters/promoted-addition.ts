@@ -26,7 +26,7 @@ export function usePromotedAddition(tellMissingLicence: (names: string) => void)
     }
     // Adding adds up: whether it has arrived is seen in the cart, not tried out.
     if (sent.outcome === 'unknown')
-      await $_msg('网络中断，请在购物车中确认商品是否已加入', 2000)
+      void $_msg('网络中断，请在购物车中确认商品是否已加入', 2000)
     // They no longer wait for a customer.
     store.setProductData(null)
     await openPromoterCart(page)

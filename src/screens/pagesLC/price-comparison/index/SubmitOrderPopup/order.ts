@@ -9,6 +9,7 @@ import { plainAmount } from '@/components/zone/amount-text'
 import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/one-at-a-time'
 import { inTurn } from '@/core/request/in-flight'
+import { inManner } from '@/core/request/manner'
 import { tellUnknownOutcome } from '@/core/lost-answer'
 import { useSendOnce } from '@/core/send-once'
 import { stillCosts } from '@/core/still-costs'
@@ -63,7 +64,8 @@ export function useTransferOrder({ close, placed }: { close: () => void, placed:
   }
 
   const send = oneAtATime(async (buyer: ZoneProxy, receiver: ZoneAddress) => {
-    const isSamePrice = stillCosts(() => unitPrice(offer.value!), askOffer, { notice: '商品价格发生变化，请确认后再提交' })
+    const isSamePrice = inManner({ timeout: 8000 }, () =>
+      stillCosts(() => unitPrice(offer.value!), askOffer, { notice: '商品价格发生变化，请确认后再提交' }))
     if (!await backWaitsFor(page.behindMask(isSamePrice)))
       return
     const { saveType, skuId } = offer.value!
