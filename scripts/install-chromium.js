@@ -9,6 +9,6 @@ const mayInstall = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')
 const hasChineseFont = existsSync('/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc')
 
 if (mayInstall && !(findChromium() && hasChineseFont))
-  run('apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq chromium-headless-shell fonts-noto-cjk')
+  run('apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends chromium-headless-shell fonts-noto-cjk')
 else if (!findChromium())
   run('npx playwright install chromium')
