@@ -23,7 +23,10 @@ export function useOpenHandling() {
       await page.behindMask(changeStatusEditing(purchaseOrderId))
     }
     catch (reason) {
-      if (isRefusal(reason) && order.confirmFlag === '1' && handling !== 'confirm')
+      // It may be locked all the same.
+      if (!isRefusal(reason))
+        giveBack(purchaseOrderId)
+      else if (order.confirmFlag === '1' && handling !== 'confirm')
         void page.dialog(outdatedNotice)
       return false
     }

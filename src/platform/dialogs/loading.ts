@@ -8,13 +8,13 @@ interface Loading {
   title?: MaybeRefOrGetter<string>
   /** Keeps taps from the page. */
   mask?: boolean
-  isSeen: () => boolean
+  isInFront: () => boolean
 }
 
 const running = shallowReactive(new Set<Loading & { before: number }>())
 
 /** What the page in front waits for. Who has left a page, or is led to another one, need not wait with it. */
-const awaitedHere = computed(() => [...running].filter(({ isSeen }) => isSeen()))
+const awaitedHere = computed(() => [...running].filter(({ isInFront }) => isInFront()))
 
 /** What the indicator speaks of: the newest. */
 export const shownLoading = computed(() => awaitedHere.value.at(-1))
@@ -39,9 +39,9 @@ function onPageInFront() {
   return () => page === pageStack.top.value
 }
 
-/** Shows the page in front, or where `isSeen` says, that something is coming, until it has come. */
-export const whileLoading = <Answer>(answer: Promise<Answer>, title?: MaybeRefOrGetter<string>, isSeen = onPageInFront()) =>
-  show(answer, { title, isSeen })
+/** Shows the page in front, or where `isInFront` says, that something is coming, until it has come. */
+export const whileLoading = <Answer>(answer: Promise<Answer>, title?: MaybeRefOrGetter<string>, isInFront = onPageInFront()) =>
+  show(answer, { title, isInFront })
 
 /** Within this time comes the second tap of a double tap. */
 const doubleTap = 500
@@ -55,8 +55,12 @@ function absorbSecondTap() {
 }
 
 /** Keeps the page from being tapped until the answer is there, save on what leads out of it. */
-export function behindMask<Answer>(answer: Promise<Answer>, title?: MaybeRefOrGetter<string>, isSeen = onPageInFront()): Promise<Answer> {
-  if (isSeen())
+export function behindMask<Answer>(
+  answer: Promise<Answer>,
+  title?: MaybeRefOrGetter<string>,
+  isInFront = onPageInFront(),
+): Promise<Answer> {
+  if (isInFront())
     absorbSecondTap()
-  return show(answer, { title, mask: true, isSeen })
+  return show(answer, { title, mask: true, isInFront })
 }

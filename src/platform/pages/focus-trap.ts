@@ -1,6 +1,6 @@
 import { watch } from 'vue'
+import { useIsTabShown } from './in-front'
 import { ignoreSecondTap } from './second-tap'
-import { useIsTabShown } from './use-is-seen'
 
 interface Layer {
   frame: HTMLElement

@@ -1,7 +1,6 @@
 import { inject, ref, watch } from 'vue'
+import { currentPage, useIsTabShown } from './in-front'
 import { pageStack } from './page-stack'
-import { useIsTabShown } from './use-is-seen'
-import { currentPage } from './use-page'
 
 /**
  * The user's way back (the back key, the browser's back, Esc) closes a popup before the page it lies over.

@@ -1,13 +1,10 @@
 import type { InjectionKey } from 'vue'
 import type { QueryValues } from './address'
-import type { Page } from './page'
 import type { OpenOptions } from './stack'
-import { until } from '@vueuse/core'
 import { inject, onBeforeMount, onScopeDispose, readonly } from 'vue'
-import { pageStack } from './page-stack'
 import { pageAddress } from './address'
-
-export const currentPage: InjectionKey<Page> = Symbol('page')
+import { currentPage, useIsInFront, useOnceInFront } from './in-front'
+import { pageStack } from './page-stack'
 
 /** A name, typed, for what a page offers to the pages opened above it. */
 export const defineOperations = <Operations>(name: string): InjectionKey<Operations> => Symbol(name)
@@ -20,19 +17,10 @@ export function usePage() {
 
   const whileMounted = (stop: () => void) => onScopeDispose(stop)
 
-  const isInFront = () => pageStack.top.value === page
+  const isInFront = useIsInFront()
+  const onceInFront = useOnceInFront()
 
-  /**
-   * While another page lies over this one, the user is busy there: what this one leads to waits until he is back. A closed
-   * page leads to no other.
-   */
-  const onceInFront = async <Result>(go: () => Promise<Result>) => {
-    if (!isInFront())
-      await until(pageStack.top).toMatch(top => top === page || page.isClosed(), { flush: 'pre' })
-    return page.isClosed() ? undefined : go()
-  }
-
-  /** At once in front; later, if another page lies over this one, and then it gives false. */
+  /** At once in front; later, if something lies over this page, and then it gives false. */
   function once(goBack: () => boolean): boolean {
     if (isInFront())
       return goBack()
@@ -45,7 +33,7 @@ export function usePage() {
     query: page.query,
     /** Whether the page is in front now. */
     shown: readonly(page.shown),
-    /** Whether no other page lies over it, also while the app is in the background. */
+    /** Whether no other page or tab lies over it, also while the app is in the background. */
     isInFront,
     /** Title, bar colours and the other window settings; changes show at once. */
     window: page.window,
