@@ -3,15 +3,15 @@ import { amber, pale, theme, tint, white } from './colours.ts'
 import { glyph, shade } from './icon.ts'
 import { picture } from './picture.ts'
 
-/** The background of a card or page head: a gradient with light circles, and an icon at the right that hardly shows. */
-export const backdrop = (width: number, height: number, colour: string, name?: string, lighter = 0.3, corner = 0): Picture =>
+/** The background of a card or page head that carries white text: circles and an icon at the right hardly show, and are no lighter. */
+export const backdrop = (width: number, height: number, colour: string, name?: string, corner = 0): Picture =>
   picture(width, height, () => {
-    const { define, paint } = shade(colour, lighter)
+    const { define, paint } = shade(colour, 0.1)
     const mark = Math.min(height * 0.8, 110)
     return `${define}<clipPath id="card"><rect width="${width}" height="${height}" rx="${corner}"/></clipPath><g clip-path="url(#card)">`
       + `<rect width="${width}" height="${height}" fill="${paint}"/>`
-      + `<g fill="${white}" opacity=".1"><circle cx="${width * 0.92}" cy="${height * 0.1}" r="${height * 0.62}"/><circle cx="${width * 0.7}" cy="${height * 1.15}" r="${height * 0.5}"/></g>`
-      + (name ? `<g opacity=".28">${glyph(`${name}-bold-duotone`, white, mark, width - mark - 10, (height - mark) / 2)}</g>` : '')
+      + `<g opacity=".08"><circle cx="${width * 0.92}" cy="${height * 0.1}" r="${height * 0.62}"/><circle cx="${width * 0.7}" cy="${height * 1.15}" r="${height * 0.5}"/></g>`
+      + (name ? `<g opacity=".15">${glyph(`${name}-bold-duotone`, '#000', mark, width - mark - 10, (height - mark) / 2)}</g>` : '')
       + '</g>'
   })
 
@@ -23,7 +23,7 @@ export const paleCard = (colour: string, name: string): Picture => picture(168, 
 
 /** The coloured left end of a coupon, with teeth towards the rest; the amount stands on it. */
 export const couponStub = (colour: string): Picture => picture(110, 90, () => {
-  const { define, paint } = shade(colour, 0.35)
+  const { define, paint } = shade(colour, 0.1)
   const teeth = Array.from({ length: 9 }, (_, tooth) => `<circle cx="110" cy="${5 + tooth * 10}" r="3.2"/>`).join('')
   return `${define}<mask id="teeth"><rect width="110" height="90" rx="8" fill="#fff"/><rect x="90" width="20" height="90" fill="#fff"/><g fill="#000">${teeth}</g></mask>`
     + `<rect width="110" height="90" fill="${paint}" mask="url(#teeth)"/><circle cx="8" cy="84" r="30" fill="${white}" opacity=".12"/>`

@@ -9,6 +9,15 @@ export const teal = '#16B3B8'
 export const blue = '#3C86FF'
 export const pink = '#FB5C93'
 
+/** What carries white text, or is text itself: the app's own colours of text. */
+export const deep = {
+  theme: '#6C4DE6',
+  accent: '#AF4300',
+  red: '#D9101B',
+  green: '#0F774A',
+  grey: '#6B6B6B',
+}
+
 export const dark = '#333333'
 export const grey = '#8B909C'
 export const pale = '#C4C8D2'

@@ -1,5 +1,5 @@
 import type { Picture } from './picture.ts'
-import { accent, blue, pale, red, theme, tint, white } from './colours.ts'
+import { accent, blue, deep, pale, red, theme, tint, white } from './colours.ts'
 import { glyph, shade } from './icon.ts'
 import { centred, letters } from './letters.ts'
 import { picture } from './picture.ts'
@@ -47,5 +47,5 @@ export const dot = (filled: boolean): Picture => picture(24, 24, () => filled
 /** The entry into the cloud-procurement zone in the tab bar; it stands there without a text of its own. */
 export const zoneEntry = (): Picture => picture(50, 50, () => {
   const { define, paint } = shade(accent, 0.35)
-  return `${define}<circle cx="25" cy="18" r="17" fill="${tint(accent, 0.8)}"/><circle cx="25" cy="18" r="15" fill="${paint}"/>${glyph('garage-bold', white, 18, 16, 8.5)}${centred('蓝仓', 11, accent, 25, 47)}`
+  return `${define}<circle cx="25" cy="18" r="17" fill="${tint(accent, 0.8)}"/><circle cx="25" cy="18" r="15" fill="${paint}"/>${glyph('garage-bold', white, 18, 16, 8.5)}${centred('蓝仓', 11, deep.accent, 25, 47)}`
 })

@@ -1,5 +1,5 @@
 import { backdrop, paleCard } from '../drawing/cards.ts'
-import { accent, blue, dark, green, grey, pale, red, teal, theme } from '../drawing/colours.ts'
+import { accent, blue, dark, deep, green, grey, pale, red, teal, theme } from '../drawing/colours.ts'
 import { bold, duo, floating, line, tile } from '../drawing/icon.ts'
 import { badge, stamp } from '../drawing/marks.ts'
 import { within } from '../drawing/picture.ts'
@@ -10,9 +10,9 @@ export const customer = {
   ...within('/static/images/customer/', {
     'add-label.png': line('add-circle', theme),
     'edit.png': line('pen-2', theme),
-    'address-expire.png': stamp('已过期', red),
-    'idAdvent.png': badge('身份证临期', accent),
-    'idExpire.png': badge('身份证过期', red),
+    'address-expire.png': stamp('已过期', deep.red),
+    'idAdvent.png': badge('身份证临期', deep.accent),
+    'idExpire.png': badge('身份证过期', deep.red),
     'input-search.png': line('magnifier', dark),
     'list-location.png': duo('map-arrow-right', blue),
     'place-customer.png': floating('user-plus-rounded'),
@@ -30,7 +30,7 @@ export const customer = {
     'khdd.png': tile('bill-list', blue),
     'khxx.png': tile('user-id', green),
 
-    'team-bg.png': backdrop(343, 100, theme, 'users-group-two-rounded', 0.3, 10),
+    'team-bg.png': backdrop(343, 100, deep.theme, 'users-group-two-rounded', 10),
     'TODAY-sale.png': paleCard(theme, 'pills-3'),
     'TODAY-customer.png': paleCard(blue, 'users-group-rounded'),
     'MONTH-sale.png': paleCard(accent, 'pills-3'),

@@ -1,4 +1,4 @@
-import { accent, blue, dark, green, grey, pale, red, theme, white } from '../drawing/colours.ts'
+import { accent, blue, dark, deep, green, grey, pale, red, theme, white } from '../drawing/colours.ts'
 import { bold, disc, duo, floating, line, tile } from '../drawing/icon.ts'
 import { spinner, stamp } from '../drawing/marks.ts'
 import { goodsBox } from '../drawing/goods.ts'
@@ -10,8 +10,8 @@ export const marks = {
   ...within('/static/images/', {
     'nodata.png': scene('box-minimalistic'),
     'home/shop.png': goodsBox(),
-    'not-archived.png': stamp('未建档', grey),
-    'under-goods.png': stamp('已下架', red),
+    'not-archived.png': stamp('未建档', deep.grey),
+    'under-goods.png': stamp('已下架', deep.red),
   }),
   ...within('/static/images/index/', {
     'check.png': bold('check-circle'),
@@ -22,9 +22,6 @@ export const marks = {
     'top.png': floating('double-alt-arrow-up'),
   }),
   ...within('/static/images/icons/', {
-    'right.png': line('alt-arrow-right', grey),
-    'down.png': line('alt-arrow-down', grey),
-    'up.png': line('alt-arrow-up', grey),
     'top_click.png': floating('double-alt-arrow-up'),
     'close.png': bold('close-circle', pale),
     'del.png': bold('close-circle', pale),
@@ -43,8 +40,6 @@ export const marks = {
     'order_complete.png': bold('check-circle', white),
   }),
   ...within('/static/icons/', {
-    'open.png': line('alt-arrow-down', theme),
-    'top.png': line('alt-arrow-up', theme),
     'tips.png': bold('info-circle', theme),
     'icon-proup-shen.png': line('close', grey),
     'copy-template.png': line('copy', theme),

@@ -1,6 +1,6 @@
 import { avatar } from '../drawing/avatar.ts'
 import { backdrop, phoneWithChart } from '../drawing/cards.ts'
-import { accent, amber, blue, dark, green, grey, pink, red, teal, theme, white } from '../drawing/colours.ts'
+import { accent, amber, blue, dark, deep, green, grey, pink, red, teal, theme, white } from '../drawing/colours.ts'
 import { bold, disc, duo, line } from '../drawing/icon.ts'
 import { heading } from '../drawing/marks.ts'
 import { within } from '../drawing/picture.ts'
@@ -25,7 +25,7 @@ export const me = {
     'order-wait-get.png': duo('delivery'),
     'order-finish.png': duo('verified-check'),
 
-    'sales-data-bg.png': backdrop(343, 80, theme, undefined, 0.3, 10),
+    'sales-data-bg.png': backdrop(343, 80, deep.theme, undefined, 10),
     'sales-data-txt-left.png': heading('微大屏', 24, white),
     'sales-data-txt-right.png': heading('销售数据实时看', 14, white),
     'sales-data-phone.png': phoneWithChart(),

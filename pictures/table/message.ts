@@ -1,5 +1,5 @@
 import { backdrop } from '../drawing/cards.ts'
-import { accent, amber, blue, green, red, teal, theme } from '../drawing/colours.ts'
+import { accent, amber, blue, deep, green, red, teal, theme } from '../drawing/colours.ts'
 import { disc, duo, tile } from '../drawing/icon.ts'
 import { within } from '../drawing/picture.ts'
 
@@ -19,7 +19,7 @@ export const message = within('/static/images/message/', {
 
   'notice-off.png': disc('bell-off', amber),
 
-  'active-center.png': backdrop(375, 160, red, 'gift', 0.35),
+  'active-center.png': backdrop(375, 160, deep.red, 'gift'),
   'all.png': disc('widget', theme),
   'clock.png': disc('alarm', red),
   'one-price.png': disc('tag-price', accent),

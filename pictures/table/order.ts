@@ -1,5 +1,5 @@
 import { backdrop, couponStub } from '../drawing/cards.ts'
-import { accent, amber, blue, dark, green, grey, pale, red, teal, theme } from '../drawing/colours.ts'
+import { accent, amber, blue, dark, deep, green, grey, pale, red, teal, theme } from '../drawing/colours.ts'
 import { bold, disc, duo, line } from '../drawing/icon.ts'
 import { badge, dot, heading, seal, stamp } from '../drawing/marks.ts'
 import { within } from '../drawing/picture.ts'
@@ -45,15 +45,15 @@ export const order = {
     'no-select.png': line('record', pale),
     'share.png': line('share', theme),
     'exceed-date.png': bold('alarm', red),
-    'order-item-end.png': badge('已终止', red),
+    'order-item-end.png': badge('已终止', deep.red),
   }),
   ...within('/static/images/cart/', {
     'cart-title.png': heading('购物车', 18, dark),
     'empty.png': scene('cart-large-2'),
     'icon-coupon.png': duo('ticket-sale', red),
-    'receive.png': stamp('已领取', red),
-    'gone.png': stamp('已抢光', grey),
-    'save-money.png': seal('省', red),
+    'receive.png': stamp('已领取', deep.red),
+    'gone.png': stamp('已抢光', deep.grey),
+    'save-money.png': seal('省', deep.red),
   }),
   ...within('/static/images/goods/', {
     'coupon-selected.png': bold('check-circle'),
@@ -61,16 +61,16 @@ export const order = {
     'tips.png': line('question-circle', grey),
   }),
   ...within('/static/images/icons/', {
-    'coupon.png': couponStub(red),
-    'huise.png': couponStub(pale),
+    'coupon.png': couponStub(deep.red),
+    'huise.png': couponStub(deep.grey),
   }),
   ...within('/static/icons/', {
     'icon-coupon.png': duo('ticket-sale', red),
     'icon-sendcoupon.png': duo('gift', accent),
-    'reciver.png': stamp('已领取', red),
+    'reciver.png': stamp('已领取', deep.red),
   }),
   ...within('/static/images/', {
-    'consumption/consumption-card.png': backdrop(343, 220, theme, undefined, 0.12, 12),
+    'consumption/consumption-card.png': backdrop(343, 220, deep.theme, undefined, 12),
     'logistics.png': scene('delivery'),
     'logistics/no-logistics.png': scene('delivery'),
     'logistics/logistics-fill.png': dot(true),

@@ -1,5 +1,5 @@
 import { backdrop } from '../drawing/cards.ts'
-import { accent, blue, green, grey, white } from '../drawing/colours.ts'
+import { accent, blue, deep, green, grey, white } from '../drawing/colours.ts'
 import { bold, disc, duo } from '../drawing/icon.ts'
 import { corner, stripes } from '../drawing/marks.ts'
 import { within } from '../drawing/picture.ts'
@@ -12,13 +12,13 @@ export const zone = {
     'USER_TYPE.png': duo('users-group-rounded', accent),
   }),
   ...within('/static/images/lc-img/', {
-    'new-feedback.png': corner('新反馈', accent),
+    'new-feedback.png': corner('新反馈', deep.accent),
     'message/buyorder-icon.png': disc('cart-large-2', accent),
     'message/salseorder-icon.png': disc('bill-list', blue),
     'message/message-default.png': scene('chat-round-dots', accent),
   }),
   ...within('/static/images/lc/main/', {
-    'main-header-bg.png': backdrop(375, 180, accent, 'garage'),
+    'main-header-bg.png': backdrop(375, 180, deep.accent, 'garage'),
     'header-container-bg.png': stripes(4),
     'line.png': stripes(2),
     'company.png': bold('buildings-2', white),
