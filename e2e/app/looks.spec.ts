@@ -21,3 +21,12 @@ test('values stand below each other, however long their labels are', async ({ ap
   await expect(values).toHaveCount(9)
   expect(new Set(await values.evaluateAll(all => all.map(value => value.getBoundingClientRect().x))).size).toBe(1)
 })
+
+test('text has the size of what stands beside it on the largest phones too, whoever has drawn it', async ({ app, page }) => {
+  await page.setViewportSize({ width: 430, height: 932 })
+  await app.signIn()
+  await app.open('pagesSalesman/salesman/customer/createCustomer')
+  const sizeOf = (text: string) => page.getByText(text, { exact: true }).evaluate(element => getComputedStyle(element).fontSize)
+  await expect(page.getByText('医疗机构执业许可证', { exact: true })).toBeVisible()
+  expect(await sizeOf('详细地址')).toBe(await sizeOf('医疗机构执业许可证'))
+})

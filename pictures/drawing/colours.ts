@@ -12,7 +12,7 @@ export const pink = '#FB5C93'
 /** What carries white text, or is text itself: the app's own colours of text. */
 export const deep = {
   theme: '#6C4DE6',
-  accent: '#AF4300',
+  accent: '#BE4900',
   red: '#D9101B',
   green: '#0F774A',
   grey: '#6B6B6B',

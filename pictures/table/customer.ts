@@ -30,7 +30,7 @@ export const customer = {
     'khdd.png': tile('bill-list', blue),
     'khxx.png': tile('user-id', green),
 
-    'team-bg.png': backdrop(343, 100, deep.theme, 'users-group-two-rounded', 10),
+    'team-bg.png': backdrop(343, 100, deep.theme, undefined, 10),
     'TODAY-sale.png': paleCard(theme, 'pills-3'),
     'TODAY-customer.png': paleCard(blue, 'users-group-rounded'),
     'MONTH-sale.png': paleCard(accent, 'pills-3'),

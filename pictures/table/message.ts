@@ -19,7 +19,7 @@ export const message = within('/static/images/message/', {
 
   'notice-off.png': disc('bell-off', amber),
 
-  'active-center.png': backdrop(375, 160, deep.red, 'gift'),
+  'active-center.png': backdrop(375, 160, deep.red),
   'all.png': disc('widget', theme),
   'clock.png': disc('alarm', red),
   'one-price.png': disc('tag-price', accent),

@@ -1,4 +1,4 @@
-import { accent, blue, green, grey } from '../drawing/colours.ts'
+import { blue, deep, green, grey } from '../drawing/colours.ts'
 import { bold, duo, line } from '../drawing/icon.ts'
 import { zoneEntry } from '../drawing/marks.ts'
 import { within } from '../drawing/picture.ts'
@@ -26,11 +26,11 @@ export const tabBar = within('/static/images/tab-bar/', {
 
   'lc-init.png': zoneEntry(),
   'lc_home.png': line('home-2', grey),
-  'lc_home_active.png': bold('home-2', accent),
+  'lc_home_active.png': bold('home-2', deep.accent),
   'lc_msg.png': line('chat-round-dots', grey),
-  'lc_msg_active.png': bold('chat-round-dots', accent),
+  'lc_msg_active.png': bold('chat-round-dots', deep.accent),
   'lc_main.png': line('user-rounded', grey),
-  'lc_main_active.png': bold('user-rounded', accent),
+  'lc_main_active.png': bold('user-rounded', deep.accent),
 
   // The buttons under the share poster, which is one of the tabs.
   'weixin.png': duo('chat-round-dots', green),
