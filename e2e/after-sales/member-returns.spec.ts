@@ -1,4 +1,5 @@
-import { expect, test } from '../fixtures'
+import type { Page } from '@playwright/test'
+import { appOn, expect, test } from '../fixtures'
 
 const photo = {
   name: '外包装.png',
@@ -6,20 +7,29 @@ const photo = {
   buffer: Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==', 'base64'),
 }
 
-test('goods of an order go back, once though the answer is lost, until the customer thinks better of it', async ({ app, page }) => {
+/** An order that the served customer has received. */
+async function receivedOrder(page: Page, lines: { productId: string, quantity: number }[]) {
+  const app = appOn(page)
   await app.signIn()
   await page.getByRole('alertdialog', { name: '提示' }).getByRole('button', { name: '确定' }).click()
   await page.getByRole('button', { name: '选择', exact: true }).first().click()
   await expect(page).toHaveURL(/tab-bar/)
   const { buyersId } = await app.stored('selectCustomer') as { buyersId: string }
-  const { orderId, orderNum } = await app.operator<{ orderId: string, orderNum: string }>('orders', {
-    buyersId,
-    lines: [{ productId: 'p1005', quantity: 2 }, { productId: 'p1006', quantity: 2 }],
-    paymentWayCode: 'CREDIT',
-  })
+  const order = await app.operator<{ orderId: string, orderNum: string }>('orders', { buyersId, lines, paymentWayCode: 'CREDIT' })
   for (const step of ['ship', 'deliver'])
-    await app.operator(`orders/${orderId}/${step}`, {})
+    await app.operator(`orders/${order.orderId}/${step}`, {})
+  return order
+}
 
+async function sayWhy(page: Page) {
+  await page.getByPlaceholder('必填,请输入退货原因').fill('外包装破损')
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: '添加图片' }).click()
+  await (await chooser).setFiles(photo)
+}
+
+test('goods of an order go back, once though the answer is lost, until the customer thinks better of it', async ({ app, page }) => {
+  const { orderId, orderNum } = await receivedOrder(page, [{ productId: 'p1005', quantity: 2 }, { productId: 'p1006', quantity: 2 }])
   await app.open('pagesMember/refund/refund')
   const order = page.getByRole('article').filter({ hasText: orderNum })
   await order.getByRole('checkbox').first().click()
@@ -37,18 +47,15 @@ test('goods of an order go back, once though the answer is lost, until the custo
   await page.getByRole('button', { name: '增加' }).click()
   await page.getByRole('button', { name: '增加' }).click()
   await expect(page.getByText('已是最大退货数')).toBeVisible()
-  await page.getByPlaceholder('必填,请输入退货原因').fill('外包装破损')
-  const chooser = page.waitForEvent('filechooser')
-  await page.getByRole('button', { name: '添加图片' }).click()
-  await (await chooser).setFiles(photo)
+  await sayWhy(page)
   await page.route(/saveReturnedOrder/, async (route) => {
     await route.fetch()
     await route.abort('failed')
   })
   await page.getByRole('button', { name: '提交' }).click()
-  await page.getByRole('button', { name: '查看退货' }).click()
+  await expect(page.getByText('申请成功')).toBeVisible()
 
-  await expect(page.getByRole('tab', { name: '退货处理中' })).toHaveAttribute('aria-selected', 'true')
+  await page.getByRole('tab', { name: '退货处理中' }).click()
   const cases = await app.operator<{ caseNum: string }[]>(`after-sales?orderId=${orderId}`)
   expect(cases).toHaveLength(1)
   await page.getByRole('article').filter({ hasText: '待审核' }).first().click()
@@ -60,4 +67,41 @@ test('goods of an order go back, once though the answer is lost, until the custo
   await expect(page).toHaveURL(/refund\/refund$/)
   await page.getByRole('tab', { name: '退货记录' }).click()
   await expect(page.getByRole('article').filter({ hasText: cases[0]!.caseNum })).toContainText('已取消')
+})
+
+test('an application that has not arrived stays, also when an older one is like it, and tells of what was changed too late', async ({ app, page }) => {
+  test.slow()
+  const { orderId, orderNum } = await receivedOrder(page, [{ productId: 'p1005', quantity: 4 }])
+  const cases = async () => (await app.operator<object[]>(`after-sales?orderId=${orderId}`)).length
+  const submit = () => page.getByRole('button', { name: '提交' }).click()
+  async function fillIn() {
+    await page.getByRole('article').filter({ hasText: orderNum }).getByRole('checkbox').first().click()
+    await page.getByRole('button', { name: '申请退货' }).click()
+    await sayWhy(page)
+  }
+  await app.open('pagesMember/refund/refund')
+  await fillIn()
+  await submit()
+  await expect(page.getByText('申请成功')).toBeVisible()
+
+  await fillIn()
+  await page.route(/saveReturnedOrder/, route => route.abort(), { times: 1 })
+  await submit()
+  await expect(page.getByText('提交未成功，请重试')).toBeVisible()
+  expect(await cases()).toBe(1)
+
+  await page.route(/saveReturnedOrder/, async (route) => {
+    await route.fetch()
+    await page.route(/pageReturnedOrderRecordsList/, route => route.abort())
+    await route.abort()
+  }, { times: 1 })
+  await submit()
+  await expect(page.getByText('暂时无法确认是否提交成功')).toBeVisible({ timeout: 15_000 })
+  await page.unroute(/pageReturnedOrderRecordsList/)
+  await page.getByRole('button', { name: '增加' }).click()
+  await submit()
+  await expect(page.getByText('之后修改的内容没有提交')).toBeVisible()
+  await page.getByRole('button', { name: '知道了' }).click()
+  await expect(page).toHaveURL(/refund\/refund$/)
+  expect(await cases()).toBe(2)
 })

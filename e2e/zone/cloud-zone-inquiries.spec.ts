@@ -53,12 +53,45 @@ test('an asked company corrects its price without learning those of the others, 
   await expect(page.getByRole('textbox', { name: '单价（元）' })).toHaveValue('14.26')
 })
 
-test('an inquiry whose answer got lost is shown where it stands, once', async ({ app, page }) => {
+test('an inquiry whose answer got lost is sent once, and one that has not arrived stays', async ({ app, page }) => {
   await app.signIn('cloud')
   await app.loseAnswer(/saveInquirePrice/)
   await inquire(page, ['杭州沐溪'], '777')
-  await expect(page.getByRole('button', { name: '查看询价' })).toBeVisible()
-  await page.goBack()
+  await expect(page.getByText('您的询价提交成功。')).toBeVisible()
+
+  await page.route(/saveInquirePrice/, route => route.abort(), { times: 1 })
+  await inquire(page, ['杭州沐溪'], '777')
+  await expect(page.getByText('提交未成功，请重试')).toBeVisible()
+  await expect(page.getByLabel('预计采购数量')).toHaveValue('777.00')
+  await app.open('pagesLC/inquiryInformation/index')
   await expect(page.getByRole('article').first()).toContainText('777')
   await expect(page.getByRole('article').filter({ hasText: '777' })).toHaveCount(1)
+})
+
+test('feedback whose answer got lost is given once, and what has not arrived stays to be sent', async ({ app, page }) => {
+  await app.signIn('cloud')
+  const { inquirePriceId } = await app.operator<{ inquirePriceId: string }>('zone-inquiries', {
+    orgId: '2001',
+    orgIds: ['1001'],
+    productCode: 'SP100001',
+  })
+  await app.open(`pagesLC/inquiryInformation/forMeInquiry-detail?inquirePriceId=${inquirePriceId}`)
+  const give = page.getByRole('button', { name: /去反馈|新增反馈/ })
+  const reply = page.getByRole('textbox', { name: '回复' })
+  await give.click()
+  await reply.fill('电联')
+  await app.loseAnswer(/inquirePrice\/feedback/)
+  await page.getByRole('button', { name: '提交' }).click()
+  await expect(reply).toBeHidden()
+  const said = page.getByRole('paragraph').filter({ hasText: '电联' })
+  await expect(said).toHaveCount(1)
+
+  await give.click()
+  await reply.fill('电联')
+  await page.route(/inquirePrice\/feedback/, route => route.abort(), { times: 1 })
+  await page.getByRole('button', { name: '提交' }).click()
+  await expect(page.getByText('提交未成功，请重试')).toBeVisible()
+  await page.getByRole('button', { name: '提交' }).click()
+  await expect(reply).toBeHidden()
+  await expect(said).toHaveCount(2)
 })

@@ -15,8 +15,11 @@ export type Sent<Answer> =
   | { outcome: 'refused', answer?: undefined, missingLicence?: string }
   | { outcome: 'unknown', answer?: undefined }
 
-/** Asks whether the server has done what was sent, and gives what it would have answered; nothing when it has not. */
-export type Look<Answer> = () => Promise<Answer | undefined>
+/**
+ * Asks whether the server has done what was sent, and gives what it would have answered; nothing when it has not. `since` is
+ * when it was first sent, by the server's clock: it tells this one from older ones like it.
+ */
+export type Look<Answer> = (since: number) => Promise<Answer | undefined>
 
 /** The server may still be at it, and the network be away for a moment. */
 const pauses = [500, 2000, 4000]
@@ -51,7 +54,7 @@ const after = (milliseconds: number) => new Promise<void>(resolve => setTimeout(
 export const notArrived = '网络中断，提交未成功，请重试'
 
 /** What has become of something whose answer was lost. The user is told when nobody can say, and always when he has left the page. */
-export async function findOutcome<Answer>(page: Page, look: Look<Answer>): Promise<Sent<Answer>> {
+export async function findOutcome<Answer>(page: Page, look: () => Promise<Answer | undefined>): Promise<Sent<Answer>> {
   const user = userKey.value
   try {
     const answer = await askAfterLostAnswer(page, look)

@@ -4,7 +4,9 @@ import { platform } from '@/platform/phone/device'
 import { findOutcome, notArrived } from './lost-answer'
 import { usePage } from './navigation'
 import { isRefusal, missingLicenceOf } from './request/answer-rules'
+import { userKey } from './request/for-whom'
 import { CallDropped } from './request/in-flight'
+import { serverNow } from './server-clock'
 import { $_msg } from './util/toast'
 
 interface Wishes<Answer> {
@@ -12,23 +14,37 @@ interface Wishes<Answer> {
   success?: string
   /** A lost answer is looked for at once, and again before the next try: then it can safely be sent until it has arrived. */
   look?: Look<Answer>
+  /** What is sent, where it can be changed before the next try: the user is told when only the former one has arrived. */
+  form?: unknown
+}
+
+const onlyFormer = {
+  title: '上次提交已成功',
+  content: '之后修改的内容没有提交，请核对。',
+  confirmText: '知道了',
+  showCancel: false,
 }
 
 /** Sends one thing at a time. */
 export function useSendOnce() {
   const page = usePage()
   let isBusy = false
-  let mayHaveArrived = false
+  /** What may have arrived though no answer came. */
+  let tried: { since: number, form?: string } | undefined
   // While a lost answer is looked for the user may leave, and is told where he is then.
   const backWaitsFor = useBackWaits()
 
-  async function send<Answer>(request: () => Promise<Answer>, look?: Look<Answer>): Promise<Sent<Answer>> {
-    if (mayHaveArrived && look) {
-      const found = await findOutcome(page, look)
+  async function send<Answer>(request: () => Promise<Answer>, { look, form }: Wishes<Answer>): Promise<Sent<Answer>> {
+    const trying = { since: tried?.since ?? serverNow(), form: JSON.stringify(form) }
+    if (tried && look) {
+      const found = await findOutcome(page, () => look(trying.since))
+      if (found.outcome === 'accepted' && tried.form !== trying.form)
+        await page.dialog(onlyFormer)
       // Who has left meanwhile has been told that it was not submitted.
       if (found.outcome !== 'refused' || page.isClosed())
         return found
     }
+    const user = userKey.value
     const wasOffline = platform !== 'browser' && !navigator.onLine
     try {
       return { outcome: 'accepted', answer: await backWaitsFor(page.behindMask(request())) }
@@ -40,25 +56,28 @@ export function useSendOnce() {
       // Nothing has left the phone, as the client has said.
       if (wasOffline && !navigator.onLine)
         return { outcome: 'refused' }
+      if (look && isCutOff && user === userKey.value)
+        void $_msg('服务的客户已更换，之前的提交可能已经成功，请核对', 3000)
       if (!look || isCutOff)
         return { outcome: 'unknown' }
-      mayHaveArrived = true
-      const found = await findOutcome(page, look)
+      tried = trying
+      const found = await findOutcome(page, () => look(trying.since))
       if (found.outcome === 'refused')
         void $_msg(notArrived)
       return found
     }
   }
 
-  return async <Answer>(request: () => Promise<Answer>, { success, look }: Wishes<Answer> = {}): Promise<Sent<Answer>> => {
+  return async <Answer>(request: () => Promise<Answer>, wishes: Wishes<Answer> = {}): Promise<Sent<Answer>> => {
     // Who left the page while something was looked up for it wants nothing done any more.
     if (isBusy || page.isClosed())
       return { outcome: 'refused' }
     isBusy = true
+    const { success } = wishes
     try {
-      const sent = await send(request, look)
+      const sent = await send(request, wishes)
       if (sent.outcome === 'accepted') {
-        mayHaveArrived = false
+        tried = undefined
         void $_msg(success ?? (page.isClosed() ? '提交成功' : undefined))
         // Nothing follows on a page that has been closed meanwhile.
         await new Promise<void>(resolve => page.after(success ? 500 : 0, resolve))

@@ -27,3 +27,6 @@ export type Moment = string | number | undefined
 export const timeTo = (moment: Moment) => moment ? Math.max(0, getTime('timeStamp-13', moment) - serverNow()) : 0
 
 export const hasEnded = (end: Moment) => Boolean(end) && !timeTo(end)
+
+/** Whether the server has noted this since a moment of its own clock. It writes whole seconds. */
+export const isSince = (noted: string, since: number) => getTime('timeStamp-13', noted) >= Math.floor(since / 1000) * 1000

@@ -93,6 +93,7 @@ export function useOpening(draft: UnsentForms['openData'] | undefined, customerI
     const { outcome, answer = '' } = await sendOnce(() => send(application), {
       success: '提交成功',
       look: () => openedCustomer(application.buyersNm),
+      form: application,
     })
     if (outcome !== 'accepted')
       return

@@ -136,7 +136,7 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
       if (await sameCustomer.partFrom(former))
         return
     }
-    const { answer } = await sendOnce(checkAndFile, { look: lookForFiled })
+    const { answer } = await sendOnce(checkAndFile, { look: lookForFiled, form })
     if (!answer)
       return
     void $_msg(answer.fault ?? '建档成功')
