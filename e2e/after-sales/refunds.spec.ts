@@ -89,6 +89,25 @@ test('an application whose answer is lost is not sent twice', async ({ app, page
   expect(await app.operator(`after-sales?orderId=${orderId}`)).toHaveLength(1)
 })
 
+test('what a phone without a network could not send stays to be sent', async ({ app, page }) => {
+  await playPhone(page, 'android')
+  const orderId = await refundNewOrder(app)
+  await page.getByRole('button', { name: '去申请退款' }).click()
+  await page.getByRole('button', { name: /退款原因/ }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  const setOnline = (isOnline: boolean) =>
+    page.evaluate(value => Object.defineProperty(navigator, 'onLine', { value, configurable: true }), isOnline)
+  await page.route(/buyersSaveRefundOrder/, route => route.abort(), { times: 1 })
+  await setOnline(false)
+  await page.getByRole('button', { name: '提交' }).click()
+  await expect(page.getByText('网络错误')).toBeVisible()
+  await expect(page.getByText('提交结果未知')).toBeHidden()
+  await setOnline(true)
+  await page.getByRole('button', { name: '提交' }).click()
+  await expect(page).toHaveURL(/submit-success/)
+  expect(await app.operator(`after-sales?orderId=${orderId}`)).toHaveLength(1)
+})
+
 test('whoever reads a message while his application gets lost is asked about it when he is back', async ({ app, page }) => {
   const phone = await playPhone(page, 'android')
   await refundNewOrder(app)

@@ -83,6 +83,29 @@ test.describe('goods for a customer whose cart is empty', () => {
     await expect(page).toHaveURL(/goodsDetails/)
   })
 
+  test('whoever goes back because his goods are slow to be checked has added nothing, and knows it', async ({ page }) => {
+    await open(page, 'p1002')
+    await expect(page.getByRole('button', { name: /活动价/ })).toBeVisible()
+    const sent: string[] = []
+    page.on('request', request => /AddItem$/.test(request.url()) && sent.push(request.url()))
+    let letGo = () => {}
+    const held = new Promise<void>((resolve) => { letGo = resolve })
+    await page.route(/getProductPriceList/, async (route) => {
+      await held
+      await route.continue()
+    })
+    const checked = page.waitForResponse(/getProductPriceList/)
+    await add(page).click()
+    await page.waitForTimeout(2500)
+    await page.goBack()
+    await expect(page.getByText('商品未加入购物车')).toBeVisible()
+    await expect(page).toHaveURL(/goodsDetails/)
+    letGo()
+    await checked
+    await page.waitForTimeout(300)
+    expect(sent).toEqual([])
+  })
+
   test('a double tap adds once, a later tap again, and after a lost answer the cart says what it holds', async ({ app, page }) => {
     await open(page, 'p1016')
     const added = page.getByText('添加成功，商品在购物车等待您')

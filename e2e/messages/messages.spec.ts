@@ -30,6 +30,16 @@ test('the warehouse sends an order, and reading of it leads there and counts one
   await expect.poll(() => unread(page)).toBe(before)
 })
 
+test('goods whose following got no answer are shown as they are', async ({ page, app }) => {
+  await app.signIn('sales')
+  await app.open('pagesMessage/messageSetting/index?settingProduct=true')
+  await expect(page.getByText('已关注品种(0)')).toBeVisible()
+  await app.loseAnswer(/saveProductSetting/)
+  await page.getByRole('button', { name: '关注', exact: true }).first().click()
+  await expect(page.getByText('已关注品种(1)')).toBeVisible()
+  await expect(page.getByRole('button', { name: '取消关注' })).toHaveCount(1)
+})
+
 test('a sold-out product that is followed comes back, and its message leads to it', async ({ page, app }) => {
   await app.signIn('sales')
   await app.open('pagesMessage/messageSetting/index?settingProduct=true')

@@ -135,6 +135,26 @@ test('the leader sees why he is asked and lets the order go on', async ({ app, p
   expect((await app.operator<Placed[]>('orders?state=UNREVIEWED')).map(({ orderId }) => orderId)).not.toContain(order!.orderId)
 })
 
+test('a leader learns what has become of reviews whose answers got lost', async ({ app, page }) => {
+  const waiting = () => app.operator<Placed[]>('orders?state=UNREVIEWED')
+  const [approved, refused] = await waiting()
+  const done = page.getByText('操作成功！')
+  await openOrder(app, approved!)
+  await app.loseAnswer(/reviewOrderByLeader/)
+  await button(page, '审核通过').click()
+  await question(page).getByRole('button', { name: '确认' }).click()
+  await expect(done).toBeVisible()
+
+  await openOrder(app, refused!)
+  await page.route(/reviewOrderByLeader/, route => route.abort(), { times: 1 })
+  await button(page, '审核拒绝').click()
+  await question(page).getByRole('button', { name: '确认' }).click()
+  await expect(page.getByText('提交未成功，请重试')).toBeVisible()
+  expect((await waiting()).map(({ orderId }) => orderId)).toContain(refused!.orderId)
+  await question(page).getByRole('button', { name: '确认' }).click()
+  await expect(done).toBeVisible()
+})
+
 test('a parcel is received, and what has come is bought again', async ({ app, page }) => {
   const [order] = await app.operator<Placed[]>('orders?buyersId=b1003&state=SENDING')
   await app.open(`pagesOrder/order/packageDetail?orderId=${order!.orderId}`)

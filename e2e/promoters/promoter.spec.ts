@@ -32,3 +32,17 @@ test('a promoter is admitted to two of three cities and puts the goods into the 
   await expect(page.getByText('已有2款商品')).toBeVisible()
   await expect(page.getByRole('button', { name: '添加到客户' })).toHaveCount(0)
 })
+
+test('goods whose answer got lost lead to the cart before a second tap can add them again', async ({ app, page }) => {
+  await app.signIn('promoter')
+  await app.open('pageNaturalPerson/customer/select-customer/index?popularizeId=tg1016&minBuyMultiple=1')
+  const sent: string[] = []
+  page.on('request', request => /cart\/addItem$/.test(request.url()) && sent.push(request.url()))
+  await app.loseAnswer(/cart\/addItem$/)
+  const choose = page.getByRole('button', { name: '选择', exact: true }).first()
+  await choose.click()
+  await expect(page.getByText('请在购物车中确认商品是否已加入')).toBeVisible()
+  await choose.click({ timeout: 500 }).catch(() => {})
+  await expect(page).toHaveURL(/car-list\/index\/index/)
+  expect(sent).toHaveLength(1)
+})

@@ -90,3 +90,46 @@ test('an answer lets the asker order at its price, but not from a company that l
   await company(lacking).getByRole('button', { name: '询价' }).click()
   await expect(page.getByRole('dialog')).toContainText(lacking)
 })
+
+test('an order is sent neither after its sheet was closed nor by a tap while it slides away', async ({ app, page }) => {
+  await app.signIn('cloud')
+  await app.open(comparison)
+  await page.getByRole('article').filter({ hasText: '杭州沐溪医药有限公司' }).getByRole('button', { name: '立即采购' }).click()
+  const order = page.getByRole('dialog')
+  const submit = order.getByRole('button', { name: '提交订单' })
+  await expect(order.getByRole('button', { name: /采购委托书/ })).toContainText('尹嘉木')
+  await order.getByPlaceholder('根据实际需求填写').fill('7')
+  const sent: string[] = []
+  page.on('request', request => request.url().includes('saveUserTransferOrder') && sent.push(request.url()))
+
+  let letGo = () => {}
+  const held = new Promise<void>((resolve) => { letGo = resolve })
+  await page.route(/appOrgProductPage/, async (route) => {
+    await held
+    await route.continue()
+  }, { times: 1 })
+  await submit.click()
+  await page.waitForTimeout(2500)
+  await page.goBack()
+  await expect(submit).toBeHidden()
+  letGo()
+  await expect(page.getByText('订单未提交')).toBeVisible()
+  expect(sent).toEqual([])
+
+  await page.getByRole('article').filter({ hasText: '杭州沐溪医药有限公司' }).getByRole('button', { name: '立即采购' }).click()
+  await order.getByPlaceholder('根据实际需求填写').fill('7')
+  const tapped = page.evaluate(async () => {
+    const nextFrame = () => new Promise(resolve => requestAnimationFrame(resolve))
+    while (!document.querySelector('.van-popup[class*="-leave-active"]'))
+      await nextFrame()
+    const buttons = [...document.querySelectorAll('.van-popup button')]
+    const place = buttons.find(({ textContent }) => textContent === '提交订单')!.getBoundingClientRect()
+    const hit = document.elementFromPoint(place.x + place.width / 2, place.y + place.height / 2) as HTMLElement
+    hit.click()
+  })
+  await submit.click()
+  await tapped
+  await expect(page.getByText('您的订单提交成功。')).toBeVisible()
+  await page.waitForTimeout(500)
+  expect(sent).toHaveLength(1)
+})

@@ -47,7 +47,7 @@ export function useBuyAgain(tellMissingLicence: (names: string) => void) {
       await dialog({ title: '部分商品未加入购物车', content, confirmText: '知道了', showCancel: false })
     }
     else {
-      await $_msg(sent.outcome === 'accepted' ? '添加成功！' : '网络中断，请在购物车中确认商品是否已添加')
+      void $_msg(sent.outcome === 'accepted' ? '添加成功！' : '网络中断，请在购物车中确认商品是否已添加')
     }
     return true
   }

@@ -1,5 +1,6 @@
 import type { LineChoice } from './line-choice'
 import type { AddCartParams, GoodsToAdd } from '@/core/cart-pages'
+import { useBeforeSending } from '@/core/before-sending'
 import { $toFilledCart } from '@/core/cart-pages'
 import { disLoginMsg } from '@/core/login-prompt'
 import { usePage } from '@/core/navigation'
@@ -8,7 +9,6 @@ import { missingLicenceOf } from '@/core/request/answer-rules'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
 import { hideKeyboard } from '@/platform/phone/keyboard'
-import { useBackWaits } from '@/platform/pages'
 import { additionOf } from './addition'
 import NearExpiryQuestion from './NearExpiryQuestion.vue'
 import { usePutIntoCart } from './put-into-cart'
@@ -28,8 +28,7 @@ export function useAdditionSteps(
 ) {
   const page = usePage()
   const putIntoCart = usePutIntoCart(onLicenceMissing)
-  // Whoever goes back right after the tap wants the goods all the same. Questions on the way still close first.
-  const backWaitsFor = useBackWaits()
+  const beforeSending = useBeforeSending('商品未加入购物车')
 
   const offerNews = oneAtATime(async (productId: string) => {
     hideKeyboard()
@@ -59,13 +58,13 @@ export function useAdditionSteps(
     if (!await disLoginMsg())
       return
     // The server will take today's price, which must be the one that he sees.
-    if ('atPrice' in addition || await page.behindMask(isPriceCurrent()))
+    if ('atPrice' in addition || await beforeSending(page.behindMask(isPriceCurrent())))
       return addition
   }
 
   const add = oneAtATime(async (wish: Wish, isSettledNext: boolean) => {
     try {
-      const addition = await backWaitsFor(additionFor(wish))
+      const addition = await additionFor(wish)
       const added = addition && await putIntoCart(addition, wish.goods)
       if (!added)
         return

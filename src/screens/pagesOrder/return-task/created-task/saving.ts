@@ -3,6 +3,7 @@ import type { Place } from './task-rules'
 import type { UnsentTask } from './unsent-task'
 import type { ReturnTaskPromptVo, ReturnTaskSaveVo } from '@/records/after-sales/return-task'
 import { addOrderReturnTask, addOrderReturnTaskDraft, findOrderReturnTaskDetail } from '@/api/after-sales/return-tasks'
+import { useBeforeSending } from '@/core/before-sending'
 import { events } from '@/core/events'
 import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/one-at-a-time'
@@ -11,7 +12,6 @@ import { quietly } from '@/core/request/manner'
 import { findOutcome } from '@/core/lost-answer'
 import { useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
-import { useBackWaits } from '@/platform/pages'
 import { lostAnswer } from './lost-answer'
 import { messageOf, missingIn } from './task-rules'
 
@@ -33,8 +33,7 @@ export function useSaving(
   const sendOnce = useSendOnce()
   /** The user has been told of failures. */
   const alone = oneAtATime((save: () => Promise<unknown>) => save().catch(() => {}))
-  // Who leaves gives up the task, and has just asked for the contrary.
-  const backWaitsFor = useBackWaits()
+  const beforeSending = useBeforeSending('退货任务未保存')
 
   async function takeAnswer(answer: ReturnTaskPromptVo, success = '保存成功') {
     const message = messageOf(answer)
@@ -115,9 +114,9 @@ export function useSaving(
   }
 
   async function submit() {
-    if (!await backWaitsFor(isReady(isComplete)) || !await maySend())
+    if (!await beforeSending(isReady(isComplete)) || !await maySend())
       return
-    await backWaitsFor(forgetDeletedDraft())
+    await beforeSending(forgetDeletedDraft())
     const { answer } = await sendOnce(send, { look })
     if (answer)
       await takeAnswer(answer)
@@ -126,9 +125,9 @@ export function useSaving(
   async function saveDraft() {
     if (!Object.keys(task.form).length)
       return void $_msg('请填写数据再保存草稿')
-    if (!await backWaitsFor(isReady()) || !await maySend())
+    if (!await beforeSending(isReady()) || !await maySend())
       return
-    await backWaitsFor(forgetDeletedDraft())
+    await beforeSending(forgetDeletedDraft())
     const { outcome, answer } = await sendOnce(() => addOrderReturnTaskDraft(task.content()))
     if (answer) {
       task.takeDraftNumber(answer.data.orderReturnTaskId)

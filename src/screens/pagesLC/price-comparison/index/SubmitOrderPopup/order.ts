@@ -1,4 +1,5 @@
 import type { ZoneAddress, ZoneProxy } from '@/records/zone/zone-user'
+import type { Ref } from 'vue'
 import type { OrderedOffer } from './order-form'
 import { reactive, shallowRef } from 'vue'
 import { appOrgProductPage } from '@/api/zone/zone-offers'
@@ -6,24 +7,24 @@ import { findBuyersProxyList, saveUserTransferOrder } from '@/api/zone/transfer-
 import { getBuyersAddressList } from '@/api/zone/zone-user'
 import { proxyExpiry } from '@/components/customers/proxy-expiry'
 import { plainAmount } from '@/components/zone/amount-text'
+import { useBeforeSending } from '@/core/before-sending'
 import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/one-at-a-time'
 import { inTurn } from '@/core/request/in-flight'
-import { inManner } from '@/core/request/manner'
 import { tellUnknownOutcome } from '@/core/lost-answer'
 import { useSendOnce } from '@/core/send-once'
 import { stillCosts } from '@/core/still-costs'
 import { $_msg } from '@/core/util/toast'
-import { useBackWaits } from '@/platform/pages'
 import { orderFault, unitPrice } from './order-form'
 import { usePresetChoice } from './preset-choice'
 
+const givenUp = '订单未提交'
+
 /** An order with one company of the group, from the first look at its price to its being sent. */
-export function useTransferOrder({ close, placed }: { close: () => void, placed: () => void }) {
+export function useTransferOrder(isOpen: Ref<boolean>, placed: () => void) {
   const page = usePage()
   const sendOnce = useSendOnce()
-  // Who closed the sheet right after the tap would have ordered all the same.
-  const backWaitsFor = useBackWaits()
+  const beforeSending = useBeforeSending(givenUp)
   const offer = shallowRef<OrderedOffer>()
   const form = reactive({ quantity: '', remark: '' })
   const address = usePresetChoice(getBuyersAddressList, ({ isDefault, isCheck }) => isDefault === 'Y' && isCheck !== 'N')
@@ -64,10 +65,11 @@ export function useTransferOrder({ close, placed }: { close: () => void, placed:
   }
 
   const send = oneAtATime(async (buyer: ZoneProxy, receiver: ZoneAddress) => {
-    const isSamePrice = inManner({ timeout: 8000 }, () =>
-      stillCosts(() => unitPrice(offer.value!), askOffer, { notice: '商品价格发生变化，请确认后再提交' }))
-    if (!await backWaitsFor(page.behindMask(isSamePrice)))
+    const isSamePrice = stillCosts(() => unitPrice(offer.value!), askOffer, { notice: '商品价格发生变化，请确认后再提交' })
+    if (!await beforeSending(page.behindMask(isSamePrice)))
       return
+    if (!isOpen.value)
+      return void $_msg(givenUp)
     const { saveType, skuId } = offer.value!
     const { outcome } = await sendOnce(() => saveUserTransferOrder({
       saveType,
@@ -80,7 +82,7 @@ export function useTransferOrder({ close, placed }: { close: () => void, placed:
     }))
     if (outcome === 'refused')
       return
-    close()
+    isOpen.value = false
     if (outcome === 'accepted')
       return void page.after(300, placed)
     await tellUnknownOutcome(page, '订单', '采购订单', '查看订单')
