@@ -1,6 +1,7 @@
 import type { PurchaseHandleCheckVo } from '../../../src/records/purchases/purchase-handling.ts'
 import type { PurchaseOrderItemVo } from '../../../src/records/purchases/purchase-line.ts'
 import type { PurchaseOrderDetailVo, PurchaseOrderRow } from '../../../src/records/purchases/purchase-order.ts'
+import type { PurchaseCountBlocks } from '../../../src/records/purchases/purchase-search.ts'
 import { beforeEach, expect, test } from 'vitest'
 import { createApp } from '../../app.ts'
 import { phone } from '../../phone.ts'
@@ -155,6 +156,22 @@ test('what the ERP sends back can be submitted again, what nobody confirms is or
   expect((await detail(id)).orderVo).toMatchObject({ orderStatusCode: 'SUBMIT_SUCCESS', confirmFlag: '0', executeStatus: 'ALL_EXECUTE' })
 })
 
+test('a plan goes on under the power of attorney that it was submitted with', async () => {
+  const id = await send('b1002')
+  const { proxyVo, proxyList, orderItemVoList } = await detail(id)
+  const { ipNum } = proxyList!.findLast(proxy => proxy.isCheck === 'Y')!
+  expect(proxyVo!.ipNum, 'another one is offered first').not.toBe(ipNum)
+  await save(id, orderItemVoList!, { ipNum })
+  const named = async (plan: string) => {
+    const { proxyVo, proxyList } = await detail(plan)
+    return [proxyVo!.ipNum, proxyList!.find(proxy => proxy.isLast === 'Y')!.ipNum]
+  }
+  expect(await named(id)).toEqual([ipNum, ipNum])
+  await outside(`/operator/purchases/${id}/refuse`, {})
+  expect(await named(id), 'sent back').toEqual([ipNum, ipNum])
+  expect(await named(await send('b1002')), 'the next one').toEqual([proxyVo!.ipNum, ipNum])
+})
+
 test('the list holds every state, and the counts agree with it', async () => {
   const list = async (orderStatus: string, more = {}) => (await ask('/lht/purchase/pageList', {
     pageSize: 500,
@@ -170,4 +187,12 @@ test('the list holds every state, and the counts agree with it', async () => {
   expect(new Set(all.flatMap(row => row.errorStateInfoList!.map(entry => entry.errorStateCode))))
     .toEqual(new Set(['SUBMIT_ERROR', 'CANCEL_FAIL', 'PRODUCT_CODE']))
   expect(Math.max(...all.map(row => row.orderItemVoList!.length))).toBe(300)
+})
+
+test('the figures of both kinds of plans add up', async () => {
+  const { totalCountVo, lhtPcCountVo, externalCountVo } = (await ask('/lht/purchase/findAppPurchaseCount', {})).data as PurchaseCountBlocks
+  for (const figure of ['purchaseOrderNum', 'commitOrderNum'] as const) {
+    expect(lhtPcCountVo[figure]).toBeGreaterThan(0)
+    expect(lhtPcCountVo[figure] + externalCountVo[figure], figure).toBe(totalCountVo[figure])
+  }
 })

@@ -6,9 +6,9 @@ import type { Env } from '../../caller.ts'
 import type { Purchase } from '../../world/purchases/purchases.ts'
 import { ok, pageOf, refuse } from '../../answer.ts'
 import { bodyOf, caller, family, ownCustomers } from '../../caller.ts'
-import { isValid } from '../../world/customers/proxies.ts'
 import { holderOf } from '../../world/purchases/lock.ts'
 import { operationLogs } from '../../world/purchases/logs.ts'
+import { proxyChoices, proxyOf } from '../../world/purchases/proxies.ts'
 import { lineRecords, purchaseRecord } from '../../world/purchases/purchase-records.ts'
 import { lineIdOf, purchases as ledger } from '../../world/purchases/purchases.ts'
 import { countBlocks, findPurchases, purchaseCounts } from '../../world/purchases/search.ts'
@@ -55,15 +55,13 @@ purchases.get('/lht/purchase/getDetailById', (c) => {
   const record = lineRecords(world, purchase)
   const isForConfirmation = c.req.query('errorState') === 'CANCEL_FAIL'
   const lines = purchase.lines.filter(line => !isForConfirmation || line.isEndedOutside)
-  const proxies = customer.proxies.map((proxy, index) =>
-    ({ ...proxy, isLast: index ? 'N' as const : 'Y' as const, isCheck: isValid(proxy) ? 'Y' as const : 'N' as const }))
   return ok({
     orderVo: purchaseRecord(world, purchase),
     orderItemVoList: lines.filter(line => line.productId).map(record),
     matchCodeItemList: lines.filter(line => !line.productId).map(record),
     receiverAddrVo: customer.addresses[0],
-    proxyVo: proxies.find(proxy => proxy.isCheck === 'Y') ?? proxies[0],
-    proxyList: proxies,
+    proxyVo: proxyOf(world, purchase),
+    proxyList: proxyChoices(world, purchase),
     orderOperationLogVo: operationLogs(world, purchase),
     editUserId: holderOf(purchase),
   } satisfies PurchaseOrderDetailVo)

@@ -1,4 +1,4 @@
-import type { Order } from '../../world/orders/orders.ts'
+import type { Order, OrderLine } from '../../world/orders/orders.ts'
 import type { Shortage } from '../../world/orders/out-of-stock.ts'
 import { shortages } from '../../world/orders/out-of-stock.ts'
 import { starts } from '../../world/subject.ts'
@@ -25,6 +25,14 @@ const ways: ((created: number) => Pick<Shortage, 'state'> & Partial<Shortage>)[]
   created => ({ state: 4, bySales: handled(created, '厂家停产，缺货终止') }),
   created => ({ state: 0, lender: '江西沐溪医药有限公司', ...planned(created, 2) }),
 ]
+
+/** The stock that a line has taken is what isn't missing. */
+function lack(line: OrderLine) {
+  const quantity = line.quantity - line.missing
+  line.taken = quantity ? [{ ...line.taken[0]!, quantity }] : []
+  line.lots = quantity ? [{ batch: line.batch, quantity }] : []
+  if (!quantity) line.batch = ''
+}
 
 /** In the last weeks goods were short for some orders; for most of them they have come since. */
 starts(shortages, (world) => {
@@ -53,6 +61,7 @@ starts(shortages, (world) => {
         shortage.arrived = { quantity: shortage.quantity, batch: line.batch }
         line.missing = 0
       }
+      else { lack(line) }
       if (shortage.state === 4) {
         endPieces(world, line, line.missing, '商品缺货，已终止')
         settle(order)

@@ -35,6 +35,7 @@ const linesOf = (random: Random, assortment: Product[]): OrderLine[] => random.s
   const { batch, batches } = product.lots[0]!
   const line = newLine(product, quantity, Math.round(product.price * (0.96 + random.next() * 0.06)))
   line.batch = batch
+  line.lots.push({ batch, quantity })
   line.taken.push({ batchId: batches[0]!.batchId, quantity })
   return line
 })
@@ -87,6 +88,7 @@ export function orders(
         paymentWayCode,
         lines,
       })
+      order.proxy = customer.proxies[0]
       if (!known && random.chance(0.2)) order.orderedBy = random.pick(['MASTER_ACCOUNT', 'BUYERS', 'BACK_ACCOUNT'])
       if (!known && random.chance(0.15)) order.isOffline = true
       if (lines.length === 1) order.freight = 800

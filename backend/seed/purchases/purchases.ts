@@ -26,10 +26,13 @@ starts(purchases, (world) => {
     lines: random.some(range.filter(entry => mayBuy(customer, entry)), random.between(2, 5))
       .map(product => newPurchaseLine(product, random.between(1, 12) * 5)),
   }))
+  const noteworthy = noteworthyPurchases(world)
+  const ordered = new Set(noteworthy.flatMap(({ lines }) => lines.map(line => line.ordered?.orderId)))
   const handled = [...world.orders.values()]
     .filter((order, index) => index % 4 === 0 && counts(order) && !order.isOffline && !order.orderedBy && order.created >= midnight(40))
+    .filter(order => !ordered.has(order.orderId))
     .map((order, index) => planOf(world, order, cycle(turns, index)))
-  return [...waiting, ...handled, ...noteworthyPurchases(world)]
+  return [...waiting, ...handled, ...noteworthy]
     .sort((one, other) => one.created - other.created)
     .map(({ customer, source, created, lines, ...more }, index) =>
       ({ ...newPurchase(customer, { place: index + 1, source, created, lines }), ...more }))

@@ -9,7 +9,7 @@ import { fenOf } from '../money.ts'
 import { settle } from '../orders/order-actions.ts'
 import { enter } from '../orders/order-steps.ts'
 import { openOf } from '../orders/orders.ts'
-import { endPieces, takeStock } from '../goods/stock.ts'
+import { endPieces, takeAgain } from '../goods/stock.ts'
 
 export const orderOf = (world: World, { orderId }: AfterSalesCase) => world.orders.get(orderId)!
 
@@ -68,7 +68,7 @@ export function revoke(world: World, found: AfterSalesCase) {
   for (const { place, approved } of found.lines) {
     const line = order.lines[place]!
     line.ended -= approved
-    line.taken.push(...takeStock(world.goods.get(line.productId)!, approved, { batch: line.batch }))
+    takeAgain(world, line, approved)
   }
   if (order.processStatCode === 'CLOSED') enter(order, 'WAIT_SEND')
   if (['SEND', 'FINISH'].includes(order.processStatCode)) enter(order, 'SENDING')

@@ -3,12 +3,15 @@ import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'
 import { afterSales } from '../after-sales/after-sales-cases.ts'
 import { yuan } from '../money.ts'
+import { lotsIn } from '../orders/lots.ts'
 import { timeText, within } from '../time.ts'
 import { flowGoods, suppliersOf, withoutTax } from './flow-goods.ts'
 
 interface Movement {
   order: Order
   place: number
+  /** The lot. */
+  batch: string
   /** Below zero for what came back. */
   quantity: number
   moved: number
@@ -18,23 +21,26 @@ interface Movement {
 }
 
 /** Goods leave the warehouse with the first parcel after their sales document. */
-const sent = (order: Order): Movement[] => order.salesDocuments.flatMap(({ number, time, quantities }) => {
-  const parcel = order.parcels.find(parcel => parcel.sent >= time)
+const sent = (world: World, order: Order): Movement[] => order.salesDocuments.flatMap((document) => {
+  const parcel = order.parcels.find(parcel => parcel.sent >= document.time)
   return parcel
-    ? quantities.flatMap((quantity, place) => quantity ? [{ order, place, quantity, moved: parcel.sent, invoiced: time, number }] : [])
+    ? order.lines.flatMap((_, place) => lotsIn(world, order, place, document).map(({ batch, quantity }) =>
+        ({ order, place, batch, quantity, moved: parcel.sent, invoiced: document.time, number: document.number })))
     : []
 })
 
 const returned = (world: World): Movement[] => world.of(afterSales)
   .filter(({ kind, state }) => kind === 'RETURNED' && state === 'FINISH')
-  .flatMap(({ orderId, caseNum, created, events, lines }) => lines.flatMap(({ place, approved }) => approved
-    ? [{ order: world.orders.get(orderId)!, place, quantity: -approved, moved: events.at(-1)?.time ?? created, number: caseNum }]
-    : []))
+  .flatMap(({ orderId, caseNum, created, events, lines }) => lines.flatMap(({ place, approved }) => {
+    const order = world.orders.get(orderId)!
+    const { batch } = order.lines[place]!
+    return approved ? [{ order, place, batch, quantity: -approved, moved: events.at(-1)?.time ?? created, number: caseNum }] : []
+  }))
 
-function batchOf(world: World, { order, place }: Movement) {
+function batchOf(world: World, { order, place, batch }: Movement) {
   const line = order.lines[place]!
   const product = world.goods.get(line.productId)!
-  const lot = product.lots.find(lot => lot.batch === line.batch)
+  const lot = product.lots.find(lot => lot.batch === batch)
   return {
     line,
     product,
@@ -72,7 +78,7 @@ export function salesFlow(world: World, orgId: string, condition: Partial<FlowCo
   const hasMoved = within(ckStartTime ?? '', ckEndDate ?? '')
   const wasInvoiced = within(kpStartTime ?? '', kpEndDate ?? '')
   const supplier = supplierId && suppliersOf(world).find(entry => entry.supplierCode === supplierId)?.supplierName
-  return [...[...world.orders.values()].flatMap(sent), ...returned(world)]
+  return [...[...world.orders.values()].flatMap(order => sent(world, order)), ...returned(world)]
     .filter(movement => movement.order.orgId === orgId && hasMoved(movement.moved) && wasInvoiced(movement.invoiced ?? movement.moved)
       && (!customId || world.customers.get(movement.order.buyersId)!.buyersNo === customId)
       && (!goodsId || world.goods.get(movement.order.lines[movement.place]!.productId)!.productCode === goodsId)

@@ -1,4 +1,4 @@
-import type { Product } from './goods.ts'
+import type { Lot, Product } from './goods.ts'
 import type { World } from '../world.ts'
 import { subject } from '../subject.ts'
 import { dateText, DAY, midnight } from '../time.ts'
@@ -13,10 +13,10 @@ const followersOf = (world: World, productId: string) =>
   [...world.of(follows)].filter(([, followed]) => followed.has(productId)).map(([loginId]) => loginId)
 
 /** Pieces come in as a lot of their own. */
-export function restock(world: World, product: Product, pieces: number) {
+export function addLot(product: Product, pieces: number): Lot {
   const number = product.lots.length + 1
   const batch = dateText(Date.now()).slice(2).replaceAll('-', '') + number
-  product.lots.push({
+  const lot: Lot = {
     batch,
     made: midnight(30),
     expires: midnight(30) + 730 * DAY,
@@ -29,6 +29,12 @@ export function restock(world: World, product: Product, pieces: number) {
       bought: Date.now(),
       quantity: pieces,
     }],
-  })
+  }
+  product.lots.push(lot)
+  return lot
+}
+
+export function restock(world: World, product: Product, pieces: number) {
+  addLot(product, pieces)
   world.of(restockings).push({ time: Date.now(), productIds: [product.productId], loginIds: followersOf(world, product.productId) })
 }

@@ -2,6 +2,7 @@ import type { Customer } from '../customers/customers.ts'
 import type { OrderLine } from '../orders/orders.ts'
 import type { Product } from './goods.ts'
 import type { World } from '../world.ts'
+import { sum } from '../money.ts'
 import { sellableBatches } from './goods.ts'
 import { organisationOf } from '../people/organisations.ts'
 
@@ -20,6 +21,12 @@ export function takeStock(product: Product, quantity: number, choice: StockChoic
     return taken ? [{ batchId: batch.batchId, quantity: taken }] : []
   })
 }
+
+/** How many of the pieces that a line has taken come from each lot. */
+export const lotsOf = ({ lots }: Product, taken: OrderLine['taken']): OrderLine['lots'] => lots.map(({ batch, batches }) => ({
+  batch,
+  quantity: sum(taken, ({ batchId, quantity }) => batches.some(entry => entry.batchId === batchId) ? quantity : 0),
+})).filter(({ quantity }) => quantity)
 
 export const availableStock = (product: Product, choice: StockChoice = {}) =>
   usable(product, choice).reduce((total, batch) => total + batch.quantity, 0)
@@ -40,10 +47,20 @@ export function putBack({ goods }: World, line: OrderLine, pieces: number) {
   }
 }
 
-/** Ends pieces of a line that will not be delivered. */
+/** Takes pieces of a line that were put back once more, from the same lots. */
+export function takeAgain({ goods }: World, line: OrderLine, pieces: number) {
+  for (const { batch } of line.lots) {
+    const taken = takeStock(goods.get(line.productId)!, pieces, { batch })
+    line.taken.push(...taken)
+    pieces -= sum(taken, ({ quantity }) => quantity)
+  }
+}
+
+/** Ends pieces of a line that will not be delivered, those that are missing first. */
 export function endPieces(world: World, line: OrderLine, pieces: number, reason: string) {
+  const missing = Math.min(line.missing, pieces)
   line.ended += pieces
   line.endReason = reason
-  line.missing = Math.min(line.missing, line.quantity - line.ended)
-  putBack(world, line, pieces)
+  line.missing -= missing
+  putBack(world, line, pieces - missing)
 }

@@ -20,6 +20,7 @@ export function receiverOf({ addresses, userName, userMobile, province, city, di
 export const newLine = (product: Product, quantity: number, price: Fen): OrderLine => ({
   productId: product.productId,
   batch: '',
+  lots: [],
   quantity,
   price,
   cost: product.cost,

@@ -10,6 +10,7 @@ import type { Order, OrderEvent, SalesDocument } from './orders.ts'
 import type { World } from '../world.ts'
 import { casesOf } from '../after-sales/after-sales-cases.ts'
 import { sum, yuan } from '../money.ts'
+import { lotsIn } from './lots.ts'
 import { yesNo } from './order-heads.ts'
 import { ordererOf } from './orderers.ts'
 import { invoicedOf, sentOf } from './orders.ts'
@@ -101,9 +102,8 @@ export function lineLog(world: World, order: Order, place: number): OrderItemLog
   }
 }
 
-export const distributionInformation = ({ goods }: World, order: Order): DistributionInformationVo[] => order.lines.map((line, place) => {
-  const { drugNm, spec, unit, manufacturer, approvalNumber, lots } = goods.get(line.productId)!
-  const lot = lots.find(lot => lot.batch === line.batch)
+export const distributionInformation = (world: World, order: Order): DistributionInformationVo[] => order.lines.map((line, place) => {
+  const { drugNm, spec, unit, manufacturer, approvalNumber } = world.goods.get(line.productId)!
   return {
     productNm: drugNm,
     originalUnitPrice: yuan(line.price),
@@ -114,12 +114,13 @@ export const distributionInformation = ({ goods }: World, order: Order): Distrib
     distributionNum: invoicedOf(order, place),
     actualOutboundQuantity: sentOf(order, place),
     isOutOfStock: yesNo(line.missing),
-    distributionItemVoList: order.salesDocuments.filter(document => document.quantities[place]).map(document => ({
-      createTime: timeText(document.time),
-      distributionNum: document.quantities[place]!,
-      batch: line.batch,
-      expDate: lot && dateText(lot.expires),
-      approvalNumber: approvalNumber || undefined,
-    })),
+    distributionItemVoList: order.salesDocuments.flatMap(document =>
+      lotsIn(world, order, place, document).map(({ batch, lot, quantity }) => ({
+        createTime: timeText(document.time),
+        distributionNum: quantity,
+        batch,
+        expDate: lot && dateText(lot.expires),
+        approvalNumber: approvalNumber || undefined,
+      }))),
   }
 })

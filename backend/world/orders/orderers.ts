@@ -21,7 +21,7 @@ export function ordererOf(world: World, order: Order): { userNm: string, userMob
   if (order.orderedBy === 'BACK_ACCOUNT') return { userNm: '客服中心', userMobile: '' }
   if (order.orderedBy)
     return {
-      userNm: order.orderedBy === 'BUYERS' ? customer.proxies[0]?.name ?? customer.userName : customer.userName,
+      userNm: order.orderedBy === 'BUYERS' ? order.proxy?.name ?? customer.userName : customer.userName,
       userMobile: customer.userMobile,
     }
   return {

@@ -9,6 +9,7 @@ import type {
 } from '../../../src/records/orders/order.ts'
 import type { LinkedRecord } from '../../../src/records/orders/order-log.ts'
 import type { CarrierModeVo } from '../../../src/records/cart/settlement.ts'
+import type { BuyersProxy } from '../../../src/records/customers/customer.ts'
 import type { Receiver } from '../../../src/records/customers/receiver.ts'
 import type { Fen } from '../money.ts'
 import type { Parcel } from './parcels.ts'
@@ -17,8 +18,10 @@ import { sum } from '../money.ts'
 
 export interface OrderLine {
   productId: string
-  /** The lot it comes from; empty when there is none yet. */
+  /** The first lot it comes from; empty when there is none yet. */
   batch: string
+  /** All of them, in the order in which they leave, whatever has come back since. */
+  lots: { batch: string, quantity: number }[]
   quantity: number
   price: Fen
   cost: Fen
@@ -65,6 +68,8 @@ export interface Order {
   orgId: string
   buyersId: string
   salesmanId: string
+  /** The power of attorney that the customer bought under. */
+  proxy?: BuyersProxy
   /** Missing: the salesman placed it. */
   orderedBy?: Exclude<OrderUserType, 'SALESMAN' | 'MANUFACTURER_SALESMAN'>
   created: number

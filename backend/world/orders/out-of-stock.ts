@@ -6,7 +6,8 @@ import { payBackAfter } from '../customers/dues.ts'
 import { settle } from './order-actions.ts'
 import { salesmanOf } from './orderers.ts'
 import { openOf } from './orders.ts'
-import { endPieces } from '../goods/stock.ts'
+import { addLot } from '../goods/restocking.ts'
+import { endPieces, takeStock } from '../goods/stock.ts'
 import { subject } from '../subject.ts'
 import { dateText, DAY, within } from '../time.ts'
 
@@ -67,11 +68,15 @@ const steps = {
     shortage.planned = Date.now() + 3 * DAY
     shortage.byPurchasing = { who: shortage.purchaser, time: Date.now(), opinion: `已安排采购，预计${dateText(shortage.planned)}到货` }
   },
-  arrive: ({ orders }: World, shortage: Shortage) => {
+  arrive: ({ orders, goods }: World, shortage: Shortage) => {
     const line = orders.get(shortage.orderId)!.lines[shortage.place]!
+    const product = goods.get(line.productId)!
+    const { batch } = addLot(product, shortage.quantity)
+    line.taken.push(...takeStock(product, line.missing, { batch }))
+    line.lots.push({ batch, quantity: line.missing })
+    line.batch ||= batch
     line.missing = 0
-    line.batch ||= dateText(Date.now()).slice(2).replaceAll('-', '')
-    shortage.arrived = { quantity: shortage.quantity, batch: line.batch }
+    shortage.arrived = { quantity: shortage.quantity, batch }
     handle(shortage, 1, '货已到，安排开票')
   },
   leave: (_: World, shortage: Shortage) => handle(shortage, 3, '客户另行采购，暂不处理'),

@@ -1,10 +1,12 @@
 import type { DrugReportVo, InvoiceInfoVo, SellLpzReportVo } from '../../../src/records/orders/order-papers.ts'
-import type { Order } from './orders.ts'
+import type { Order, SalesDocument } from './orders.ts'
+import type { Parcel } from './parcels.ts'
 import type { World } from '../world.ts'
 import { sealed } from '../../passwords.ts'
 import { documentAmount, extrasOf } from '../customers/dues.ts'
 import { invoiceHead } from '../customers/invoice-heads.ts'
 import { yuan } from '../money.ts'
+import { lotsIn } from './lots.ts'
 import { dateText, timeText } from '../time.ts'
 
 export type PaperKind = 'invoices' | 'notes' | 'reports'
@@ -29,15 +31,16 @@ export function reportOf({ goods }: World, productId: string, batch: string): Dr
 
 /** The reports of everything that has been sent. */
 export const reportsOf = (world: World, order: Order): DrugReportVo[] =>
-  order.lines
-    .filter((_, place) => order.parcels.some(parcel => parcel.quantities[place]))
-    .flatMap(line => reportOf(world, line.productId, line.batch) ?? [])
+  order.lines.flatMap(({ productId }, place) => {
+    const batches = order.parcels.flatMap(parcel => lotsIn(world, order, place, parcel)).map(({ batch }) => batch)
+    return [...new Set(batches)].flatMap(batch => reportOf(world, productId, batch) ?? [])
+  })
 
 /** What stands on the lines of a sales document or of a parcel. */
-const goodsLines = (world: World, order: Order, quantities: number[]) => order.lines.flatMap(({ productId, batch, price }, place) => {
+const goodsLines = (world: World, order: Order, paper: SalesDocument | Parcel) => order.lines.flatMap(({ productId, price }, place) => {
   const { drugNm, spec, unit, manufacturer } = world.goods.get(productId)!
-  const quantity = quantities[place]!
-  return quantity ? [`${drugNm}　${spec}　${manufacturer}　批号 ${batch}　${quantity}${unit} × ${yuan(price)} = ${yuan(quantity * price)}`] : []
+  return lotsIn(world, order, place, paper).map(({ batch, quantity }) =>
+    `${drugNm}　${spec}　${manufacturer}　批号 ${batch}　${quantity}${unit} × ${yuan(price)} = ${yuan(quantity * price)}`)
 })
 
 /** The text of a paper, its title first. */
@@ -66,7 +69,7 @@ export function paperText(world: World, kind: PaperKind, name: string): string[]
       `客户：${customer.buyersNm}`,
       `订单编号：${order.orderNum}`,
       `发货时间：${timeText(parcel.sent)}`,
-      ...goodsLines(world, order, parcel.quantities),
+      ...goodsLines(world, order, parcel),
     ]
   }
   const document = order.salesDocuments[Number(part) - 1]
@@ -76,7 +79,7 @@ export function paperText(world: World, kind: PaperKind, name: string): string[]
     `购买方：${rise}　税号：${tfn}`,
     `开户行及账号：${openBank} ${bankAccount}`,
     `销售单号：${document.number}　开票日期：${dateText(document.time)}`,
-    ...goodsLines(world, order, document.quantities),
+    ...goodsLines(world, order, document),
     ...extrasOf(order, document).map(({ name, amount }) => `${name}　${yuan(amount)}`),
     `价税合计：${yuan(documentAmount(order, document))}`,
   ]

@@ -6,13 +6,13 @@ import type { Order, OrderLine } from './orders.ts'
 import type { StockChoice } from '../goods/stock.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'
-import { mayBuy, nextLot, priceNow } from '../goods/goods.ts'
+import { mayBuy, priceNow } from '../goods/goods.ts'
 import { sum } from '../money.ts'
 import { newLine, newOrder, orderNumber } from './new-order.ts'
 import { enter, firstState } from './order-steps.ts'
 import { noteShortages } from './out-of-stock.ts'
 import { reviewReasons } from './review-reasons.ts'
-import { availableStock, sellsBeyondStock, takeStock } from '../goods/stock.ts'
+import { availableStock, lotsOf, sellsBeyondStock, takeStock } from '../goods/stock.ts'
 import { midnight } from '../time.ts'
 
 /** A line to order. Without a price it costs what the product costs today; a gift has the price 0. */
@@ -29,7 +29,7 @@ export interface WantedLine extends StockChoice {
 /** What an order may say besides its goods. Whatever isn't wished for is as usual. */
 type Wishes = Pick<
   Order,
-  'freight' | 'discount' | 'couponDiscount' | 'receiver' | 'carrier' | 'urgency' | 'orderTypeName' | 'remark' | 'saleRemark'
+  'freight' | 'discount' | 'couponDiscount' | 'receiver' | 'carrier' | 'urgency' | 'orderTypeName' | 'remark' | 'saleRemark' | 'proxy'
 >
 
 export interface Wanted extends Partial<Wishes> {
@@ -75,9 +75,11 @@ export function placeOrder(world: World, wanted: Wanted, created = Date.now()): 
   const today = [...world.orders.values()].filter(order => order.created >= midnight()).length
   const orderLines = found.map(({ line, product }): OrderLine => {
     const taken = waits === 'ALL' ? [] : takeStock(product, line.quantity, line)
+    const lots = lotsOf(product, taken)
     return {
       ...newLine(product, line.quantity, line.price ?? priceNow(world, product, customer)),
-      batch: line.batch || nextLot(product)?.batch || '',
+      batch: lots[0]?.batch ?? '',
+      lots,
       kind: line.kind ?? 'NORMAL',
       activityId: line.activityId,
       promoted: line.promoted,

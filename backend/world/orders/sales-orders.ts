@@ -6,6 +6,7 @@ import { casesOf } from '../after-sales/after-sales-cases.ts'
 import { documentAmount, extrasOf } from '../customers/dues.ts'
 import { invoiceHead } from '../customers/invoice-heads.ts'
 import { sum, yuan } from '../money.ts'
+import { lotsIn, stretch } from './lots.ts'
 import { stateNames } from './order-heads.ts'
 import { ordererOf, salesmanOf } from './orderers.ts'
 import { orderAmount } from './orders.ts'
@@ -28,25 +29,25 @@ function warehouseSteps({ time }: SalesDocument, parcel?: Parcel) {
 function goodsItems(world: World, order: Order, document: SalesDocument, parcel?: Parcel): SalesOrderItem[] {
   const returns = casesOf(world, order).filter(found => found.kind === 'RETURNED' && found.state === 'FINISH').flatMap(found => found.lines)
   return order.lines.flatMap((line, place) => {
-    const quantity = document.quantities[place]!
     const product = world.goods.get(line.productId)!
-    const lot = product.lots.find(lot => lot.batch === line.batch)
-    return quantity
-      ? [{
-          productName: product.drugNm,
-          productCode: product.productCode,
-          spec: product.spec,
-          unit: product.unit,
-          manufacturer: product.manufacturer,
-          productPrice: yuan(line.price),
-          batch: line.batch,
-          expDate: lot ? dateText(lot.expires) : '',
-          approvalNumber: product.approvalNumber,
-          productNum: quantity,
-          outStockQuantity: parcel ? Math.min(quantity, parcel.quantities[place]!) : 0,
-          returnQuantity: sum(returns, line => line.place === place ? line.approved : 0),
-        }]
-      : []
+    const found = lotsIn(world, order, place, document)
+    const dealtOut = (pieces: number) => stretch(found.map(({ quantity }) => quantity), 0, pieces)
+    const sent = dealtOut(parcel?.quantities[place] ?? 0)
+    const returned = dealtOut(sum(returns, line => line.place === place ? line.approved : 0))
+    return found.map(({ batch, lot, quantity }, index) => ({
+      productName: product.drugNm,
+      productCode: product.productCode,
+      spec: product.spec,
+      unit: product.unit,
+      manufacturer: product.manufacturer,
+      productPrice: yuan(line.price),
+      batch,
+      expDate: lot ? dateText(lot.expires) : '',
+      approvalNumber: product.approvalNumber,
+      productNum: quantity,
+      outStockQuantity: sent[index]!,
+      returnQuantity: returned[index]!,
+    }))
   })
 }
 
@@ -74,8 +75,8 @@ function detail(world: World, order: Order, document: SalesDocument, parcel?: Pa
       submitDate: timeText(order.created),
       submitUser: ordererOf(world, order).userNm,
       salesman: salesmanOf(world, order)?.salesmanName ?? '',
-      proxyNm: customer.proxies[0]?.name ?? '',
-      proxyNum: customer.proxies[0]?.ipNum ?? '',
+      proxyNm: order.proxy?.name ?? '',
+      proxyNum: order.proxy?.ipNum ?? '',
       payType: paymentWayNames[order.paymentWayCode],
       deliveryType: order.carrier.carrierMode === 'LOGISTICS' ? '物流配送' : '自提',
       remark: order.saleRemark,

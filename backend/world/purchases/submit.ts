@@ -7,6 +7,7 @@ import { refuse, Refusal } from '../../answer.ts'
 import { advance } from '../orders/order-steps.ts'
 import { placeOrder } from '../orders/place-order.ts'
 import { assertMayHandle, checkHandling } from './check.ts'
+import { proxyOf } from './proxies.ts'
 import { isOpen, note } from './purchases.ts'
 
 export interface Submission {
@@ -38,6 +39,7 @@ export function submitLines(world: World, purchase: Purchase, submission: Submis
     paymentWayCode: paymentWayOf(customer),
     freight: purchase.freight,
     waits: 'PART',
+    proxy,
     ...wishes,
     ...receiver && { receiver: pickReceiver(receiver) },
   })
@@ -62,7 +64,13 @@ export function passDeadlines(world: World, purchase: Purchase) {
     : [])
   if (!places.length) return
   try {
-    submitLines(world, purchase, { places, who: '系统', salesmanId: purchase.salesmanId ?? '', isConfirmed: true })
+    submitLines(world, purchase, {
+      places,
+      who: '系统',
+      salesmanId: purchase.salesmanId ?? '',
+      proxy: proxyOf(world, purchase),
+      isConfirmed: true,
+    })
   }
   catch (reason) {
     if (!(reason instanceof Refusal)) throw reason

@@ -26,13 +26,14 @@ function assertReady(basket: Basket, bill: Bill, { outOfStockSubmitType }: Parti
 }
 
 function wantedOrders(basket: Basket, bill: Bill, salesmanId: string, wish: Partial<OrderSaveVo>): Wanted[] {
-  const { customer, cart: { pickedUpBy } } = basket
+  const { customer, cart: { ipNum, pickedUpBy } } = basket
   const { receiverName, receiverMobile, province, city, district, receiverAddr } = addressOf(customer, basket)!
   const taken = (entries: Entry[], from: (entry: Entry) => number, to: Map<Entry, number>) =>
     sum(entries, entry => from(entry) - to.get(entry)!)
   return ordersOf(basket, bill).map((entries, index): Wanted => ({
     customer,
     salesmanId,
+    proxy: customer.proxies.find(proxy => proxy.ipNum === ipNum),
     lines: [...orderLines(entries, wish.orderProductList ?? []), ...index ? [] : giftLines(bill)],
     paymentWayCode: index ? 'CORPORATE_PAYMENT' : chosenWay(basket)!.paymentWayCode,
     freight: index ? 0 : freightOf(bill),
