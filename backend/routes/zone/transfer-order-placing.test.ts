@@ -85,3 +85,18 @@ test('an order at the newest price that a company has answered, and at no other\
   ]).toEqual(['1', '1', '0'])
   expect(await newest()).toMatchObject({ productVoList: [{ originalUnitPrice: '8.80' }] })
 })
+
+test('a company delivers what its offer says, and goods are found by it', async () => {
+  const { skuId, expDate } = sellerWhere(offer => isOpen(offer) && offer.stockQuantity > 0)
+  expect(await place({ skuId })).toBe('0')
+  const { orderId } = await newest()
+  await send(`/operator/transfer-orders/${orderId}/invoice`, {})
+  const { data } = await ask(`${base}/getTransferOrderByOrderId?orderId=${orderId}&orderType=PURCHASE`)
+  expect(data.distributionItemVoList).toMatchObject([{ expDate, batch: expect.stringMatching(/^\d+$/) }])
+
+  const ends = offers.flatMap(offer => offer.expDate || []).sort()
+  const goods = (await ask(`/lc/app/product/getInfoByCode?productCode=${productCode}`)).data
+  expect(goods.expDate).toBe(`${ends[0]}/${ends.at(-1)}`)
+  const count = async (expType: string) => (await ask('/lc/app/product/pageCount', { expType, searchName: productCode })).data
+  expect([await count('SIX_MONTHS'), await count('THAN_TWO_YEARS')], 'the oldest is good for another year').toEqual([0, 1])
+})

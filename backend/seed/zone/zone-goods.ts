@@ -2,7 +2,7 @@ import type { LcProduct } from '../../../src/records/zone/zone-goods.ts'
 import type { Product } from '../../world/goods/goods.ts'
 import type { Offer } from '../../world/zone/zone-goods.ts'
 import { starts } from '../../world/subject.ts'
-import { midnight } from '../../world/time.ts'
+import { dateText, DAY, midnight } from '../../world/time.ts'
 import { zoneCompanies } from '../../world/zone/companies.ts'
 import { zoneGoods } from '../../world/zone/zone-goods.ts'
 import { Random } from '../random.ts'
@@ -23,15 +23,25 @@ const everywhere = 'p1001'
 /** By the place of the company. */
 const unpriced = 12
 
-const offersEverywhere = ({ cost }: Product): Offer[] =>
-  zoneCompanies.map(({ orgId }, place) =>
-    ({ orgId, price: place === unpriced ? 0 : Math.round(cost * (1.02 + place / 300)), stock: place > 2 && place < 28 ? place * 40 : 0 }))
+/** Each company has a lot of its own; some goods keep for two years, others for three. */
+function lotAt({ productId }: Product, orgId: string): Offer['lot'] {
+  const made = midnight(10 + Number(orgId) * 37 % 690)
+  return { batch: `${dateText(made).slice(2).replaceAll('-', '')}1`, expires: made + (2 + Number(productId.slice(1)) % 2) * 365 * DAY }
+}
 
-const offersOf = (random: Random, { cost, price }: Product): Offer[] =>
+const offersEverywhere = (product: Product): Offer[] => zoneCompanies.map(({ orgId }, place) => ({
+  orgId,
+  price: place === unpriced ? 0 : Math.round(product.cost * (1.02 + place / 300)),
+  stock: place > 2 && place < 28 ? place * 40 : 0,
+  lot: lotAt(product, orgId),
+}))
+
+const offersOf = (random: Random, product: Product): Offer[] =>
   random.some(zoneCompanies, random.between(0, 12)).map(({ orgId }) => ({
     orgId,
-    price: price && random.chance(0.92) ? Math.round(cost * (1.01 + random.next() * 0.14)) : 0,
+    price: product.price && random.chance(0.92) ? Math.round(product.cost * (1.01 + random.next() * 0.14)) : 0,
     stock: random.chance(0.8) ? random.between(1, 60) * 20 : 0,
+    lot: lotAt(product, orgId),
   }))
 
 starts(zoneGoods, ({ goods }) => {

@@ -80,11 +80,14 @@ const nearExpiry = 263 * DAY
 
 export const isNearExpiry = (product: Product) => (nextLot(product)?.expires ?? Number.POSITIVE_INFINITY) < Date.now() + nearExpiry
 
-/** The first and the last expiry of what is there. */
-export function expiryText({ lots }: Product): string {
-  const ends = lots.filter(lot => lotStock(lot) > 0).map(lot => dateText(lot.expires))
+/** The first and the last of several expiries. */
+export function expiryRange(expiries: number[]): string {
+  const ends = expiries.map(dateText).sort()
   return [...new Set([ends[0], ends.at(-1)])].filter(Boolean).join('/')
 }
+
+/** The expiries of what is there. */
+export const expiryText = ({ lots }: Product) => expiryRange(lots.filter(lot => lotStock(lot) > 0).map(lot => lot.expires))
 
 /** The price that no salesman may go below without a special right. */
 export const lowestPrice = (product: Product): Fen => Math.round(product.cost * 1.03)

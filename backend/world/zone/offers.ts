@@ -3,7 +3,7 @@ import type { Product } from '../goods/goods.ts'
 import type { World } from '../world.ts'
 import type { Offer } from './zone-goods.ts'
 import { yuan } from '../money.ts'
-import { dateText, midnight } from '../time.ts'
+import { dateText } from '../time.ts'
 import { provinceOfCompany } from './companies.ts'
 import { tradeNameOf } from './contacts.ts'
 import { tradeFileAt } from './trade-files.ts'
@@ -37,7 +37,7 @@ function tradeOf({ orgId }: Offer, { productId }: Product) {
 }
 
 function recordOf(offer: Offer, product: Product, hasPolicy: boolean): Omit<LcOrgProduct, 'stockOrgNum' | 'noStockOrgNum'> {
-  const { orgId, price, stock } = offer
+  const { orgId, price, stock, lot } = offer
   const { productId, productCode, cost } = product
   const known = (share: number) => yuan(Math.round(cost * (share + Number(orgId) % 9 / 300)))
   return {
@@ -52,7 +52,7 @@ function recordOf(offer: Offer, product: Product, hasPolicy: boolean): Omit<LcOr
     maxProtocolPrice: known(0.98),
     examPrice: Number(orgId) % 4 ? known(1) : '',
     stockQuantity: stock,
-    expDate: stock ? dateText(midnight(-200 - Number(orgId) % 400)) : '',
+    expDate: stock ? dateText(lot.expires) : '',
     area: cycle(areas, Number(orgId)),
     policy: hasPolicy ? cycle(policies, Number(orgId)) : '',
     ...tradeOf(offer, product),

@@ -1,7 +1,6 @@
 import type { World } from '../world.ts'
 import type { TransferOrder } from './transfer-orders.ts'
 import { refuse } from '../../answer.ts'
-import { nextLot } from '../goods/goods.ts'
 import { carriers } from '../orders/parcels.ts'
 import { invoicedOf, isAllSent, openOf, sentOf, stateOf, unsentOf } from './transfer-orders.ts'
 import { zoneGoods } from './zone-goods.ts'
@@ -22,9 +21,7 @@ function invoicePieces(world: World, order: TransferOrder, time: number, wanted:
     const quantity = Math.min(wanted(place), offer?.stock ?? 0)
     if (!offer || quantity <= 0) return []
     offer.stock -= quantity
-    const product = world.goods.get(productId)!
-    const lot = nextLot(product) ?? product.lots.at(-1)
-    return [{ place, quantity, time, batch: lot?.batch, expires: lot?.expires }]
+    return [{ place, quantity, time, ...offer.lot }]
   })
   order.invoicings.push(...found)
   return found.length

@@ -1,10 +1,10 @@
 import type { LcProductDetail } from '../../../src/records/zone/zone-goods.ts'
 import type { World } from '../world.ts'
-import { expiryText, goodsPicture, isSpecialDrug } from '../goods/goods.ts'
+import { expiryRange, goodsPicture, isSpecialDrug } from '../goods/goods.ts'
 import { goodsFacts } from '../goods/goods-facts.ts'
 import { isDevice } from '../goods/goods-papers.ts'
 import { description, instructions } from '../goods/leaflets.ts'
-import { offeredTo, soldByGroup, zoneRecord } from './zone-goods.ts'
+import { expiriesOf, offeredTo, soldByGroup, zoneRecord } from './zone-goods.ts'
 
 /** All about a product of the zone; nothing when no other company than this one offers it. */
 export function zoneGoodsDetail(world: World, orgId: string, productCode: string): LcProductDetail | undefined {
@@ -16,7 +16,7 @@ export function zoneGoodsDetail(world: World, orgId: string, productCode: string
     ...zoneRecord(world, found, soldByGroup(world).get(product.productId)),
     ...{ brandNm, medicareType, medicareNum, zyOrigin, zyGrade, zyWeight },
     approvalNumber: product.approvalNumber,
-    expDate: expiryText(product),
+    expDate: expiryRange(expiriesOf(found.offers)),
     packTotal: product.packTotal,
     midPackTotal: product.midPackTotal,
     picUrl: goodsPicture(product),

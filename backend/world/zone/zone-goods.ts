@@ -1,5 +1,5 @@
 import type { LcProduct } from '../../../src/records/zone/zone-goods.ts'
-import type { Product } from '../goods/goods.ts'
+import type { Lot, Product } from '../goods/goods.ts'
 import type { Fen } from '../money.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'
@@ -16,6 +16,8 @@ export interface Offer {
   /** 0: not priced yet. */
   price: Fen
   stock: number
+  /** What it delivers from. */
+  lot: Pick<Lot, 'batch' | 'expires'>
 }
 
 export interface ZoneGoods {
@@ -29,6 +31,9 @@ export interface ZoneGoods {
   offeredSince: number
   labels: LcProduct['labelListMap']
 }
+
+/** When what can be had expires. */
+export const expiriesOf = (offers: Offer[]): number[] => offers.flatMap(({ stock, lot }) => stock ? lot.expires : [])
 
 /** What the companies of the group offer each other, by productId. */
 export const zoneGoods = subject<Map<string, ZoneGoods>>()

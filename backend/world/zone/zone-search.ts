@@ -2,17 +2,16 @@ import type { LcLabel, LcLabelGroup, LcLabelType, LcProduct, LcProductCondition 
 import type { World } from '../world.ts'
 import type { OfferedGoods } from './zone-goods.ts'
 import { otcCode } from '../goods/goods-search.ts'
-import { nextLot } from '../goods/goods.ts'
 import { fenOf } from '../money.ts'
 import { holding, initialOf } from '../pinyin.ts'
 import { DAY } from '../time.ts'
 import { provinceOfCompany } from './companies.ts'
-import { offeredTo, soldByGroup, zoneRecord } from './zone-goods.ts'
+import { expiriesOf, offeredTo, soldByGroup, zoneRecord } from './zone-goods.ts'
 
 /** Labels and makers have no other code than this. */
 const codeOf = (name: string) => [...name].map(letter => letter.codePointAt(0)!.toString(36)).join('')
 
-/** Days that the first lot is still good for. */
+/** Days that goods are still good for. */
 const expiry: Record<string, [from: number, to: number]> = {
   SIX_MONTHS: [0, 183],
   ONE_YEARS: [0, 365],
@@ -48,14 +47,13 @@ function fitting(condition: LcProductCondition): (goods: OfferedGoods) => boolea
 
   return (goods) => {
     const { product, entry, offers } = goods
-    const days = ((nextLot(product)?.expires ?? Number.NaN) - Date.now()) / DAY
     return (isTop !== 'Y' || entry.isTop)
       && [product.drugNm, product.productNm, product.productCode, product.manufacturer].some(isIn)
       && (!promotionCategoryId || Boolean(categories[promotionCategoryId]?.includes(product.category)))
       && (!areas?.length || offers.some(({ orgId, stock }) => stock > 0 && areas.includes(provinceOfCompany(orgId) ?? '')))
       && (!otcTypes?.length || otcTypes.includes(otcCode(product)))
       && (!isJicai || entry.isJicai === (isJicai === 'Y'))
-      && (soonest === undefined || (days > soonest && days <= latest!))
+      && (soonest === undefined || expiriesOf(offers).some(end => end > Date.now() + soonest * DAY && end <= Date.now() + latest! * DAY))
       && (!dosageForm || product.dosageForm === dosageForm)
       && (!(minPrice || maxPrice) || offers.some(({ price }) => price > 0 && price >= lowest && price <= highest))
       && (!makers.length || makers.includes(codeOf(product.manufacturer)))
