@@ -131,7 +131,7 @@ test.describe('with all rights', () => {
     expect(asked).toEqual(['updateQuantity', 'updateQuantity', 'checkSettlement'])
   })
 
-  test('what was begun for one customer touches no other who is served meanwhile', async ({ page }) => {
+  test('what was begun for one customer touches no other who is served meanwhile', async ({ app, page }) => {
     const phone = await playPhone(page, 'android')
     await page.reload()
     const front = page.locator('.page-window:not(.covered)')
@@ -153,6 +153,18 @@ test.describe('with all rights', () => {
     await choose(front, pharmacy)
     await expect(front.locator('.customer-bar')).toContainText(pharmacy)
     await expect(page).not.toHaveURL(orderPage)
+
+    await page.getByRole('button', { name: '切换客户' }).click()
+    await choose(front, chain)
+    await expect(page.locator('.cart-line').filter({ hasText: '感冒灵颗粒' })).toBeVisible()
+    const { productId, stockQuantity } = (await held(page)).itemList.find(({ drugNm }) => drugNm === '感冒灵颗粒')!
+    await app.operator('orders', { buyersId: 'b1001', lines: [{ productId, quantity: stockQuantity }] })
+    await checkOut(page)
+    await expect(notice(page)).toContainText('调整后数量：0')
+    await openCustomers()
+    await choose(front, pharmacy)
+    await expect(front.locator('.customer-bar')).toContainText(pharmacy)
+    await expect(notice(page)).toBeHidden()
 
     await page.getByRole('button', { name: '切换客户' }).click()
     await choose(front, chain)

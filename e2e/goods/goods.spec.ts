@@ -71,6 +71,7 @@ test.describe('the page of a product', () => {
   test('coupons are received until there are no more for the customer', async ({ app, page }) => {
     await app.open(detail('p1281'))
     await page.getByRole('button', { name: /^优惠劵/ }).click()
+    await expect(page.getByRole('dialog', { name: '领取优惠券' })).toContainText('采购客户：宁波禾岭平价药房')
     const coupon = page.getByRole('article').filter({ hasText: '新客首单立减 10 元' })
     await coupon.getByRole('button', { name: '领券' }).click()
     await expect(coupon.getByRole('button', { name: '已领券' })).toBeDisabled()

@@ -79,6 +79,7 @@ test('a group buy that is settled at once leads on to its order; what is out of 
   })
   await app.open('pagesCart/superAggregate/groupActivities?discountRuleId=a107')
   await expect(page.getByRole('timer').first()).toHaveText(/^\d\d天\d\d:\d\d:\d\d$/)
+  await expect(page.getByText('采购客户：宁波禾岭平价药房')).toBeVisible()
   const registered = page.waitForRequest(/saveOutStockRegistration/)
   await page.getByRole('button', { name: '缺货登记' }).click()
   expect((await registered).postDataJSON()).toMatchObject({ buyersName: '宁波禾岭平价药房' })

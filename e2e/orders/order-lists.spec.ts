@@ -1,5 +1,6 @@
-import type { Page, Route } from '@playwright/test'
+import type { Locator, Page, Route } from '@playwright/test'
 import { expect, test } from '../fixtures'
+import { playPhone } from '../phone/shell'
 
 const cards = (page: Page) => page.locator('.order-card')
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
@@ -69,22 +70,44 @@ test('an order whose cancelling got no answer is shown as the server has it', as
   await expect(card).toContainText('已取消')
 })
 
-test('the link of one order is on the clipboard before another order can be shared', async ({ app, page }) => {
+test('the link of an order is not copied once its panel has been closed, and until then no other order is shared', async ({ app, page }) => {
+  const phone = await playPhone(page, 'android')
   await app.signIn()
-  await app.operator<Placed>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' })
+  const orders = [
+    await app.operator<Placed>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' }),
+    await app.operator<Placed>('orders', { buyersId: 'b1002', paymentWayCode: 'CASH' }),
+  ]
   await app.open(all)
-  await page.getByRole('button', { name: '发给客户支付' }).first().click()
+  const [first, second] = orders.map(({ orderNum }) =>
+    cards(page).filter({ hasText: orderNum }).getByRole('button', { name: '发给客户支付' }))
+  const panel = page.getByRole('dialog', { name: '邀客支付' })
+  const placeOf = async (button: Locator) => {
+    const { x, y, width, height } = (await button.boundingBox())!
+    return [x + width / 2, y + height / 2] as const
+  }
+  const placeOfSecond = await placeOf(second!)
+  await first!.click()
+  const close = await placeOf(panel.getByRole('button', { name: '关闭' }))
   let answer = () => {}
   await page.route(/enOrderShareLink/, async (route) => {
     await new Promise<void>((resolve) => { answer = resolve })
     await route.continue()
-  })
-  await page.getByRole('button', { name: '复制链接' }).click()
-  const close = page.getByRole('dialog', { name: '邀客支付' }).getByRole('button', { name: '关闭' })
-  await expect(close.click({ timeout: 2000 })).rejects.toThrow()
+  }, { times: 1 })
+  await panel.getByRole('button', { name: '复制链接' }).click()
+  // The second half of a double tap would be ignored.
+  await page.waitForTimeout(600)
+  await page.touchscreen.tap(...close)
+  await expect(panel).toBeHidden()
+  await page.touchscreen.tap(...placeOfSecond)
+  await expect(page.getByText('加载中')).toBeVisible()
+  await expect(panel).toBeHidden()
   answer()
-  await close.click()
-  await expect(close).toBeHidden()
+  await expect(page.getByText('加载中')).toBeHidden()
+
+  await page.touchscreen.tap(...placeOfSecond)
+  await panel.getByRole('button', { name: '复制链接' }).click()
+  await expect(page.getByText('复制成功')).toBeVisible()
+  expect((await phone.calls()).filter(call => call === 'Clipboard.write')).toHaveLength(1)
 })
 
 test('orders whose time to pay ends at once are all cancelled', async ({ app, page }) => {

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from '../fixtures'
+import { playPhone } from '../phone/shell'
 
 const dialog = (page: Page) => page.getByRole('alertdialog')
 const total = (page: Page) => page.getByText('合计：')
@@ -155,4 +156,47 @@ test('goods that are looked at from a cart are ordered for its customer', async 
   await page.getByRole('dialog', { name: '添加商品' }).getByRole('article').first().click()
   await page.getByRole('button', { name: '代客下单' }).click()
   await expect(dialog(page).filter({ hasText: '请确认当前客户' })).toContainText(other)
+})
+
+test('what was begun for one customer goes on neither in the cart of the next nor to it', async ({ app, page }) => {
+  const phone = await playPhone(page, 'android')
+  const front = page.locator('.page-window:not(.covered)')
+  const other = '杭州桂影药店'
+  /** From a tapped message, say. */
+  async function serveOther() {
+    await phone.emit('App.appUrlOpen', { url: 'lht://pageNaturalPerson/customer/select-customer/index' })
+    await phone.emit('App.appStateChange', { isActive: true })
+    await front.getByRole('article').filter({ hasText: other }).getByRole('button', { name: '选择' }).click()
+    await expect(front.locator('.customer-bar')).toContainText(other)
+  }
+  async function backTo(route: RegExp) {
+    await page.goBack()
+    await expect(page).toHaveURL(/select-customer/)
+    await page.goBack()
+    await expect(page).toHaveURL(route)
+  }
+  const removed: string[] = []
+  page.on('request', request => removed.push(...request.url().match(/cart\/removeItem/) ?? []))
+
+  await app.open('pages/tab-bar/index')
+  await page.getByRole('button', { name: '购物车' }).click()
+  await page.getByRole('button', { name: '已有4款商品' }).click()
+  await page.locator('.delete').first().dispatchEvent('click') // it lies beneath the row
+  await serveOther()
+  await backTo(/car-list/)
+  await dialog(page).getByRole('button', { name: '确定' }).click()
+  await page.waitForTimeout(500) // it would be sent at once
+  expect(removed).toEqual([])
+
+  await app.open('pageNaturalPerson/index/goods/goods-detail?popularizeId=tg1001')
+  await page.route(/cart\/addItem/, async (route) => {
+    await serveOther()
+    await route.continue()
+  }, { times: 1 })
+  await page.getByRole('button', { name: '代客下单' }).click()
+  await page.getByRole('button', { name: '确认当前客户' }).click()
+  await expect(front.locator('.customer-bar')).toContainText(other)
+  await backTo(/goods-detail/)
+  await page.waitForTimeout(1000) // the cart would open at once
+  await expect(page).toHaveURL(/goods-detail/)
 })

@@ -1,5 +1,5 @@
 import type { ChatMessage } from '@/platform/outside/chat-app'
-import { ref } from 'vue'
+import { onScopeDispose, ref } from 'vue'
 import { albumAnswered, isAlbumAnswered } from '@/components/photos/album-permission'
 import { usePage } from '@/core/navigation'
 import { saveToAlbum } from '@/platform/files/album'
@@ -19,6 +19,8 @@ export const sendToChat = (message: ChatMessage): Promise<boolean> => shareToCha
 export function usePosterSending(make: () => Promise<Blob>) {
   const page = usePage()
   let isBusy = false
+  let isClosed = false
+  onScopeDispose(() => { isClosed = true })
   /** The phone may be asking for its album: show `PermissionTips`. */
   const asksForAlbum = ref(false)
 
@@ -61,7 +63,7 @@ export function usePosterSending(make: () => Promise<Blob>) {
 
   async function share(): Promise<boolean> {
     const picture = await withLoading(make)
-    return picture && page.isInFront() ? sendToChat({ picture }) : false
+    return picture && !isClosed && page.isInFront() ? sendToChat({ picture }) : false
   }
 
   return { asksForAlbum, save, share }

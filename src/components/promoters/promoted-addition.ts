@@ -2,6 +2,7 @@ import type { PromotionOffer } from '@/records/promoters/promoted-goods'
 import type { PromoterCustomer } from '@/records/promoters/promoter-cart'
 import { addPromoterCartItem } from '@/api/promoters/promoter-cart'
 import { usePage } from '@/core/navigation'
+import { forThisCustomer } from '@/core/request/for-whom'
 import { useSendOnce } from '@/core/send-once'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
@@ -15,6 +16,7 @@ export function usePromotedAddition(tellMissingLicence: (names: string) => void)
 
   return async (customer: PromoterCustomer, { popularizeId, minBuyMultiple }: PromotionOffer): Promise<boolean> => {
     store.setNaturalPerson(customer)
+    const openHisCart = forThisCustomer(openPromoterCart)
     const sent = await sendOnce(
       () => addPromoterCartItem({ objId: popularizeId, buyersId: customer.buyersId, quantity: minBuyMultiple || 1 }),
       { success: '加入成功！' },
@@ -29,7 +31,7 @@ export function usePromotedAddition(tellMissingLicence: (names: string) => void)
       void $_msg('网络中断，请在购物车中确认商品是否已加入', 2000)
     // They no longer wait for a customer.
     store.setProductData(null)
-    await openPromoterCart(page)
+    await openHisCart(page)
     return true
   }
 }

@@ -133,7 +133,6 @@ const useAppStore = defineStore('app', {
     codeUrlMutations(url: string) { this.codeUrl = url },
     changeSelectedOrg(value: boolean) { this.isChangeOrg = value },
     setIsupdateInquiry(value: boolean) { this.isupdateInquiry = value },
-    setChooseRefundList(choice: State['chooseRefundList']) { this.chooseRefundList = choice },
     changeSearchForm(form: State['searchForm']) { this.searchForm = form },
     changeDetailsData(data: State['detailsData']) { this.detailsData = data },
     setSalesOrderItem(order: State['salesOrderItem']) { this.salesOrderItem = order },

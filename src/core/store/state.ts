@@ -3,7 +3,6 @@ import type { DistributionResult } from '@/records/customers/distribution'
 import type { PromotionOffer } from '@/records/promoters/promoted-goods'
 import type { PromoterCustomer } from '@/records/promoters/promoter-cart'
 import type { HandedOrder } from '@/records/customers/receivable'
-import type { RefundChoice } from '@/records/after-sales/refund'
 import type { SalesOrderVo } from '@/records/orders/sales-order'
 import type { StockHistoryEntry, StockQueryHandOver } from '@/records/goods/stock-query'
 import type { TeamInfo } from '@/records/people/team'
@@ -66,8 +65,6 @@ const handedOver = () => ({
   /** Changes whenever the user declines to sign in. */
   isChangeOrg: false,
   isupdateInquiry: false,
-  /** What the last refund page has chosen, for the application. */
-  chooseRefundList: null as RefundChoice | null,
   /** What the pages of the stock query hand to each other. */
   searchForm: null as StockQueryHandOver | null,
   /** The sales order whose lines the next page shows. */

@@ -20,6 +20,7 @@ export const shareOrderCard = ({ orderId, generalSpecification, totalNum, buyers
   path: `/pagesOrder/order/components/orderDetail?${new URLSearchParams({ orderId, backStatus: '2' })}`,
 })
 
-/** Only while the page is in front: elsewhere the user may have copied another order's by now. */
-export const copyOrderLink = (page: Page, { orderId }: OneOrder) => $copyEnterFp(page.behindMask(enOrderShareLink({ orderId }))
-  .then(({ data }) => page.isInFront() ? data : Promise.reject(new Error('left'))))
+/** Not once the user has gone on to another page, or closed the panel (`isWanted`): he may be busy with another order by now. */
+export const copyOrderLink = (page: Page, { orderId }: OneOrder, isWanted = () => true) =>
+  $copyEnterFp(page.behindMask(enOrderShareLink({ orderId }))
+    .then(({ data }) => page.isInFront() && isWanted() ? data : Promise.reject(new Error('left'))))
