@@ -120,6 +120,29 @@ test('a customer is served all the same when a message is opened right after he 
   await expect(served(page)).toContainText('宁波禾岭平价药房')
 })
 
+test('who is chosen while another customer is still being checked stays served', async ({ app, page }) => {
+  const phone = await playPhone(page, 'android')
+  await app.signIn()
+  await page.reload()
+  await toFirstChoice(page)
+  const front = page.locator('.page-window:not(.covered)')
+  await page.route(/checkBuyersInfo/, async (route) => {
+    await phone.emit('App.appUrlOpen', { url: 'lht://pagesSalesman/salesman/customer/selectCustomer?entry=Y&type=choose' })
+    await phone.emit('App.appStateChange', { isActive: true })
+    await front.getByRole('article').filter({ hasText: 'KH20004' }).getByRole('button', { name: '选择' }).click()
+    await expect(page.getByText('切换客户成功')).toBeVisible()
+    await expect(page).not.toHaveURL(/entry=Y/)
+    await route.continue()
+  }, { times: 1 })
+  const checked = page.waitForResponse(answer =>
+    answer.url().includes('getOrderApplyReturnSalesmanReceiveAddr') && !answer.url().includes('b1004'))
+  await choose(page)
+  await checked
+  await expect(page.getByText('加载中')).toBeHidden()
+  await page.getByRole('button', { name: '返回' }).click()
+  await expect(served(page)).toContainText('杭州杏陌大药房')
+})
+
 test('a page that a link opens over the question for a customer asks for one itself', async ({ app, page }) => {
   const phone = await playPhone(page, 'android')
   await app.signIn()

@@ -70,7 +70,7 @@ test('an order whose cancelling got no answer is shown as the server has it', as
   await expect(card).toContainText('已取消')
 })
 
-test('the link of an order is not copied once its panel has been closed, and until then no other order is shared', async ({ app, page }) => {
+test('the link of an order is not copied once its panel has been closed, and until then no other is shared', async ({ app, page }) => {
   const phone = await playPhone(page, 'android')
   await app.signIn()
   const orders = [

@@ -1,5 +1,5 @@
+import { toCustomerCarts } from '@/components/promoters/customer-carts'
 import { usePage } from '@/core/navigation'
-import { store } from '@/core/store'
 
 /** Who comes from an order that he has just placed goes back to his customers, not to the order. */
 export function useBackToCustomers() {
@@ -7,8 +7,7 @@ export function useBackToCustomers() {
   page.onBack(() => {
     if (page.query.backStatus !== '1')
       return true
-    store.setindexCurrent(2)
-    void page.relaunch('pages/tab-bar/index')
+    void toCustomerCarts(page)
     return false
   })
 }

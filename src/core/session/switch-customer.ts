@@ -3,6 +3,7 @@ import type { Page } from '../navigation'
 import { events } from '../events'
 import { missingLicenceOf } from '../request/answer-rules'
 import { $_http } from '../request/client'
+import { forThisCustomer } from '../request/for-whom'
 import { $_msg } from '../util/toast'
 import { startServing } from './served-customer'
 
@@ -24,11 +25,12 @@ async function passesChecks({ buyersId, ettleAccountId }: SelectCustomer): Promi
   }
 }
 
-/** Undefined when the checks have failed or the user has left the page meanwhile. */
+/** Undefined when the checks have failed, or when the user has left the page or chosen another customer elsewhere meanwhile. */
 async function checkAndServe(page: Page, customer: SelectCustomer) {
   // Who goes back before the server has been asked no longer wants the change.
+  const serve = forThisCustomer(() => startServing(customer, () => !page.isClosed()))
   if (await passesChecks(customer))
-    return startServing(customer, () => !page.isClosed()).catch(() => undefined)
+    return serve().catch(() => undefined)
 }
 
 /**

@@ -4,7 +4,7 @@ import { getCartV2 } from '@/api/cart/cart'
 import { showCartCount } from '@/core/cart-count'
 import { $toFilledCart } from '@/core/cart-pages'
 import { usePage } from '@/core/navigation'
-import { customerKey } from '@/core/request/for-whom'
+import { forThisCustomer } from '@/core/request/for-whom'
 import { askAfterLostAnswer, tellAlsoElsewhere } from '@/core/lost-answer'
 import { useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
@@ -43,12 +43,12 @@ export function useCartAddition(tellMissingLicence: (names: string) => void) {
   const sendOnce = useSendOnce()
 
   return async (request: () => Promise<unknown>, isWanted?: IsWanted): Promise<boolean> => {
-    const customer = customerKey.value
+    const tellHisCart = forThisCustomer(tellCart)
     const sent = await sendOnce(request)
     if (sent.outcome === 'refused' && sent.missingLicence)
       tellMissingLicence(sent.missingLicence)
-    if (sent.outcome === 'unknown' && isWanted && customer === customerKey.value)
-      await tellCart(page, isWanted)
+    if (sent.outcome === 'unknown' && isWanted)
+      await tellHisCart(page, isWanted)
     return sent.outcome === 'accepted'
   }
 }

@@ -6,7 +6,6 @@ import { useThrottleFn } from '@vueuse/core'
 import { savePromoterOrder } from '@/api/promoters/promoter-cart'
 import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/one-at-a-time'
-import { customerKey } from '@/core/request/for-whom'
 import { tellUnknownOutcome } from '@/core/lost-answer'
 import { useSendOnce } from '@/core/send-once'
 
@@ -41,8 +40,7 @@ export function useSubmission(settlement: ReturnType<typeof usePromoterSettlemen
   const sendOnce = useSendOnce()
 
   async function submit() {
-    const customer = customerKey.value
-    if (!await page.dialog({ title: '请确认提交的订单' }) || customer !== customerKey.value || !await page.behindMask(settlement.isUpToDate()))
+    if (!await page.dialog({ title: '请确认提交的订单' }) || !await page.behindMask(settlement.isUpToDate()))
       return
     const data = settlement.record.data!
     const { outcome, answer, ...refusal } = await sendOnce(() => savePromoterOrder(orderOf(buyersId, data, wishes)))
