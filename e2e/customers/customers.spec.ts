@@ -129,6 +129,7 @@ test('who is chosen while another customer is still being checked stays served',
   await page.route(/checkBuyersInfo/, async (route) => {
     await phone.emit('App.appUrlOpen', { url: 'lht://pagesSalesman/salesman/customer/selectCustomer?entry=Y&type=choose' })
     await phone.emit('App.appStateChange', { isActive: true })
+    await expect(page).toHaveURL(/entry=Y/)
     await front.getByRole('article').filter({ hasText: 'KH20004' }).getByRole('button', { name: '选择' }).click()
     await expect(page.getByText('切换客户成功')).toBeVisible()
     await expect(page).not.toHaveURL(/entry=Y/)
