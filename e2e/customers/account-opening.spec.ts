@@ -205,6 +205,41 @@ test('a draft goes when its own registration has arrived, not because there is a
   await expect(field).toHaveValue('')
 })
 
+test('a form in which another customer is named goes on without the papers of the former one', async ({ app, page }) => {
+  test.slow()
+  await app.signIn()
+  await app.open(opening)
+  const field = page.getByLabel('机构(企业)名称')
+  await field.fill(name)
+  await fillIn(page)
+  const attorney = page.locator('section', { hasText: '委托书扫描件' })
+  await addPhoto(page, attorney)
+  await app.open(opening)
+  await tap(page, '继续填写')
+
+  let arrive = () => {}
+  const isCleared = new Promise<void>((resolve) => { arrive = resolve })
+  await page.route(/batchRegisterUploadFile/, async (route) => {
+    await isCleared
+    await route.continue()
+  })
+  await tap(page, /食品经营许可证.*上传图片/)
+  const chooser = page.waitForEvent('filechooser')
+  await tap(page.getByRole('dialog', { name: '食品经营许可证' }), '添加图片')
+  await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer: await page.screenshot() })
+  await tap(page.getByRole('dialog', { name: '食品经营许可证' }), '关闭')
+  await field.fill('杭州青梧中医诊所')
+  await field.blur()
+  await tap(page.getByRole('dialog', { name: `已上传的证件是为“${name}”准备的` }), '清除证件')
+  arrive()
+
+  await fillIn(page)
+  await addPhoto(page, attorney)
+  const sent = page.waitForRequest(/salesManHelpBuyersRegister/)
+  await tap(page, '提交审核')
+  expect((await sent).postDataJSON().businessLicenseSavaVo.licenseData).toHaveLength(3)
+})
+
 test('neither a photo on its way nor the end of the session costs what is filled in', async ({ app, page }) => {
   test.slow()
   await app.signIn()

@@ -13,6 +13,8 @@ async function photograph(page: Page, kind: string, owner = shop, within = page.
 
 const step = (page: Page, name: string) => page.getByRole('listitem').filter({ hasText: name }).getByRole('button', { name: /上传/ })
 const confirm = (page: Page) => page.getByRole('button', { name: '确认' }).locator('visible=true').click()
+const clearPapersOf = (page: Page, name: string) =>
+  page.getByRole('dialog', { name: `已上传的证件是为“${name}”准备的` }).getByRole('button', { name: '清除证件' }).click()
 
 test('a customer is filed from photographs of his licences, also when the answer is lost', async ({ app, page }) => {
   await app.signIn()
@@ -83,9 +85,37 @@ test('a medical licence is read; who is a customer already is not filed again fr
   await expect(page.getByLabel('机构(企业)名称')).toHaveValue('杭州杏陌大药房')
   await confirm(page)
   await page.getByRole('button', { name: '重新填写企业名称' }).click()
-  await page.getByRole('alertdialog').filter({ hasText: '证件如属于“杭州杏陌大药房”' }).getByRole('button', { name: '清除' }).click()
+  await clearPapersOf(page, '杭州杏陌大药房')
   await expect(page.getByLabel('机构(企业)名称')).toBeFocused()
-  await expect(step(page, '诊疗许可证')).toHaveText('已上传')
+  await expect(step(page, '客户采购人员委托书')).toHaveText('点击上传')
+})
+
+test('one customer\'s papers are not filed for the next, whose licence is photographed in his form', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('pagesSalesman/salesman/customer/quick-create/index')
+  const name = page.getByPlaceholder('请输入客户名称')
+  await step(page, '营业执照').click()
+  await photograph(page, '24')
+  await confirm(page)
+  await expect(name).toHaveValue(shop)
+  await step(page, '客户采购人员委托书').click()
+  await photograph(page, '10', shop, page.getByRole('region', { name: '上传委托书' }))
+  await confirm(page)
+
+  await step(page, '营业执照').click()
+  await page.getByRole('button', { name: '删除', exact: true }).click()
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
+  await photograph(page, '24', '杭州栖云中医诊所')
+  await expect(page.getByLabel('机构(企业)名称')).toHaveValue('杭州栖云中医诊所')
+  await confirm(page)
+  // Who has not said whose the papers are has changed nothing.
+  await page.goBack()
+  await expect(step(page, '客户采购人员委托书')).toHaveText('已上传')
+  await expect(name).toHaveValue(shop)
+  await confirm(page)
+  await clearPapersOf(page, shop)
+  await expect(name).toHaveValue('杭州栖云中医诊所')
+  await expect(step(page, '营业执照')).toHaveText('已上传')
   await expect(step(page, '客户采购人员委托书')).toHaveText('点击上传')
 })
 

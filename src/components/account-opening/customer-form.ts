@@ -6,12 +6,14 @@ import type {
   LicenseTemplate,
   OtherCompanyBuyersInfo,
 } from '@/records/customers/registration'
-import { reactive } from 'vue'
+import { reactive, ref } from 'vue'
+import { picturesOnTheirWay } from '@/components/photos/uploads'
 import { usePage } from '@/core/navigation'
 import { isPromoter } from '@/core/session/role'
 import { store } from '@/core/store'
 import { defineOperations } from '@/platform/pages'
 import { powerOfAttorney } from '@/records/customers/licence-codes'
+import { attorneyCards, isUntouched } from './attorneys'
 import { useLicences } from './licences/licences'
 import { withoutTaken } from './licences/other-licences'
 import { noRegion, takenRegion } from './regions'
@@ -73,6 +75,9 @@ export function useCustomerForm(record?: BuyersDraft | FiledBuyersInformation) {
   const customerInfo = reactive<CustomerFields>(byPromoter ? asPromoters(fields) : fields)
   const licences = useLicences(record?.businessLicenseSavaVo)
   const { buyerType, qualificationsInfo, chooseType, fileLicence } = licences
+  const attorneys = ref(attorneyCards(record?.businessLicenseSavaVo?.licenseData))
+  /** Changes when the papers are cleared: what is still being uploaded goes with them. */
+  const papersTurn = ref(0)
 
   /** An account that exists stays as it is, whoever the customer turns out to be. */
   const changeAccount = (account: Partial<CustomerFields>) =>
@@ -89,7 +94,9 @@ export function useCustomerForm(record?: BuyersDraft | FiledBuyersInformation) {
   }
 
   const sameCustomer = useSameCustomer({
-    ownName: customerInfo.buyersId && customerInfo.buyersNm,
+    name: customerInfo.buyersNm,
+    isOpened: Boolean(customerInfo.buyersId),
+    byPromoter,
     takenId: () => customerInfo.buyersId ? null : customerInfo.otherBuyersId,
     entered: () => ({ ...customerInfo }),
     take(customer) {
@@ -100,9 +107,17 @@ export function useCustomerForm(record?: BuyersDraft | FiledBuyersInformation) {
         chooseType(customer.buyerTypeCode)
     },
     release,
-    papersOf: () => !customerInfo.buyersId && Object.values(qualificationsInfo.value).some(licence => licence!.imgList.length)
-      ? () => { qualificationsInfo.value = {} }
-      : undefined,
+    papers() {
+      const former = { ...qualificationsInfo.value }
+      const isEmpty = !Object.values(former).some(licence => licence!.imgList.length) && attorneys.value.every(isUntouched)
+      return isEmpty && !picturesOnTheirWay()
+        ? undefined
+        : () => {
+            Object.keys(former).filter(code => former[code] === qualificationsInfo.value[code]).forEach(code => fileLicence(code))
+            attorneys.value = attorneyCards()
+            papersTurn.value += 1
+          }
+    },
   })
 
   usePage().offer(customerFormBeneath, {
@@ -112,7 +127,7 @@ export function useCustomerForm(record?: BuyersDraft | FiledBuyersInformation) {
     fileLicence,
   })
 
-  return reactive({ customerInfo, ...licences, sameCustomer, byPromoter })
+  return reactive({ customerInfo, ...licences, attorneys, papersTurn, sameCustomer, byPromoter })
 }
 
 export type CustomerForm = ReturnType<typeof useCustomerForm>

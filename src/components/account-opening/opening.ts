@@ -14,7 +14,6 @@ import { store } from '@/core/store'
 import { useUnsentForm } from '@/core/unsent-form'
 import { $_msg } from '@/core/util/toast'
 import { asApplication } from './as-application'
-import { attorneyCards } from './attorneys'
 import { useCustomerForm } from './customer-form'
 import { openedCustomer } from './opened-customer'
 import { attorneysFault, openingFault } from './opening-check'
@@ -39,7 +38,6 @@ export function useOpening(draft: UnsentForms['openData'] | undefined, customerI
   const sendOnce = useSendOnce()
 
   const form = useCustomerForm(draft)
-  const attorneys = ref(attorneyCards(draft?.businessLicenseSavaVo.licenseData))
   const details = ref({ ...noDetails })
   const step = ref(0)
   /** Known once the customer is registered. */
@@ -49,7 +47,7 @@ export function useOpening(draft: UnsentForms['openData'] | undefined, customerI
   /** For whom this form has been sent, unless the server has refused him. */
   const sentName = ref(draft?.sentName)
   const { keep, drop } = useUnsentForm('openData', () => {
-    const filled = openingDraft(form, attorneys.value)
+    const filled = openingDraft(form, form.attorneys)
     return isBegun(filled) ? { ...filled, sentName: sentName.value } : undefined
   })
 
@@ -86,10 +84,10 @@ export function useOpening(draft: UnsentForms['openData'] | undefined, customerI
   async function register(goesOn: boolean) {
     if (!await attorneyList.value?.isReady())
       return
-    const fault = attorneysFault(attorneys.value)
+    const fault = attorneysFault(form.attorneys)
     if (fault)
       return $_msg(fault)
-    const application = newApplication(form, attorneys.value, store.userInfo!.defaultOrg)
+    const application = newApplication(form, form.attorneys, store.userInfo!.defaultOrg)
     const { outcome, answer = '' } = await sendOnce(() => send(application), {
       success: '提交成功',
       look: () => openedCustomer(application.buyersNm),
@@ -132,5 +130,5 @@ export function useOpening(draft: UnsentForms['openData'] | undefined, customerI
     return mayLeave
   })
 
-  return reactive({ form, attorneys, details, step, check, register, saveDetails })
+  return reactive({ form, details, step, check, register, saveDetails })
 }

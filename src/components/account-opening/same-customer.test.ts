@@ -6,27 +6,28 @@ import { $_msg } from '@/core/util/toast'
 import { useSameCustomer } from './same-customer'
 
 vi.mock('@/api/customers/registration', () => ({ getOtherCompanyBuyersInfo: vi.fn() }))
-const dialog = vi.hoisted(() => vi.fn())
-vi.mock('@/core/navigation', () => ({ usePage: () => ({ dialog }) }))
+const { dialog, pickAction } = vi.hoisted(() => ({ dialog: vi.fn(), pickAction: vi.fn() }))
+vi.mock('@/core/navigation', () => ({ usePage: () => ({ dialog, pickAction }) }))
 vi.mock('@/core/util/toast', () => ({ $_msg: vi.fn() }))
 const scope = effectScope()
 afterEach(() => vi.clearAllMocks())
 
 /** A form that notes whose data it holds. The test decides when the server answers. */
-function form() {
+function form(papers: string[] = []) {
   const answers: ((found: Partial<OtherCompanyBuyersInfo>) => void)[] = []
   vi.mocked(getOtherCompanyBuyersInfo).mockImplementation(() => new Promise((resolve) => {
     answers.push(found => resolve({ code: '0', msg: '', data: { isExist: 'N', ...found } }))
   }))
   const shown = { buyersId: '', receiverAddr: '', isUsePhoneNum: true }
   const customer = scope.run(() => useSameCustomer({
+    name: '',
     takenId: () => shown.buyersId,
     entered: () => ({ ...shown }),
     take: ({ buyersId = '', receiverAddr = '' }) => Object.assign(shown, { buyersId, receiverAddr, isUsePhoneNum: false }),
     release: () => { shown.buyersId = '' },
-    papersOf: () => undefined,
+    papers: () => papers.length ? () => papers.splice(0) : undefined,
   }))!
-  return { shown, customer, answer: (found: Partial<OtherCompanyBuyersInfo>) => answers.shift()!(found) }
+  return { papers, shown, customer, answer: (found: Partial<OtherCompanyBuyersInfo>) => answers.shift()!(found) }
 }
 
 test('an answer about a name that has since changed fills nothing', async () => {
@@ -106,4 +107,25 @@ test.each([
   answer({ buyersId: 'b1', receiverAddr })
   await looking
   expect($_msg).toHaveBeenCalledTimes(times)
+})
+
+test.each<[what: string, names: string[], answers: (number | undefined)[], papers: number, asked: string[]]>([
+  ['stay with a customer who is named later', ['康宁诊所'], [], 1, []],
+  ['go when another customer is named', ['康宁诊所', '新开药房'], [0], 0, ['康宁诊所']],
+  ['stay when only the name is put right, whoever is named next', ['康宁诊所', '康宁门诊', '新开药房'], [1, 1], 1, ['康宁诊所', '康宁门诊']],
+  ['are asked about again while nobody has said whose they are', ['康宁诊所', '新开药房', '新开药房'], [undefined, 1], 1, ['康宁诊所', '康宁诊所']],
+  ['go with a customer who turns out to be there already', ['已有药房', '新开药房'], [0], 0, ['已有药房']],
+  ['are asked about once when he was only misread', ['已有药房', '新开药房'], [1], 1, ['已有药房']],
+  ['are not those of a customer who is there already, when they have an owner', ['康宁诊所', '已有药房', '康宁诊所'], [], 1, []],
+])('papers %s', async (_, names, choices, left, asked) => {
+  const { papers, customer, answer } = form(['委托书'])
+  choices.forEach(choice => pickAction.mockResolvedValueOnce(choice))
+  for (const name of names) {
+    customer.forget()
+    const looking = customer.lookUp(name)
+    answer({ isExist: name === '已有药房' ? 'Y' : 'N' })
+    await looking
+  }
+  expect(papers).toHaveLength(left)
+  expect(pickAction.mock.calls.map(([, question]) => /“(.*)”/.exec(question)![1])).toEqual(asked)
 })

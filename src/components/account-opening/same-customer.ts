@@ -6,8 +6,12 @@ import { usePage } from '@/core/navigation'
 import { $_msg } from '@/core/util/toast'
 
 interface Options {
-  /** A customer who is opened already is not looked up by his own name. */
-  ownName?: string
+  /** The name with which the form has come back. */
+  name: string
+  /** He is opened already: he is not looked up by his own name, and under another one he stays the same. */
+  isOpened?: boolean
+  /** A promoter is not told of others' customers. */
+  byPromoter?: boolean
   /** Names the organisation, where it is not the user's present one. */
   mOrgId?: string
   /** Whose data the form holds, also when it has come back with them. */
@@ -18,8 +22,8 @@ interface Options {
   take: (customer: OtherCompanyBuyersInfo) => void
   /** The customer turns out to be another one: the form gives up what it took over. */
   release: () => void
-  /** The step that clears the papers which may be this customer's; nothing where there are none. */
-  papersOf: (buyersName: string) => (() => void) | undefined
+  /** Gives the step that clears the papers which the form holds by now; nothing where there are none. */
+  papers: () => (() => void) | undefined
 }
 
 export const tellOfTaken = () => void $_msg('已带出该客户在其他机构的资料，请核对')
@@ -31,12 +35,14 @@ const losesText = (before: object, after: object) => Object.entries(before)
  * Whether a new customer is known by his name: here, where he cannot be opened twice, or in another organisation,
  * whose data and licences he brings along.
  */
-export function useSameCustomer({ ownName, mOrgId, takenId, entered, take, release, papersOf }: Options) {
-  const { dialog } = usePage()
+export function useSameCustomer({ name, isOpened, byPromoter, mOrgId, takenId, entered, take, release, papers }: Options) {
+  const { dialog, pickAction } = usePage()
   /** As the other organisation knows him. */
   const found = shallowRef<OtherCompanyBuyersInfo>()
   const ask = latestWins(getOtherCompanyBuyersInfo)
   let turn = 0
+  /** For whom the papers were taken; empty where no name has been given since. */
+  let owner = name
 
   function drop() {
     if (!found.value && !takenId())
@@ -46,52 +52,68 @@ export function useSameCustomer({ ownName, mOrgId, takenId, entered, take, relea
   }
 
   /**
-   * Nothing that was photographed for one customer may be filed for the next. Whether the next name is another customer's,
-   * or the former one was misread, only the user knows: true when he clears the papers.
+   * Nothing that was photographed for one customer may be filed for the next. Whether another name is another customer's, or
+   * only the right one, the user knows: false until he has said.
    */
   async function partFrom(former: string): Promise<boolean> {
-    const clear = papersOf(former)
-    const content = `已上传的证件如属于“${former}”，请清除后再填写其他客户。`
-    if (!clear || !await dialog({ title: '提示', content, cancelText: '保留', confirmText: '清除' }))
-      return false
-    clear()
-    return true
+    const clear = papers()
+    if (isOpened || !clear)
+      return true
+    const choice = await pickAction(
+      ['清除证件', '保留证件'],
+      `已上传的证件是为“${former}”准备的。\n如换成其他客户，请清除；如只是更正名称，请保留。`,
+    )
+    if (choice === 0)
+      clear()
+    return choice !== undefined
+  }
+
+  /** The name has changed: answers on their way are about somebody else, and so is what was taken over. */
+  function forget() {
+    turn += 1
+    drop()
   }
 
   return reactive({
     found,
-    partFrom,
+    forget,
 
-    /** The name has changed: answers on their way are about somebody else, and so is what was taken over. */
-    forget() {
-      turn += 1
-      drop()
+    /** The form is empty again, for the next customer. */
+    beginNext() {
+      owner = ''
+      forget()
     },
 
     /** The user is busy with something else: an answer on its way is not wanted. */
     ignoreAnswer() { turn += 1 },
 
     /**
-     * True when he is a customer here already, which the user is told; nothing when nobody wants to know any more.
-     * Rejects when the server could not say.
+     * True when he is a customer here already, which the user is told; nothing when nobody wants to know any more, or the
+     * user has not said whose the papers are. Rejects when the server could not say.
      * The form changes only if `mayChange` agrees.
      */
     async lookUp(buyersName: string, mayChange?: () => Promise<boolean>): Promise<boolean | undefined> {
       const mine = ++turn
-      if (buyersName === ownName)
+      if (isOpened && buyersName === name)
         return false
-      const answer = await ask({ buyersName, mOrgId })
+      const answer = byPromoter ? { data: undefined } : await ask({ buyersName, mOrgId })
       if (!answer || mine !== turn)
         return undefined
       const { data } = answer
       if (data?.isExist === 'Y') {
         await dialog({ title: '提示', content: `"${buyersName}"在当前公司已开户建档，请勿重复提交。`, confirmText: '重新填写企业名称', showCancel: false })
-        await partFrom(buyersName)
+        owner ||= buyersName
+        if (owner === buyersName && await partFrom(owner))
+          owner = ''
         return true
       }
       if (mayChange && (!await mayChange() || mine !== turn))
         return false
-      if (data?.buyersId && data.buyersId === takenId()) {
+      const isSame = data?.buyersId && data.buyersId === takenId()
+      if (owner && owner !== buyersName && !isSame && (!await partFrom(owner) || mine !== turn))
+        return undefined
+      owner = buyersName
+      if (isSame) {
         found.value = data
         return false
       }

@@ -46,6 +46,9 @@ export function useUploadsWithin(): () => boolean {
   return () => [...within].some(({ value }) => value.length > 0)
 }
 
+/** Whether there are pictures that have not arrived. */
+export const picturesOnTheirWay = () => [...pickers].some(({ value }) => value.length > 0)
+
 /** For whoever closes all pages: waits for what is on its way. A picture that fails holds nobody. False when the user goes back instead. */
 export const picturesArrived = () => waitFor(pickers)
 

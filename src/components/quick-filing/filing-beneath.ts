@@ -11,9 +11,9 @@ export interface LicenceFiling {
   entryOf: (code: string) => FastLicenseEntry | undefined
   /**
    * What is read from a business licence says who the customer is, if that is still asked when the server has answered.
-   * "repeat": he is one already. Rejects when he cannot be filed.
+   * True when he is one already, nothing when that is not settled. Rejects when he cannot be filed.
    */
-  identify: (business: FastLicenseEntry, isAsked: () => boolean) => Promise<'repeat' | undefined>
+  identify: (business: FastLicenseEntry, isAsked: () => boolean) => Promise<boolean | undefined>
   /** Puts these in place of what was filed under the codes. */
   fileLicences: (codes: string[], entries: FastLicenseEntry[]) => void
   /** What stands in the open panel: it is filed only if the app ends there. */

@@ -33,11 +33,12 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
   const sendOnce = useSendOnce()
 
   const types = useRecord(licenseTypeValue)
-  const { form, sentName, hold, beginNext } = useUnsentFiling(kept)
+  const { form, sentName, papers, hold, beginNext } = useUnsentFiling(kept)
   const buyerType = computed(() => types.data?.find(type => type.buyerTypeCode === form.buyerTypeCode) ?? types.data?.[0])
   const licenseList = computed(() => buyerType.value ? formartLicenseData(buyerType.value) : { steps: [], others: [] })
 
   const sameCustomer = useSameCustomer({
+    name: form.buyersNm,
     mOrgId,
     takenId: () => form.otherBuyersId,
     entered: () => ({ ...form }),
@@ -52,9 +53,9 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
       Object.assign(form, { isRegistedInfo: false, otherBuyersId: null })
       form.licenseData = form.licenseData.map(withoutTaken).filter(({ imgList }) => imgList.length)
     },
-    papersOf(buyersName) {
-      const others = form.licenseData.filter(({ facts }) => facts?.buyersNm && facts.buyersNm !== buyersName)
-      return others.length < form.licenseData.length ? () => { form.licenseData = others } : undefined
+    papers() {
+      const former = papers()
+      return former.length ? () => { form.licenseData = form.licenseData.filter(entry => !former.includes(entry)) } : undefined
     },
   })
 
@@ -64,18 +65,18 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
     return code === businessLicence && entry?.facts ? { ...entry, facts: { ...entry.facts, buyersNm: form.buyersNm } } : entry
   }
 
-  async function identify({ facts }: FastLicenseEntry, isAsked: () => boolean): Promise<'repeat' | undefined> {
+  async function identify({ facts }: FastLicenseEntry, isAsked: () => boolean): Promise<boolean | undefined> {
     if (!facts)
-      return undefined
+      return false
     const { buyersNm, socialCreditCode } = facts
     async function mayBeFiled() {
       await inTurn(() => fastCheckBuyersInfo({ buyersNm, socialCreditCode, mOrgId }))
       return isAsked()
     }
-    if (sameCustomer.found?.buyersNm === buyersNm)
-      await mayBeFiled()
-    else if (await sameCustomer.lookUp(buyersNm, mayBeFiled))
-      return 'repeat'
+    if (sameCustomer.found?.buyersNm !== buyersNm)
+      return sameCustomer.lookUp(buyersNm, mayBeFiled)
+    await mayBeFiled()
+    return false
   }
 
   const licences = {
@@ -130,19 +131,13 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
     sentName.value === form.buyersNm && await isFiled(form.buyersNm, mOrgId) ? {} : undefined
 
   async function save() {
-    const former = sentName.value
-    if (former && former !== form.buyersNm) {
-      sentName.value = undefined
-      if (await sameCustomer.partFrom(former))
-        return
-    }
     const { answer } = await sendOnce(checkAndFile, { look: lookForFiled, form })
     if (!answer)
       return
     void $_msg(answer.fault ?? '建档成功')
     if (answer.fault)
       return
-    sameCustomer.forget()
+    sameCustomer.beginNext()
     beginNext()
   }
 

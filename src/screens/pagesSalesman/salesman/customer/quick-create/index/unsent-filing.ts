@@ -37,6 +37,8 @@ export function useUnsentFiling(kept?: UnsentForms['quickFiling']) {
   return {
     form,
     sentName,
+    /** Papers that are there already. Those of the open panel will take the place of what was filed under their codes. */
+    papers: () => form.licenseData.filter(({ licenseNo }) => !held.value.some(entry => entry.licenseNo === licenseNo)),
     hold(entries: FastLicenseEntry[]) { held.value = entries },
     /** He has been filed, and the next one comes. */
     beginNext() {
