@@ -2,6 +2,7 @@ import type { Task } from './task'
 import type { ReturnTaskDraft } from '@/records/after-sales/return-task'
 import { ref } from 'vue'
 import { findOrderReturnTaskDetail, findOrderReturnTaskDraftList, removeOrderReturnTaskDraft } from '@/api/after-sales/return-tasks'
+import { picturesOnTheirWay } from '@/components/photos/uploads'
 import { usePage } from '@/core/navigation'
 import { $_msg } from '@/core/util/toast'
 import { shortage } from './task-rules'
@@ -41,7 +42,7 @@ export function useDrafts(task: Task, isBlank: boolean) {
   }
 
   async function load(id: string) {
-    const replaces = task.isBegun && !isAdvised
+    const replaces = (task.isBegun || picturesOnTheirWay()) && !isAdvised
     if (replaces && !await page.dialog({ title: '提示', content: '当前已填写的内容将被草稿替换，是否继续？' }))
       return
     const { data } = await page.behindMask(findOrderReturnTaskDetail({ orderReturnTaskId: id }))

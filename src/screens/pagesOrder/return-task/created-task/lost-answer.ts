@@ -5,6 +5,9 @@ import { bindManner } from '@/core/request/manner'
 
 type Ask = typeof inTurn
 
+/** What the server has answered; a draft that was looked up says which photos it has. */
+export type LostAnswer = ReturnTaskPromptVo & Pick<OrderReturnTaskVo, 'picUrl'>
+
 /** A task that had no number when it was sent is known by its return code, which only the details say. */
 async function findAmong(tasks: ReturnTaskDraft[], sent: SentReturnTask, ask: Ask): Promise<OrderReturnTaskVo | undefined> {
   const isAlike = (task: ReturnTaskDraft) =>
@@ -17,7 +20,7 @@ async function findAmong(tasks: ReturnTaskDraft[], sent: SentReturnTask, ask: As
 }
 
 /** What the server has answered to a submission; nothing when that has not arrived. It is among the user's newest tasks. */
-export async function lostAnswer(sent: SentReturnTask): Promise<ReturnTaskPromptVo | undefined> {
+export async function lostAnswer(sent: SentReturnTask): Promise<LostAnswer | undefined> {
   const ask: Ask = bindManner(inTurn)
   const { data: { records } } = await ask(() => pageOrderReturnTask({
     pageNum: 1,
@@ -32,5 +35,5 @@ export async function lostAnswer(sent: SentReturnTask): Promise<ReturnTaskPrompt
   // What it has not accepted it has kept as a draft, and says why when that is sent.
   const { data: drafts } = await ask(findOrderReturnTaskDraftList)
   const draft = await findAmong(drafts ?? [], sent, ask)
-  return draft && { isSuccess: 'N', isPrompt: 'N', orderReturnTaskId: draft.orderReturnTaskId }
+  return draft && { isSuccess: 'N', isPrompt: 'N', orderReturnTaskId: draft.orderReturnTaskId, picUrl: draft.picUrl ?? '' }
 }

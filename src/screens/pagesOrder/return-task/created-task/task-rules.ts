@@ -60,11 +60,14 @@ export function taskOf(
   }
 }
 
+/** From their addresses, joined by ",". */
+export const draftPhotos = (picUrl?: string): LicensePicture[] => picUrl ? picUrl.split(',').map(url => filedPicture(url)) : []
+
 export function readDraft(
   { returnCode, cases, orderReturnTaskId, buyersNm, buyersId, returnReason, reason, wayCode, picUrl, detailVoList }: ReturnTaskContent,
 ) {
   const form: TaskForm = { returnCode, cases, orderReturnTaskId, buyersNm, buyersId, returnReason, reason, wayCode }
-  return { form, lines: detailVoList ?? [], photos: picUrl ? picUrl.split(',').map(url => filedPicture(url)) : [] }
+  return { form, lines: detailVoList ?? [], photos: draftPhotos(picUrl) }
 }
 
 /** Whether the server has taken lines out, or wants persons for them. Other refusals leave the lines as they are. */

@@ -34,4 +34,12 @@ test('photos are saved only with a draft that the server has, and the phone reme
   expect(isAskedAfterRestart()).toBe(false)
   task.photos = photos
   expect(isAskedAfterRestart()).toBe(true)
+
+  task.takeDraftNumber('x1')
+  expect(task.hasUnsavedPhotos).toBe(false)
+  delete task.form.orderReturnTaskId // the draft was deleted elsewhere
+  expect(task.hasUnsavedPhotos).toBe(true)
+  // The answer was lost, and a photo has been added since.
+  task.takeRefusal({ isSuccess: 'N', isPrompt: 'N', orderReturnTaskId: 'x2', picUrl: 'p1' })
+  expect(task.hasUnsavedPhotos).toBe(true)
 })

@@ -1,16 +1,17 @@
+import type { LostAnswer } from './lost-answer'
 import type { TaskForm } from './task-rules'
 import type { UnsentForms } from '@/core/storage'
 import type { LicensePicture } from '@/records/app/picture'
 import type {
   OrderReturnTaskDetailVo,
   ReturnPickupAddressVo,
-  ReturnTaskPromptVo,
 } from '@/records/after-sales/return-task'
 import { computed, reactive, ref } from 'vue'
 import { getCarrierWayList, refundOrderTaskBuyersAddress } from '@/api/after-sales/return-tasks'
+import { picturesOnTheirWay } from '@/components/photos/uploads'
 import { useRecord } from '@/core/lists/record'
 import { dialog } from '@/platform/dialogs/dialog'
-import { changesLines, readDraft, taskOf, withLine } from './task-rules'
+import { changesLines, draftPhotos, readDraft, taskOf, withLine } from './task-rules'
 
 /** A task while it is filled in. Addresses and carriers are those of its present customer. */
 export function useTask() {
@@ -22,7 +23,8 @@ export function useTask() {
 
   /** Those that the server keeps with a draft. */
   const savedPhotos = ref<string[]>([])
-  const hasUnsavedPhotos = computed(() => photos.value.some(({ url }) => !savedPhotos.value.includes(url)))
+  const hasUnsavedPhotos = computed(() =>
+    photos.value.some(({ url }) => !form.value.orderReturnTaskId || !savedPhotos.value.includes(url)))
 
   function replacePhotos(others: LicensePicture[]) {
     photos.value = others
@@ -57,7 +59,8 @@ export function useTask() {
     if (buyersId === former)
       return true
     if (former) {
-      if (!await dialog({ title: '提示', content: '更换客户后退货品种清单将清除，确定更换？', confirmText: '确认' }))
+      const cleared = photos.value.length || picturesOnTheirWay() ? '退货品种清单和图片' : '退货品种清单'
+      if (!await dialog({ title: '提示', content: `更换客户后${cleared}将清除，确定更换？`, confirmText: '确认' }))
         return false
       lines.value = []
       replacePhotos([])
@@ -73,16 +76,16 @@ export function useTask() {
       form.value.wayCode = line.wayCode
   }
 
-  /** The server has the task as a draft, photos and all. */
-  function takeDraftNumber(orderReturnTaskId: string) {
+  /** The server has the task as a draft, with the present photos unless others are named. */
+  function takeDraftNumber(orderReturnTaskId: string, saved = photos.value) {
     form.value.orderReturnTaskId = orderReturnTaskId
-    savedPhotos.value = photos.value.map(({ url }) => url)
+    savedPhotos.value = saved.map(({ url }) => url)
   }
 
   /** What the server has made of a task that it did not accept. */
-  function takeRefusal({ orderReturnTaskId, detailVoList, promptStatue }: ReturnTaskPromptVo) {
+  function takeRefusal({ orderReturnTaskId, detailVoList, promptStatue, picUrl }: LostAnswer) {
     if (orderReturnTaskId)
-      takeDraftNumber(orderReturnTaskId)
+      takeDraftNumber(orderReturnTaskId, picUrl === undefined ? undefined : draftPhotos(picUrl))
     if (changesLines(promptStatue))
       lines.value = detailVoList ?? lines.value
   }
