@@ -47,6 +47,8 @@ export interface Basket {
   salesman?: Salesman
   /** The chosen payment way gives up what activities take off. */
   forfeits?: boolean
+  /** The customer fetches the goods himself. */
+  isFetched?: boolean
 }
 
 export const basketOf = (world: World, customer: Customer, kind?: ShoppingCartType): Basket =>

@@ -37,4 +37,4 @@ export function activityTags(world: World, productId: string): ActivityTag[] {
 
 /** The best price of a running activity for a product that is put into the ordinary cart without a lot. */
 export const discountOf = (world: World, productId: string, customer?: Customer): Deal | undefined =>
-  dealsOn(world, productId, customer).find(deal => deal.left > 0 && !deal.activity.group && !deal.lot)
+  dealsOn(world, productId, customer).find(deal => deal.own > 0 && !deal.activity.group && !deal.lot)

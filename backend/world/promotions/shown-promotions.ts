@@ -11,7 +11,7 @@ import { mayJoin, promotions } from './promotions.ts'
  * to be chosen, as a group buy or a lot.
  */
 export const shownDeal = (world: World, productId: string, customer?: Customer): Deal | undefined =>
-  discountOf(world, productId, customer) ?? dealsOn(world, productId, customer).find(deal => deal.left > 0)
+  discountOf(world, productId, customer) ?? dealsOn(world, productId, customer).find(deal => deal.own > 0)
 
 /** What the customer can take part in, the promotion that sets the price last. */
 export function shownPromotions(world: World, { productId, tagList }: ProductVo, customer?: Customer): ActivityTag[] {

@@ -1,8 +1,11 @@
 import type { Offer, PriceActivity } from '../../promotions/promotions.ts'
 import type { Trial } from '../fixture.ts'
 import { expect, test } from 'vitest'
+import { yuan } from '../../money.ts'
+import { placeOrder } from '../../orders/place-order.ts'
 import { noLot } from '../lines.ts'
 import { shop } from '../fixture.ts'
+import { billOf } from './bill.ts'
 
 const sale = (offer: Partial<Offer>, more: Partial<PriceActivity> = {}): Trial<PriceActivity> =>
   ({
@@ -43,6 +46,37 @@ test('of two activities the cheaper one holds, and for its lot one bound to it',
   add(0, 1, 'B')
   expect(view().itemList.map(item => [item.activityId, item.shoppingCartItemType, item.originalUnitPrice]))
     .toEqual([['sale', 'NORMAL', '8.00'], ['lot', 'VALIDITY', '6.00']])
+})
+
+const group = sale(
+  { price: 700, from: 10, quota: 20 },
+  { activityId: 'group', activityType: 'GROUP_ACTIVITY', group: { size: 2, joined: [], atOnce: false } },
+)
+const reduction: Trial = {
+  activityId: 'full',
+  activityType: 'FULL_REDUCE_SEND',
+  productIds: ['p1001'],
+  steps: [{ full: 5000, off: 1000, gifts: [] }],
+}
+
+test.each<[string, Trial[], [number, string][], [string, string][]]>([
+  ['below its least quantity another price', [group, sale({})], [[9, '']], [['sale', '72.00']]],
+  ['from there on its own', [group, sale({})], [[10, '']], [['group', '70.00']]],
+  ['below its least quantity a full reduction', [group, reduction], [[9, '']], [['full', '80.00']]],
+  ['when another line has all of it another price', [group, sale({})], [[20, ''], [10, 'A']], [['group', '140.00'], ['sale', '80.00']]],
+  ['nothing: the activity is shown all the same', [group], [[9, '']], [['group', '90.00']]],
+])('where a group buy gives nothing, others hold: %s', (_, trials, lines, expected) => {
+  const { add, basket, view } = shop(...trials)
+  for (const [quantity, batch] of lines) add(0, quantity, batch)
+  const { nets } = billOf(basket)
+  expect(view().itemList.map((item, index) => [item.activityId, yuan([...nets.values()][index]!)])).toEqual(expected)
+})
+
+test('a line that exceeds its activity names how many pieces the customer can still have', () => {
+  const { add, customer, world, view } = shop(sale({ perCustomer: 10 }))
+  placeOrder(world, { customer, salesmanId: 's1', lines: [{ productId: 'p1001', quantity: 6, price: 800, activityId: 'sale' }] })
+  add(0, 5)
+  expect(view().itemList[0]!.tagList[0]!.discountList).toMatchObject([{ skuLimitQuantity: 4, salePriceQuantity: 1 }])
 })
 
 test('lines of one product share what is left at the price, selected ones first', () => {

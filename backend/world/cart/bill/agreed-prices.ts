@@ -28,7 +28,7 @@ export function agreedPrice(
   if (needed && !rights.includes(needed)) refuse('1', '您没有使用该价格的权限')
   const kinds = priceKinds(basket, product)
   const kind = kinds.find(({ type }) => type === priceSource)
-  if (kind?.isActivity || (kind?.type === 'SALE_PRICE' && kind === kinds[0])) return undefined
+  if (kind?.deal || (kind?.type === 'SALE_PRICE' && kind === kinds[0])) return undefined
 
   const price = priceSource === TYPED_PRICE ? typed(customPrice) : kind?.prices[0]
   if (!price) refuse('1', '价格已更新，请重新选择')

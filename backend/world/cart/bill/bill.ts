@@ -46,7 +46,7 @@ export function billOf(basket: Basket): Bill {
   const entries = all.filter(entry => !entry.reason)
   const counted = entries.filter(entry => entry.selected)
   const nets = new Map(counted.map(entry => [entry, totalOf(entry)]))
-  const reductions = reduce(entries, nets)
+  const reductions = reduce(basket, entries, nets)
   const reduced = new Map(nets)
   const goodsCoupon = applyCoupon(basket, 'GOODS', counted, nets)
   const platformCoupon = applyCoupon(basket, 'EXCHANGE', counted, nets)
@@ -57,7 +57,7 @@ export function billOf(basket: Basket): Bill {
   const coupon = (goodsCoupon.applied?.value ?? 0) + (platformCoupon.applied?.value ?? 0)
   const payable = sum([...nets.values()], net => net)
   const pieces = sum(counted, ({ parts }) => sum(parts, part => part.pieces))
-  const { world, customer, cart } = basket
+  const { world, customer, isFetched } = basket
   const rule = freightRules[customer.orgId]
   return {
     entries,
@@ -76,7 +76,7 @@ export function billOf(basket: Basket): Bill {
       amount: payable,
       pieces,
       today: orderedToday(world, customer.buyersId),
-      isFetched: Boolean(cart.pickedUpBy),
+      isFetched,
     }),
     pieces,
   }

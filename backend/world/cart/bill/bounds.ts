@@ -22,10 +22,10 @@ class Taken {
 export function boundsOf(customer: Customer, entries: Entry[]): Map<Entry, Bound> {
   const taken = new Taken()
   return new Map(entries.map((entry) => {
-    const { line, quantity, deal, most = Infinity } = entry
+    const { line, quantity, promotion, deal, most = Infinity } = entry
     const goodsParts = line.type === 'GOODS' ? entry.parts.slice(0, 1) : entry.parts
-    const limit = `${deal?.activity.activityId} ${goodsParts[0]!.product.productId}`
-    const byPromotion = most - (deal ? taken.of(limit) : 0)
+    const limit = `${promotion?.activityId} ${goodsParts[0]!.product.productId}`
+    const byPromotion = most - taken.of(limit)
     const byStock = Math.min(...goodsParts.map(({ product, lot, pieces }) => {
       if (sellsBeyondStock(product, customer)) return Infinity
       const { productId } = product
@@ -44,7 +44,7 @@ export function boundsOf(customer: Customer, entries: Entry[]): Map<Entry, Bound
       taken.add(product.productId, had)
       taken.add(`${product.productId} ${lot.batch} ${lot.batchNumber}`, had)
     }
-    if (deal && served >= deal.from) taken.add(limit, served)
+    if (served >= (deal?.from ?? 0)) taken.add(limit, served)
     return [entry, { most: cut, by: byStock < byPromotion ? 'STOCK' : 'LIMIT' }]
   }))
 }

@@ -1,8 +1,9 @@
 import type { Trial } from '../fixture.ts'
 import { expect, test } from 'vitest'
-import { flipSelected, setQuantities } from '../changes/edits.ts'
+import { flipSelected, remove, setQuantities } from '../changes/edits.ts'
 import { shop } from '../fixture.ts'
 import { addSetMeal, redeem } from '../changes/sets.ts'
+import { submit } from '../settlement/submit.ts'
 import { noticesOf } from '../view/notices.ts'
 import { billOf } from './bill.ts'
 
@@ -68,6 +69,25 @@ test('goods are redeemed as often as the selected lines bring the condition', ()
   expect(view().invalidItemList).toMatchObject([{ shoppingCartItemType: 'ADDITIONAL', invalidReason: '未达到换购条件' }])
 })
 
+test('redeemed goods that were cut come back with a tick, but not with other goods', () => {
+  const { add, basket, view } = shop(addOn)
+  const redeemed = () => view().itemList.find(item => item.shoppingCartItemType === 'ADDITIONAL')?.quantity
+  const [one, other] = [add(0, 10), add(1, 20)]
+  redeem(basket, { ...wish, quantity: 3 })
+  flipSelected(basket, one)
+  setQuantities(basket, [{ itemKey: other, quantity: 20 }])
+  expect(redeemed()).toBe(2)
+  flipSelected(basket, one)
+  expect(redeemed()).toBe(3)
+
+  setQuantities(basket, [{ itemKey: other, quantity: 10 }])
+  setQuantities(basket, [{ itemKey: other, quantity: 20 }])
+  expect(redeemed()).toBe(2)
+  remove(basket, [other])
+  add(1, 20)
+  expect(redeemed()).toBe(1)
+})
+
 test('only who takes activity goods out is told that redeemed ones went with them', () => {
   const { add, basket, view } = shop(addOn)
   const key = add(0, 25)
@@ -83,6 +103,24 @@ test('only who takes activity goods out is told that redeemed ones went with the
   expect(tipsAfter(key, 10)).toBe('活动商品减少，换购商品已相应调整')
 })
 
+test('goods that are gone by now are told as such, and a gift that is gone holds up no order', () => {
+  const { add, basket, goods, view } = shop(reduction, { ...addOn, productIds: ['p1006'] })
+  add(0, 30)
+  add(5, 10)
+  redeem(basket, { ...wish, groupLevel: 2 })
+  const presents = () => view().discountList[0]!.presentList.length
+  expect(presents()).toBe(1)
+  goods[2]!.lots = []
+  goods[3]!.isOnSale = false
+  expect(presents()).toBe(0)
+  expect(view().invalidItemList.map(item => item.invalidReason)).toEqual(['换购商品已售罄'])
+  expect(submit(basket, 's1', {}).lines.map(line => line.productId)).toEqual(['p1001', 'p1006'])
+
+  add(1, 1)
+  goods[1]!.isOnSale = false
+  expect(view().invalidItemList.map(item => item.invalidReason)).toEqual(['未达到换购条件', '商品已下架'])
+})
+
 test('an activity has one combination in the cart', () => {
   const { add, basket, view } = shop(addOn)
   add(0, 60)
@@ -93,6 +131,13 @@ test('an activity has one combination in the cart', () => {
   expect(itemList.filter(item => item.shoppingCartItemType === 'ADDITIONAL'))
     .toMatchObject([{ quantity: 2, itemDetailList: [{ productId: 'p1005' }] }])
   expect(discountList[0]!.additionalProductList.map(offer => offer.isSelect)).toEqual(['N', 'N', 'Y'])
+})
+
+test('what is left of a set meal is shared by all of its combinations', () => {
+  const { basket } = shop({ ...picked, quota: 5 })
+  const put = (skuIdList: string[], quantity: number) => addSetMeal(basket, { objId: 'picked', skuIdList, quantity })
+  put(['k1002'], 3)
+  expect(() => put([], 3)).toThrow('最多可购2')
 })
 
 test.each<[string, Trial, string[], number, string | undefined, string[]]>([

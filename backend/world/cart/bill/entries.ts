@@ -31,6 +31,7 @@ export interface Entry {
   parts: Part[]
   /** What the line takes part in. */
   promotion?: Promotion
+  /** The activity's price that it gets or, as long as it gets none, might have had with more pieces or sooner. */
   deal?: Deal
   selected: boolean
   /** What counts of the line's quantity. */

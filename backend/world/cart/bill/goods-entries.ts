@@ -1,8 +1,10 @@
 import type { Deal } from '../../promotions/deals.ts'
 import type { Activity, Promotion } from '../../promotions/promotions.ts'
 import type { Basket } from '../carts.ts'
+import type { Fen } from '../../money.ts'
 import type { Entry, Part } from './entries.ts'
 import type { GoodsLine } from '../lines.ts'
+import type { Price } from './prices.ts'
 import { cutToGrid } from '../../../../src/core/util/quantity-grid.ts'
 import { dealsOn, isAtOnce } from '../../promotions/deals.ts'
 import { mayBuy } from '../../goods/goods.ts'
@@ -12,24 +14,34 @@ import { sameLot } from '../lines.ts'
 import { activityPrice, plainPrice } from './prices.ts'
 import { availableStock, sellsBeyondStock } from '../../goods/stock.ts'
 
-/** The activity whose price a line gets. A sold-out one keeps those who were promised its price. */
-function dealFor({ world, customer, cart }: Basket, { productId, lot, joined }: GoodsLine): Deal | undefined {
-  return dealsOn(world, productId, customer).find(deal =>
-    isAtOnce(deal) === (cart.kind === 'GROUP_ACTIVITY_CART')
-    && (!deal.lot || sameLot(deal.lot, lot))
-    && (deal.own > 0 || deal.activity.activityId === joined))
+/** The deals that are open to a line, the cheapest first. A sold-out one keeps those who were promised its price. */
+const dealsFor = ({ world, customer, cart }: Basket, { productId, lot, joined, agreed }: GoodsLine): Deal[] =>
+  agreed
+    ? []
+    : dealsOn(world, productId, customer).filter(deal =>
+        isAtOnce(deal) === (cart.kind === 'GROUP_ACTIVITY_CART')
+        && (!deal.lot || sameLot(deal.lot, lot))
+        && (deal.own > 0 || deal.activity.activityId === joined))
+
+/** What a line costs. One that gets no pieces at a deal's price has its next deal; `deal` is then one that it might have had. */
+function priceOf(basket: Basket, line: GoodsLine, ordinary: Fen, taken: Map<string, number>): { deal?: Deal, price: Price } {
+  const priced = dealsFor(basket, line).map((deal) => {
+    const share = `${deal.activity.activityId} ${line.productId}`
+    const had = taken.get(share) ?? 0
+    return { deal, share, had, price: activityPrice(line.quantity, ordinary, { ...deal, left: Math.max(0, deal.own - had) }) }
+  })
+  const found = priced.find(({ price }) => price.special)
+  if (found) taken.set(found.share, found.had + found.price.special)
+  return found ?? priced.find(({ deal }) => line.quantity >= deal.from) ?? priced[0] ?? { price: plainPrice(line.quantity, ordinary) }
 }
 
 const isCondition = (promotion: Promotion): promotion is Exclude<Activity, { offers: unknown }> =>
   !isSetMeal(promotion) && !isPriceActivity(promotion)
 
 /** The full reduction or add-on activity that a product takes part in. */
-export const conditionFor = ({ world, customer, forfeits }: Basket, productId: string) =>
+export const conditionFor = ({ world, customer }: Basket, productId: string) =>
   world.of(promotions).filter(isCondition).find(activity =>
-    isRunning(activity)
-    && mayJoin(activity, customer)
-    && coversGoods(activity, productId)
-    && !(forfeits && activity.activityType === 'FULL_REDUCE_SEND'))
+    isRunning(activity) && mayJoin(activity, customer) && coversGoods(activity, productId))
 
 export const gridOf = ({ minBuyMultiple }: { minBuyMultiple: number }, deal?: Deal) =>
   ({ own: minBuyMultiple, from: deal?.from, step: deal?.step })
@@ -44,13 +56,14 @@ export function limitLeft({ world, customer }: Basket, productId: string, { limi
 function entryOf(basket: Basket, line: GoodsLine, taken: Map<string, number>): Entry {
   const { world, customer } = basket
   const product = world.goods.get(line.productId)!
-  const deal = line.agreed || basket.forfeits ? undefined : dealFor(basket, line)
   const ordinary = line.agreed?.price ?? product.price
-  const share = `${deal?.activity.activityId} ${line.productId}`
-  const price = deal
-    ? activityPrice(line.quantity, ordinary, { ...deal, left: Math.max(0, deal.own - (taken.get(share) ?? 0)) })
-    : plainPrice(line.quantity, ordinary)
-  taken.set(share, (taken.get(share) ?? 0) + price.special)
+  const reason = reasonAgainst()
+  // What cannot be bought takes no pieces from other lines.
+  const found = priceOf(basket, line, ordinary, reason ? new Map() : taken)
+  const activity = found.price.special ? found.deal!.activity : line.agreed ? undefined : conditionFor(basket, line.productId)
+  // A promotion that is given up opens no other one.
+  const { deal, price } = basket.forfeits ? { deal: undefined, price: plainPrice(line.quantity, ordinary) } : found
+  const promotion = basket.forfeits && activity?.activityType !== 'ADDITIONAL_ACTIVITY' ? undefined : activity
 
   const gifts = line.gifts.map(({ itemKey, productId, quantity, price, lot }): Part => {
     const product = world.goods.get(productId)!
@@ -70,12 +83,12 @@ function entryOf(basket: Basket, line: GoodsLine, taken: Map<string, number>): E
       },
       ...gifts,
     ],
-    promotion: deal?.activity ?? (line.agreed ? undefined : conditionFor(basket, line.productId)),
+    promotion,
     deal,
     selected: line.selected,
     quantity: line.quantity,
-    most: deal && line.quantity >= deal.from ? limitLeft(basket, line.productId, deal) : undefined,
-    reason: reasonAgainst(),
+    most: deal && price.special ? limitLeft(basket, line.productId, deal) : undefined,
+    reason,
   }
 
   function reasonAgainst() {

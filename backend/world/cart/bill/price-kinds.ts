@@ -3,7 +3,7 @@ import type { Deal } from '../../promotions/deals.ts'
 import type { Product } from '../../goods/goods.ts'
 import type { Fen } from '../../money.ts'
 import type { Basket } from '../carts.ts'
-import { offeredDeal } from '../../promotions/deals.ts'
+import { dealsOn, isAtOnce, offeredDeal } from '../../promotions/deals.ts'
 import { yuan } from '../../money.ts'
 import { lastPrices } from '../../goods/sales.ts'
 import { availableStock } from '../../goods/stock.ts'
@@ -13,7 +13,7 @@ interface PriceKind {
   type: string
   name: string
   prices: Fen[]
-  /** Promotions hold; the line is added without a price. */
+  /** Promotions hold in the cart into which the app then puts the line, without a price. */
   isActivity?: boolean
   deal?: Deal
 }
@@ -24,13 +24,15 @@ export const ERP_PRICE = 'ERP_LAST_PRICE'
 export function priceKinds(basket: Basket, product: Product): PriceKind[] {
   const { world, customer } = basket
   const deal = offeredDeal(world, product.productId, customer)
+  // The app puts whatever takes part in an activity into the cart of a group buy that has one, also for those who get nothing there.
+  const hasOwnCart = dealsOn(world, product.productId).some(isAtOnce)
   const kinds: PriceKind[] = [
-    ...deal ? [{ type: 'FIXE_ACTIVITY_PRICE', name: '活动价', prices: [deal.price], isActivity: true, deal }] : [],
+    ...deal ? [{ type: 'FIXE_ACTIVITY_PRICE', name: '活动价', prices: [deal.price], isActivity: isAtOnce(deal) === hasOwnCart, deal }] : [],
     {
       type: 'SALE_PRICE',
       name: '销售价',
       prices: product.price ? [product.price] : [],
-      isActivity: !deal && Boolean(conditionFor(basket, product.productId)),
+      isActivity: !deal && !hasOwnCart && Boolean(conditionFor(basket, product.productId)),
     },
     ...product.listedPrices.map((price, index) => ({ type: `LISTED_PRICE_${index + 1}`, name: `挂网价${index + 1}`, prices: [price] })),
     { type: ERP_PRICE, name: 'ERP上次销价', prices: lastPrices(world, customer.buyersId).get(product.productId)?.offline ?? [] },

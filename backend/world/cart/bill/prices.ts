@@ -1,4 +1,5 @@
 import type { Fen } from '../../money.ts'
+import type { Part } from './entries.ts'
 
 export interface Price {
   /** For most pieces; `total` counts every one. */
@@ -15,6 +16,16 @@ export function activityPrice(quantity: number, ordinary: Fen, { price, from, le
   const special = quantity < from ? 0 : Math.min(quantity, left)
   if (!special) return plainPrice(quantity, ordinary)
   return { unit: price, total: special * price + (quantity - special) * ordinary, special }
+}
+
+/** A part whose pieces have two prices as two: those at the activity's, and those beyond it. */
+export function byPrice(part: Part): Part[] {
+  const { key, pieces, ordinary, price: { unit, special } } = part
+  if (!special || special === pieces) return [part]
+  return [
+    { ...part, pieces: special, price: { unit, total: special * unit, special } },
+    { ...part, key: `${key}|beyond`, pieces: pieces - special, price: plainPrice(pieces - special, ordinary) },
+  ]
 }
 
 /** Parts an amount by weights, to the fen. */

@@ -8,6 +8,7 @@ import { isRunning, promotions } from '../../promotions/promotions.ts'
 import { soldIn } from '../../promotions/sold-in-promotions.ts'
 import { noLot } from '../lines.ts'
 import { plainPrice } from './prices.ts'
+import { isAnyGone } from './set-meals.ts'
 
 export const findAddOn = (world: World, id: string): AddOn | undefined =>
   world.of(promotions)
@@ -26,7 +27,7 @@ export function combinationsLeft(world: World, activity: AddOn, { quota, goods: 
 }
 
 /** Redeemed goods follow the selected lines that qualify for them. */
-export function redemptionEntries({ world }: Basket, lines: RedemptionLine[], bought: Entry[]): Entry[] {
+export function redemptionEntries({ world, customer }: Basket, lines: RedemptionLine[], bought: Entry[]): Entry[] {
   return lines.map((line) => {
     const activity = findAddOn(world, line.activityId)!
     const rule = activity.rules.find(rule => rule.ruleId === line.ruleId)!
@@ -50,6 +51,9 @@ export function redemptionEntries({ world }: Basket, lines: RedemptionLine[], bo
         price: plainPrice(pieces, price),
       }
     })
+    const reason = !isRunning(activity)
+      ? '换购活动已结束'
+      : !most ? '未达到换购条件' : isAnyGone(parts, quantity, customer) ? '换购商品已售罄' : undefined
     return {
       line,
       parts,
@@ -57,7 +61,7 @@ export function redemptionEntries({ world }: Basket, lines: RedemptionLine[], bo
       selected: forSelected > 0,
       quantity,
       most,
-      reason: !isRunning(activity) ? '换购活动已结束' : most ? undefined : '未达到换购条件',
+      reason,
     }
   })
 }

@@ -1,8 +1,8 @@
-import type { Product } from '../../goods/goods.ts'
+import type { Customer } from '../../customers/customers.ts'
 import type { SetMeal } from '../../promotions/promotions.ts'
 import type { World } from '../../world.ts'
 import type { Basket } from '../carts.ts'
-import type { Entry } from './entries.ts'
+import type { Entry, Part } from './entries.ts'
 import type { SetMealLine } from '../lines.ts'
 import { mayBuy } from '../../goods/goods.ts'
 import { isRunning, isSetMeal, mayJoin, promotions } from '../../promotions/promotions.ts'
@@ -30,6 +30,10 @@ export function mostSets({ world, customer }: Basket, meal: SetMeal): number | u
   return bounds.length ? Math.min(...bounds) : undefined
 }
 
+/** Whether not even one of so many sets can be had. */
+export const isAnyGone = (parts: Part[], sets: number, customer: Customer) => parts.some(({ product, lot, pieces }) =>
+  !product.isExist || !product.isOnSale || (!sellsBeyondStock(product, customer) && availableStock(product, lot) < pieces / sets))
+
 export function setMealEntry(basket: Basket, line: SetMealLine): Entry {
   const { world, customer } = basket
   const meal = findSetMeal(world, line.activityId)!
@@ -46,12 +50,10 @@ export function setMealEntry(basket: Basket, line: SetMealLine): Entry {
       price: plainPrice(pieces, price),
     }
   })
-  const isGone = ({ product, lot, pieces }: { product: Product, lot: typeof noLot, pieces: number }) =>
-    !product.isExist || !product.isOnSale || (!sellsBeyondStock(product, customer) && availableStock(product, lot) < pieces / line.quantity)
   const most = mostSets(basket, meal)
   const reason = !isRunning(meal) || !mayJoin(meal, customer)
     ? '套餐活动已结束'
-    : parts.some(isGone)
+    : isAnyGone(parts, line.quantity, customer)
       ? '套餐内有商品已售罄'
       : parts.some(({ product }) => !mayBuy(customer, product)) ? '套餐内有商品不在客户的经营范围内' : most === 0 ? '套餐已抢光' : undefined
   return { line, parts, promotion: meal, selected: line.selected, quantity: line.quantity, most, reason }

@@ -43,6 +43,16 @@ export function change(basket: Basket, apply: (lines: CartLine[]) => CartLine[])
     }
   }
   cart.lines = lines
+  keepCuts(basket)
+}
+
+/** What was redeemed with goods that are gone by now doesn't come back with others. A tick that is taken off takes nothing away. */
+export function keepCuts(basket: Basket) {
+  const { cart } = basket
+  const ticked = cart.lines.map(line => ({ ...line, selected: true }))
+  entriesOf({ ...basket, cart: { ...cart, lines: ticked } }).forEach(({ line, quantity }, place) => {
+    if (line.type === 'ADDITIONAL' && quantity) cart.lines[place]!.quantity = quantity
+  })
 }
 
 /** The line that a key names; that of a set's goods has the set's before a "|". */

@@ -3,7 +3,7 @@ import type { GoodsLine, Lot } from '../lines.ts'
 import { refuse } from '../../../answer.ts'
 import { isValid } from '../../customers/proxies.ts'
 import { billOf } from '../bill/bill.ts'
-import { change, findLine } from './changes.ts'
+import { change, findLine, keepCuts } from './changes.ts'
 import { entriesOf } from '../bill/entries.ts'
 import { isSame } from '../lines.ts'
 
@@ -22,10 +22,12 @@ export function selectAll({ cart }: Basket, selected: boolean) {
 }
 
 /** Removes lines and gifts. */
-export function remove({ cart }: Basket, keys: string[]) {
+export function remove(basket: Basket, keys: string[]) {
+  const { cart } = basket
   const named = new Set(keys.map(key => key.split('|')[0]))
   cart.lines = cart.lines.filter(line => !named.has(line.itemKey))
   for (const line of cart.lines) if (line.type === 'GOODS') line.gifts = line.gifts.filter(gift => !named.has(gift.itemKey))
+  keepCuts(basket)
 }
 
 export const removeInvalid = (basket: Basket) => remove(basket, billOf(basket).invalid.map(entry => entry.line.itemKey))
@@ -35,7 +37,7 @@ export function setLot(basket: Basket, itemKey: string | undefined, lot: Lot) {
   const [, part] = (itemKey ?? '').split('|')
   const held = findLine(basket.cart.lines, itemKey)
   const entry = entriesOf(basket).find(({ line }) => line === held)!
-  if (entry.deal?.activity.activityType === 'FIXED') refuse('1', '活动商品的批号不可修改')
+  if (entry.promotion?.activityType === 'FIXED') refuse('1', '活动商品的批号不可修改')
   change(basket, (lines) => {
     const line = findLine(lines, itemKey)
     if (line.type !== 'GOODS') {

@@ -3,10 +3,12 @@ import type { Settlement } from '../../../../src/records/cart/settlement.ts'
 import type { Customer } from '../../customers/customers.ts'
 import type { Bill } from '../bill/bill.ts'
 import type { Basket } from '../carts.ts'
+import type { Entry } from '../bill/entries.ts'
 import { creditLeft } from '../../customers/credit.ts'
 import { invoiceHead } from '../../customers/invoice-heads.ts'
 import { yuan } from '../../money.ts'
 import { billOf } from '../bill/bill.ts'
+import { byPrice } from '../bill/prices.ts'
 import { couponRecord, nearCoupons } from '../view/coupon-view.ts'
 import { presentItems } from '../view/discount-view.ts'
 import { itemOf } from '../view/item-view.ts'
@@ -27,10 +29,14 @@ function invoiceOf(customer: Customer) {
   return { invoiceTypeNm: invoiceType === 'COMMERCIAL_INVOICE' ? '普通发票' : '增值税专用发票', invoiceTitle: rise, invoiceTfn: tfn, ...rest }
 }
 
-/** Only set meals keep their goods together. */
-function flat(item: ShoppingCartItem): ShoppingCartItem[] {
+/** Only set meals keep their goods together; pieces that cost more than others of their line stand for themselves. */
+function flat(item: ShoppingCartItem, { line, parts: [goods] }: Entry): ShoppingCartItem[] {
   const { itemDetailList = [], ...alone } = item
-  if (item.shoppingCartItemType === 'NORMAL' || item.shoppingCartItemType === 'VALIDITY') return [alone, ...itemDetailList]
+  if (line.type === 'GOODS') {
+    const pieces = byPrice(goods!).map(({ key, pieces, price }) =>
+      ({ ...alone, itemKey: key, quantity: pieces, originalUnitPrice: yuan(price.unit), originalTotalPrice: yuan(price.total) }))
+    return [...pieces, ...itemDetailList]
+  }
   return item.shoppingCartItemType === 'ADDITIONAL'
     ? itemDetailList.map(part => ({ ...part, itemKey: `${item.itemKey}|${part.itemKey}` }))
     : [item]
@@ -52,7 +58,7 @@ export function settlementOf(basket: Basket): Settlement {
   const address = addressOf(customer, basket)
   const freight = freightOf(bill)
   return {
-    itemList: numbered([...entries.flatMap(entry => flat(itemOf(bill, near, entry))), ...presentItems(basket, bill)]),
+    itemList: numbered([...entries.flatMap(entry => flat(itemOf(bill, near, entry), entry)), ...presentItems(basket, bill)]),
     paymentWayList: openWays(basket),
     paymentWayCode: way?.paymentWayCode ?? '',
     paymentWayName: way?.paymentWayName ?? '',

@@ -1,8 +1,10 @@
+import type { BuyersProxy } from '../../../../src/records/customers/customer.ts'
 import type { PaymentWayCode } from '../../../../src/records/orders/order.ts'
 import { expect, test } from 'vitest'
 import { orderAmount } from '../../orders/orders.ts'
 import { checkSettlement } from './checks.ts'
-import { flipSelected } from '../changes/edits.ts'
+import { flipSelected, remove } from '../changes/edits.ts'
+import { redeem } from '../changes/sets.ts'
 import { shop } from '../fixture.ts'
 import { settlementOf } from './settlement.ts'
 import { submit } from './submit.ts'
@@ -26,22 +28,19 @@ test('an order costs what the settlement said, and takes only what was selected'
   flipSelected(basket, add(2, 5))
   basket.cart.paymentWayCode = 'CREDIT'
   const { originalTotalPrice, itemList } = settlementOf(basket)
-  // 20 at 8 yuan, 5 at 10, 30 at 10 less 10, and transport.
-  expect([originalTotalPrice, itemList.length]).toEqual(['512.00', 3])
+  // Less 10 yuan for the second product, and transport.
+  expect(originalTotalPrice).toBe('512.00')
+  expect(itemList.map(({ productId, quantity, originalUnitPrice }) => [productId, quantity, originalUnitPrice]))
+    .toEqual([['p1001', 20, '8.00'], ['p1001', 5, '10.00'], ['p1002', 30, '10.00'], ['p1003', 2, '0.00']])
 
   expect(checkSettlement(basket).isCheckSettlement, 'the salesman is told that few are left').toBe('N')
-  const remark = {
-    itemKey: itemList[1]!.itemKey,
-    detailItemKey: '',
-    sort: 1,
-    productRemark: '新批号',
-    shoppingCartItemType: 'NORMAL' as const,
-  }
-  const order = submit(basket, 's1', { remark: '急', orderProductList: [remark] })
+  const remarkOn = (sort: number, productRemark: string) =>
+    ({ itemKey: itemList[sort]!.itemKey, detailItemKey: '', sort, productRemark, shoppingCartItemType: 'NORMAL' as const })
+  const order = submit(basket, 's1', { remark: '急', orderProductList: [remarkOn(1, '原价'), remarkOn(2, '新批号')] })
   expect((orderAmount(order) / 100).toFixed(2)).toBe(originalTotalPrice)
   expect(order.lines.map(line => [line.productId, line.quantity, line.price, line.activityId, line.remark])).toEqual([
     ['p1001', 20, 800, 'sale', undefined],
-    ['p1001', 5, 1000, undefined, undefined],
+    ['p1001', 5, 1000, undefined, '原价'],
     ['p1002', 30, 1000, 'full', '新批号'],
     ['p1003', 2, 0, 'full', undefined],
   ])
@@ -92,4 +91,33 @@ test('payment on delivery gives up what activities take off', () => {
     return settlementOf(basket).productTotalAmount === '100.00' && settlementOf(basket).promotionAmount
   }
   expect([total('CREDIT'), total('CASH'), total('PAY_DELIVERY')]).toEqual(['20.00', '20.00', '0.00'])
+})
+
+test('the cart knows nothing of what was chosen for an order: neither its payment way nor that it is fetched', () => {
+  const { basket, add, view } = shop(sale, reduction, {
+    activityId: 'more',
+    activityType: 'ADDITIONAL_ACTIVITY',
+    productIds: ['p1001', 'p1002', 'p1004'],
+    rules: [{
+      ruleId: 'r1',
+      counts: 'PRODUCT',
+      full: 10,
+      combinations: [{ level: 1, name: '', goods: [{ productId: 'p1005', quantity: 1, price: 100 }] }],
+    }],
+  })
+  add(0, 10)
+  add(1, 10)
+  const key = add(3, 10)
+  redeem(basket, { objId: 'more', additionalActivityRuleId: 'r1', groupLevel: 1, quantity: 1 })
+  const before = view()
+  basket.cart.paymentWayCode = 'PAY_DELIVERY'
+  basket.cart.pickedUpBy = { name: '程', ipNum: '1' } as BuyersProxy
+  expect(settlementOf(basket)).toMatchObject({ originalTotalPrice: '301.00', freightAmount: '0.00' })
+  expect(view()).toEqual(before)
+
+  flipSelected(basket, key)
+  remove(basket, [key])
+  expect(view().invalidItemList).toMatchObject([{ invalidReason: '未达到换购条件' }])
+  // What the flash sale and the reduction give up earns nothing else.
+  expect(settlementOf(basket).itemList.map(item => item.productId)).toEqual(['p1001', 'p1002'])
 })

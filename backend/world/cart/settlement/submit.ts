@@ -9,6 +9,7 @@ import { sum } from '../../money.ts'
 import { orderTypes } from '../../orders/order-types.ts'
 import { counts } from '../../orders/orders.ts'
 import { checkOrder, placeOrder } from '../../orders/place-order.ts'
+import { remove } from '../changes/edits.ts'
 import { checkSettlement } from './checks.ts'
 import { totalOf } from '../bill/entries.ts'
 import { giftLines, orderLines } from './order-lines.ts'
@@ -67,9 +68,8 @@ export function submit(basket: Basket, salesmanId: string, wish: Partial<OrderSa
   const order = wanted.map(order => placeOrder(world, order))[0]!
   for (const { applied } of [bill.goodsCoupon, bill.platformCoupon]) if (applied) applied.held.orderId = order.orderId
 
-  const ordered = new Set([...bill.nets.keys()].map(entry => entry.line.itemKey))
+  remove(basket, [...bill.nets.keys()].map(entry => entry.line.itemKey))
   Object.assign(cart, {
-    lines: cart.lines.filter(line => !ordered.has(line.itemKey)),
     goodsCoupon: undefined,
     platformCoupon: undefined,
     pickedUpBy: undefined,

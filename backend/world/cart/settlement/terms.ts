@@ -21,9 +21,15 @@ export function chosenWay(basket: Basket): PaymentWayVo | undefined {
   return ways.find(way => way.paymentWayCode === basket.cart.paymentWayCode) ?? ways[0]
 }
 
-/** Who pays on delivery gets no discounts on goods; a group buy has no other price. */
-export const withTerms = (basket: Basket): Basket =>
-  ({ ...basket, forfeits: basket.cart.kind === 'NORMAL_CART' && chosenWay(basket)?.paymentWayCode === 'PAY_DELIVERY' })
+/**
+ * What was chosen for the order counts in its settlement only; the cart knows nothing of it. Who pays on delivery gets no
+ * discounts on goods; a group buy has no other price.
+ */
+export const withTerms = (basket: Basket): Basket => ({
+  ...basket,
+  forfeits: basket.cart.kind === 'NORMAL_CART' && chosenWay(basket)?.paymentWayCode === 'PAY_DELIVERY',
+  isFetched: Boolean(basket.cart.pickedUpBy),
+})
 
 export const settlementBill = (basket: Basket) => billOf(withTerms(basket))
 

@@ -17,7 +17,12 @@ const tagTypes: Record<PriceActivity['activityType'], DiscountType> = {
   GROUP_ACTIVITY: 'GROUP_ACTIVITY',
 }
 
-export function tagsOf({ promotion, deal, parts }: Entry): DiscountTag[] {
+/** What the line takes part in or, when that is nothing, could. */
+const shownPromotion = ({ promotion, deal }: Entry) => promotion ?? deal?.activity
+
+export function tagsOf(entry: Entry): DiscountTag[] {
+  const { deal, parts } = entry
+  const promotion = shownPromotion(entry)
   if (!promotion || isSetMeal(promotion)) return []
   if (!isPriceActivity(promotion)) return [{ discountType: promotion.activityType, tag: promotion.tag, discountList: [] }]
   const { pieces, price } = parts[0]!
@@ -28,7 +33,7 @@ export function tagsOf({ promotion, deal, parts }: Entry): DiscountTag[] {
       activityPrice: yuan(deal!.price),
       salePriceQuantity: price.special ? pieces - price.special : 0,
       residueQuantity: deal!.own,
-      skuLimitQuantity: deal!.perCustomer ?? deal!.quota,
+      skuLimitQuantity: deal!.own,
       residueActivityNum: deal!.left,
     }],
     minOrderQuantity: deal!.from,
@@ -39,8 +44,10 @@ export function tagsOf({ promotion, deal, parts }: Entry): DiscountTag[] {
 
 /** How far the condition of an add-on or full-reduction activity is met. */
 function collection({ entries, reductions }: Bill, { promotion }: Entry): Partial<ShoppingCartItem> {
-  if (promotion?.activityType === 'FULL_REDUCE_SEND') {
-    const { step, next, missing } = reductions.find(({ activity }) => activity === promotion)!
+  // There is none for what cannot be bought.
+  const reduction = reductions.find(({ activity }) => activity === promotion)
+  if (reduction) {
+    const { step, next, missing } = reduction
     const aim = next ?? step!
     return {
       collectOrderRule: `满${plainYuan(aim.full)}元减${plainYuan(aim.off)}元`,
@@ -66,17 +73,22 @@ const setsInStock = ({ parts, quantity }: Entry) =>
 
 /** What a line tells about its activity or set meal. */
 export function activityFields(bill: Bill, entry: Entry): Partial<ShoppingCartItem> {
-  const { promotion, deal, line, most } = entry
+  const { deal, line, most } = entry
+  const promotion = shownPromotion(entry)
   if (!promotion) return {}
   const { activityId, activityNm, activityType, ends } = promotion
-  const fields: Partial<ShoppingCartItem> = { activityId, activityNm, activityType, ...collection(bill, entry) }
-  if (deal) {
+  const fields: Partial<ShoppingCartItem> = {
+    activityId,
+    activityNm,
+    activityType,
+    ...collection(bill, entry),
+    ...deal && { minOrderQuantity: deal.from, minBuyMultiple: deal.step },
+  }
+  if (deal?.activity === promotion) {
     return {
       ...fields,
       activityEndTime: timeText(ends),
       groupActivityDes: deal.activity.group && plainText(promotion),
-      minOrderQuantity: deal.from,
-      minBuyMultiple: deal.step,
       isActivityBatch: deal.lot ? 'Y' : 'N',
       limitData: deal.perCustomer ? `活动价每客户限${deal.perCustomer}${entry.parts[0]!.product.unit}` : undefined,
       limitQuantity: deal.limit?.quantity,

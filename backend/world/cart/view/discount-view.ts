@@ -73,14 +73,14 @@ export function redemptionsOf(basket: Basket, bill: Bill, activity: AddOn, reach
   return { offers: offersOf(basket, activity, offered), amounts: amountsOf(basket, offered) }
 }
 
-const presentsOf = ({ world }: Basket, { step }: Reduction) => (step?.gifts ?? []).map(({ productId, quantity }) => {
+const presentsOf = ({ world }: Basket, { gifts }: Reduction) => gifts.map(({ productId, quantity }) => {
   const product = world.goods.get(productId)!
   return { presentNm: product.drugNm, quantity, unit: product.unit, spec: product.spec, productPicMap: { '80X80': goodsPicture(product) } }
 })
 
 /** The gifts that come with the order, as lines of their own. */
 export const presentItems = ({ world }: Basket, { reductions }: Bill): ShoppingCartItem[] =>
-  reductions.flatMap(({ activity, step }) => (step?.gifts ?? []).map(({ productId, quantity }) => {
+  reductions.flatMap(({ activity, gifts }) => gifts.map(({ productId, quantity }) => {
     const product = world.goods.get(productId)!
     return partItem({
       key: `${activity.activityId}g${productId}`,
