@@ -36,13 +36,20 @@ export const expConditions: QuickFilter[] = [
   { key: 'expCondition', value: 'THAN_YEARS', label: '大于一年' },
 ]
 
-const groups = shallowRef<DosageGroup[]>([])
+const groups = shallowRef<DosageGroup[]>()
 
-/** The dosage forms by their initials, under one of their names. They are the same for everybody and asked for until they are known. */
+/**
+ * The dosage forms by their initials, under one of their names; nothing as long as they are coming. They are the same for
+ * everybody and asked for until they are known.
+ */
 export function useDosageForms(text: 'dictName' | 'dictLabel') {
-  if (!groups.value.length)
-    // The user has been told of a failure; the next who needs them asks again.
-    inTurn(getDosageFromInfo).then(({ data }) => { groups.value = data ?? [] }, () => {})
-  return computed(() => groups.value.flatMap(group => Object.entries(group)).map(([initial, forms]): InitialGroup =>
+  if (!groups.value?.length) {
+    groups.value = undefined
+    void inTurn(getDosageFromInfo)
+      // The user has been told; the next who needs them asks again.
+      .catch(() => undefined)
+      .then((answer) => { groups.value = answer?.data ?? [] })
+  }
+  return computed(() => groups.value?.flatMap(group => Object.entries(group)).map(([initial, forms]): InitialGroup =>
     ({ initial, entries: forms.map(form => ({ value: form[text], label: form[text] })) })))
 }

@@ -35,6 +35,18 @@ const arrangements: Record<string, (blocks: Partial<RenovationWindow['jsonData']
   },
 }
 
+const patience = 3000
+
+/** Only the pictures themselves say how high they are: they come with their windows, unless they take too long. */
+export async function picturesThere(windows: RenovationWindow[]) {
+  const pictures = windows.flatMap(window => drawnWindow(window)?.pictures ?? []).map(({ address }) => {
+    const picture = new Image()
+    picture.src = address
+    return picture.decode()
+  })
+  await Promise.race([Promise.allSettled(pictures), new Promise(resolve => setTimeout(resolve, patience))])
+}
+
 /** The page that a picture leads to. */
 export function forwardPage({ forwardType, routeInfo }: WindowPicture): [Route, QueryValues] | undefined {
   const { forwardObjectId: id, forwardObjectName: title } = routeInfo ?? {}
