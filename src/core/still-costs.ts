@@ -1,9 +1,6 @@
 import { customerKey } from './request/for-whom'
-import { currentManner, inManner } from './request/manner'
+import { currentManner } from './request/manner'
 import { $_msg, mention } from './util/toast'
-
-/** The user waits for the answer before he gets what he has tapped for. */
-const longestTry = 8000
 
 interface Wishes {
   /** Said when the price has changed. */
@@ -24,7 +21,7 @@ export async function stillCosts(
   const { isQuiet } = currentManner()
   const customer = customerKey.value
   const shown = price()
-  const isKnown = await inManner({ timeout: longestTry }, ask)
+  const isKnown = await ask()
   const isSame = isKnown && price() === shown
   // For another customer it costs something else anyway.
   if (isSame || !isWanted() || customer !== customerKey.value)

@@ -11,6 +11,7 @@ import { useBeforeSending } from '@/core/before-sending'
 import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/one-at-a-time'
 import { inTurn } from '@/core/request/in-flight'
+import { inManner } from '@/core/request/manner'
 import { tellUnknownOutcome } from '@/core/lost-answer'
 import { useSendOnce } from '@/core/send-once'
 import { stillCosts } from '@/core/still-costs'
@@ -65,11 +66,15 @@ export function useTransferOrder(isOpen: Ref<boolean>, placed: () => void) {
   }
 
   const send = oneAtATime(async (buyer: ZoneProxy, receiver: ZoneAddress) => {
-    const isSamePrice = stillCosts(() => unitPrice(offer.value!), askOffer, { notice: '商品价格发生变化，请确认后再提交' })
-    if (!await beforeSending(page.behindMask(isSamePrice)))
-      return
+    const isSamePrice = await beforeSending(page.behindMask(inManner({ timeout: 8000 }, () =>
+      stillCosts(() => unitPrice(offer.value!), askOffer, {
+        notice: '商品价格发生变化，请确认后再提交',
+        isWanted: () => isOpen.value,
+      }))))
     if (!isOpen.value)
       return void $_msg(givenUp)
+    if (!isSamePrice)
+      return
     const { saveType, skuId } = offer.value!
     const { outcome } = await sendOnce(() => saveUserTransferOrder({
       saveType,
