@@ -71,6 +71,19 @@ test('two sets of a combination without one of its goods', async ({ page }) => {
   expect(lines.map(({ shoppingCartItemType, quantity }) => [shoppingCartItemType, quantity])).toEqual([['COLLOCATE_DISCOUNT_PACKAGE', 2]])
 })
 
+test('sets that one customer wanted are not asked about once another is served', async ({ context, page }) => {
+  await openCentre(page)
+  await page.getByRole('tab', { name: '优惠套餐' }).click()
+  await page.getByRole('button', { name: '加购' }).click()
+  await expect(page.getByRole('alertdialog')).toContainText('采购客户：宁波禾岭平价药房')
+  const other = await context.newPage()
+  await other.goto('/#/pagesSalesman/salesman/customer/selectCustomer?type=choose')
+  await other.getByRole('article').filter({ hasText: 'KH20004' }).getByRole('button', { name: '选择' }).click()
+  await expect(other.getByText('切换客户成功')).toBeVisible()
+  await page.bringToFront()
+  await expect(page.getByRole('alertdialog')).toBeHidden()
+})
+
 test('a group buy that is settled at once leads on to its order; what is out of stock is noted for the customer', async ({ app, page }) => {
   await page.route('**/findGroupProductRelDetailList', async (route) => {
     const body = await (await route.fetch()).json()
