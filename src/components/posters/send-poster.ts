@@ -15,12 +15,16 @@ export const sendToChat = (message: ChatMessage): Promise<boolean> => shareToCha
   return false
 })
 
-/** The ways out of the app for a poster, which is made anew each time. Both tell whether it went out; the user has been told why not. */
+/**
+ * The ways out of the app for a poster, which is made anew each time. Both tell whether it went out; the user has been told
+ * why not. Who has closed it meanwhile, or gone on to another page, may be busy with another customer's: it goes nowhere.
+ */
 export function usePosterSending(make: () => Promise<Blob>) {
   const page = usePage()
   let isBusy = false
   let isClosed = false
   onScopeDispose(() => { isClosed = true })
+  const isWanted = () => !isClosed && page.isInFront()
   /** The phone may be asking for its album: show `PermissionTips`. */
   const asksForAlbum = ref(false)
 
@@ -46,7 +50,10 @@ export function usePosterSending(make: () => Promise<Blob>) {
     const isSaved = await withLoading(async () => {
       asksForAlbum.value = !isAlbumAnswered()
       try {
-        await saveToAlbum(await make(), `${Date.now()}.png`)
+        const picture = await make()
+        if (!isWanted())
+          return false
+        await saveToAlbum(picture, `${Date.now()}.png`)
         return true
       }
       finally {
@@ -56,14 +63,14 @@ export function usePosterSending(make: () => Promise<Blob>) {
     })
     if (isSaved)
       toast({ title: '保存成功' })
-    else if (!isBusy)
+    else if (!isBusy && isWanted())
       await offerAlbumSettings(page)
     return Boolean(isSaved)
   }
 
   async function share(): Promise<boolean> {
     const picture = await withLoading(make)
-    return picture && !isClosed && page.isInFront() ? sendToChat({ picture }) : false
+    return picture && isWanted() ? sendToChat({ picture }) : false
   }
 
   return { asksForAlbum, save, share }
