@@ -4,8 +4,8 @@ import { couponFace, heldValidityText, validityText } from './coupon-rules'
 import { isGone, nextStep } from './coupon-steps'
 
 test.each([
-  ['FULL_REDUCTION', 'NONE', '300.00', '￥20', '无门槛使用'],
-  ['FULL_REDUCTION', 'FULL_AMOUNT', '1,300.50', '￥20', '满1300.5元使用'],
+  ['FULL_REDUCTION', 'NONE', '300.00', '￥20元', '无门槛使用'],
+  ['FULL_REDUCTION', 'FULL_AMOUNT', '1,300.50', '￥20元', '满1300.5元使用'],
   ['DISCOUNT', 'FULL_AMOUNT', '200.00', '9.5折', '特定商品9.5折'],
 ] as const)('%s with threshold %s of %s reads %s, %s', (couponType, thresholdType, fullAmount, shown, terms) => {
   const face = couponFace({ couponType, thresholdType, fullAmount, fullReductionAmount: '20.00', discount: '9.5' } as CouponVo)

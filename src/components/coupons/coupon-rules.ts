@@ -5,8 +5,8 @@ import { getTime } from '@/core/util/dates'
 /** What a card says of every coupon, be it offered or in someone's hands. */
 export interface CouponFace {
   name: string
-  /** "￥" and "20", or "9.5" and "折". */
-  value: { before?: string, figure: string, after?: string }
+  /** "￥", "20" and "元", or "9.5" and "折". */
+  value: { before?: string, figure: string, after: string }
   /** What has to be bought for it to count. */
   terms: string
   kind: '满减券' | '折扣券' | '打折券'
@@ -14,7 +14,7 @@ export interface CouponFace {
 }
 
 const amountOff = (figure: string): Pick<CouponFace, 'value' | 'kind'> =>
-  ({ value: { before: '￥', figure: String($parseFloat(figure)) }, kind: '满减券' })
+  ({ value: { before: '￥', figure: String($parseFloat(figure)), after: '元' }, kind: '满减券' })
 const rate = (figure: string): Pick<CouponFace, 'value' | 'kind'> =>
   ({ value: { figure, after: '折' }, kind: '折扣券' })
 
