@@ -117,6 +117,17 @@ test('one customer\'s papers are not filed for the next, whose licence is photog
   await expect(name).toHaveValue('杭州栖云中医诊所')
   await expect(step(page, '营业执照')).toHaveText('已上传')
   await expect(step(page, '客户采购人员委托书')).toHaveText('点击上传')
+
+  await step(page, '客户采购人员委托书').click()
+  await photograph(page, '10', shop, page.getByRole('region', { name: '上传委托书' }))
+  await confirm(page)
+  await expect(step(page, '客户采购人员委托书')).toHaveText('已上传')
+  await name.fill('宁波清晏药房')
+  // The tap that leaves the name opens the panel, which doesn't keep them either.
+  await step(page, '客户采购人员委托书').click()
+  await clearPapersOf(page, '杭州栖云中医诊所')
+  await confirm(page)
+  await expect(page.getByText('请选择委托书或者身份证上传')).toBeVisible()
 })
 
 test('a customer is submitted while his phone number is still examined', async ({ app, page }) => {

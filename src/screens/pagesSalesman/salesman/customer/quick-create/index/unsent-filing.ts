@@ -1,6 +1,7 @@
 import type { FastLicenseEntry, FilingForm } from '@/records/customers/quick-filing'
 import type { UnsentForms } from '@/core/storage'
 import { reactive, ref, shallowRef } from 'vue'
+import { hasNewPhoto } from '@/components/photos/unsaved-photos'
 import { usePage } from '@/core/navigation'
 import { useUnsentForm } from '@/core/unsent-form'
 import { businessLicence } from '@/records/customers/licence-codes'
@@ -37,8 +38,9 @@ export function useUnsentFiling(kept?: UnsentForms['quickFiling']) {
   return {
     form,
     sentName,
-    /** Papers that are there already. Those of the open panel will take the place of what was filed under their codes. */
-    papers: () => form.licenseData.filter(({ licenseNo }) => !held.value.some(entry => entry.licenseNo === licenseNo)),
+    /** Papers that are there, without one that has been photographed anew in the open panel. */
+    papers: () => form.licenseData.filter(({ licenseNo, imgList }) =>
+      !held.value.some(entry => entry.licenseNo === licenseNo && hasNewPhoto(entry.imgList, imgList))),
     hold(entries: FastLicenseEntry[]) { held.value = entries },
     /** He has been filed, and the next one comes. */
     beginNext() {
