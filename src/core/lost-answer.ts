@@ -77,6 +77,14 @@ export async function tellAlsoElsewhere(page: Page, message: DialogOptions & { c
   return page.dialog(message)
 }
 
+/** Says what the server has done to who has been led away from the page that would have shown it. */
+export async function toldElsewhere<Answer>(page: Page, request: Promise<Answer>, text: (answer: Answer) => string): Promise<Answer> {
+  const answer = await request
+  if (page.isClosed())
+    void $_msg(text(answer), 3000)
+  return answer
+}
+
 /**
  * Tells the user that something may have been submitted, and where he sees whether it was. The caller opens that page and
  * does not send again.

@@ -78,7 +78,7 @@ export function useSendOnce() {
       const sent = await send(request, wishes)
       if (sent.outcome === 'accepted') {
         tried = undefined
-        void $_msg(success ?? (page.isClosed() ? '提交成功' : undefined))
+        void $_msg(success)
         // Nothing follows on a page that has been closed meanwhile.
         await new Promise<void>(resolve => page.after(success ? 500 : 0, resolve))
       }

@@ -8,9 +8,10 @@ export function useCouponGifts() {
   const sendOnce = useSendOnce()
 
   return async (couponId: string, { ettleAccountId, userId: buyersUserId }: SelectCustomer): Promise<boolean> => {
-    const { outcome } = await sendOnce(() => salesmanProvideCoupon({ ettleAccountId, buyersUserId, couponId, num: 1 }))
-    if (outcome === 'accepted')
-      void $_msg('赠送成功')
+    const { outcome } = await sendOnce(
+      () => salesmanProvideCoupon({ ettleAccountId, buyersUserId, couponId, num: 1 }),
+      { success: '赠送成功' },
+    )
     if (outcome === 'unknown')
       void $_msg('网络中断，优惠券可能已送出，请核对剩余数量', 3000)
     return outcome !== 'refused'

@@ -1,5 +1,6 @@
 import type { PurchaseHandleCheckVo, PurchaseOrderSaveVo } from '@/records/purchases/purchase-handling'
 import { checkExternalPurchaseHandle, savePurchaseOrder } from '@/api/purchases/purchase-handling'
+import { toldElsewhere } from '@/core/lost-answer'
 import { usePage } from '@/core/navigation'
 import { useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
@@ -31,7 +32,8 @@ export function useSubmission({ lacks, outdated, submitted }: {
     const wish = JSON.stringify(order)
     const request = () => {
       lastSent = wish
-      return savePurchaseOrder(order)
+      return toldElsewhere(page, savePurchaseOrder(order), ({ data }) =>
+        data?.isErpsuccess === 'N' ? outdatedNotice.content : '采购单已提交')
     }
     const sent = await send(request, {
       look: async () => {

@@ -7,7 +7,11 @@ import { inTurn } from '@/core/request/in-flight'
 import { stillCosts } from '@/core/still-costs'
 import { $_msg } from '@/core/util/toast'
 
+/** What the user sees chosen, as the server tells it. */
+const choices = ['paymentWayCode', 'buyersReceiverAddrId', 'receiveRecordId', 'exchangeReceiveRecordId'] as const
+
 type Settled = Pick<Settlement, 'paymentWayList' | 'paymentWayCode' | 'buyersReceiverAddrId' | 'isNoDiscount'>
+  & Partial<Pick<Settlement, 'receiveRecordId' | 'exchangeReceiveRecordId'>>
 type Answer<Data> = Promise<{ data: Data, msg?: string }>
 
 interface Requests<Data> {
@@ -15,39 +19,63 @@ interface Requests<Data> {
   setWay: (way: PaymentWayVo) => Answer<Data>
   /** What is to be paid. */
   amountOf: (settlement: Data) => string
-  /** Goes before the first question. */
+  /** Sends what is chosen but not told by the settlement, so that it comes to that. Goes before the first question and the last. */
   prepare?: () => Promise<unknown>
   /** Hears of each settlement that has been asked for. */
   seen?: (settlement: Data) => void
 }
 
-/** What the order comes to, as the server last told it. Whatever is shown as chosen is read from here. */
-export function useSettlement<Data extends Settled>(requests: Requests<Data>) {
+/**
+ * What the order comes to, as the server last told it. Whatever is shown as chosen is read from here, or sent once more
+ * before the order: it is placed as the user has confirmed it.
+ */
+export function useSettlement<Data extends Settled>({ prepare = async () => {}, ...requests }: Requests<Data>) {
   const { behindMask, dialog, isClosed, onUnload } = usePage()
   const record = useRecord<Data>(load)
   const changing = ref(false)
   const left = new Promise<false>(resolve => onUnload(() => resolve(false)))
 
-  const ask = () => inTurn(requests.load)
-
   async function load(): Answer<Data> {
-    const isFirst = !record.data
-    if (isFirst && requests.prepare)
-      await inTurn(requests.prepare).catch(() => {})
-    const answer = await ask()
-    const ways = answer.data?.paymentWayList ?? []
-    const way = isFirst && (ways.find(({ paymentWayCode }) => paymentWayCode === 'CASH') ?? ways[0])
-    const settled = way ? await sendWay(way).catch(() => answer) : answer
+    if (!record.data)
+      await inTurn(prepare).catch(() => {})
+    const settled = await ask()
     if (settled.data)
       requests.seen?.(settled.data)
-    if (settled.data?.isNoDiscount === 'Y')
-      void confirmNoDiscount()
     return settled
   }
 
-  const sendWay = (way: PaymentWayVo) => inTurn(() => requests.setWay(way))
+  /**
+   * Only the answer to a payment way tells what it brings about. One that the user has not seen in force is sent, though the
+   * server may have it already: after a lost answer, or from another phone.
+   */
+  async function ask(): Answer<Data> {
+    const answer = await inTurn(requests.load)
+    const seen = record.data?.paymentWayCode
+    const wanted = seen ? answer.data?.paymentWayCode : 'CASH'
+    const ways = answer.data?.paymentWayList ?? []
+    const way = ways.find(({ paymentWayCode }) => paymentWayCode === wanted) ?? ways[0]
+    if (!way || way.paymentWayCode === seen)
+      return answer
+    return sendWay(way).catch((reason) => {
+      if (seen)
+        throw reason
+      return answer
+    })
+  }
 
-  const confirmNoDiscount = () => dialog({ title: '提示', content: '货到付款不享受商品优惠', confirmText: '确认' })
+  async function sendWay(way: PaymentWayVo): Answer<Data> {
+    const former = record.data?.paymentWayList.find(({ paymentWayCode }) => paymentWayCode === record.data?.paymentWayCode)
+    const answer = await inTurn(() => requests.setWay(way))
+    if (answer.data?.isNoDiscount === 'Y')
+      void confirmNoDiscount(way, former)
+    return answer
+  }
+
+  async function confirmNoDiscount(way: PaymentWayVo, former = way) {
+    const isAccepted = await dialog({ title: '提示', content: '货到付款不享受商品优惠', confirmText: '确认' })
+    if (!isAccepted && !isClosed() && former.paymentWayCode !== way.paymentWayCode)
+      await change(() => sendWay(former), { reloads: false })
+  }
 
   /**
    * Sends a choice and shows what the order comes to then.
@@ -73,18 +101,13 @@ export function useSettlement<Data extends Settled>(requests: Requests<Data>) {
     }
   }
 
-  async function chooseWay(way: PaymentWayVo, isReturn = false): Promise<void> {
-    const former = record.data?.paymentWayList.find(({ paymentWayCode }) => paymentWayCode === record.data?.paymentWayCode)
-    if (!await change(() => sendWay(way), { reloads: false }) || isReturn)
-      return
-    if (record.data?.isNoDiscount !== 'Y')
-      return void $_msg('修改成功！')
-    if (!await confirmNoDiscount() && former && former.paymentWayCode !== way.paymentWayCode)
-      await chooseWay(former, true)
+  async function chooseWay(way: PaymentWayVo): Promise<void> {
+    if (await change(() => sendWay(way), { reloads: false }) && record.data?.isNoDiscount !== 'Y')
+      void $_msg('修改成功！')
   }
 
   async function askAgain(): Promise<boolean> {
-    const now = (await ask().catch(() => undefined))?.data
+    const now = await inTurn(prepare).then(ask).then(({ data }) => data, () => undefined)
     record.data = now ?? record.data
     return Boolean(now)
   }
@@ -105,8 +128,7 @@ export function useSettlement<Data extends Settled>(requests: Requests<Data>) {
       void $_msg('订单未提交')
     if (!isSame || isClosed())
       return false
-    const now = record.data
-    if (known?.paymentWayCode === now?.paymentWayCode && known?.buyersReceiverAddrId === now?.buyersReceiverAddrId)
+    if (choices.every(choice => known?.[choice] === record.data?.[choice]))
       return true
     void $_msg('结算信息发生变化，请确认后重新提交')
     return false

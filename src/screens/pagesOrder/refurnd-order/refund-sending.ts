@@ -3,7 +3,6 @@ import { buyersSaveRefundOrder } from '@/api/after-sales/refunds'
 import { usePage } from '@/core/navigation'
 import { tellUnknownOutcome } from '@/core/lost-answer'
 import { useSendOnce } from '@/core/send-once'
-import { $_msg } from '@/core/util/toast'
 
 /** Sends the application, once. What has been sent leaves no form behind that could be sent again. */
 export function useRefundSending() {
@@ -13,11 +12,9 @@ export function useRefundSending() {
 
   return async (application: RefundOrderSaveVo) => {
     const { orderId } = application
-    const { outcome } = await sendOnce(() => buyersSaveRefundOrder(application))
-    if (outcome === 'accepted') {
-      void $_msg('提交成功')
+    const { outcome } = await sendOnce(() => buyersSaveRefundOrder(application), { success: '提交成功' })
+    if (outcome === 'accepted')
       await page.relaunch('pagesOrder/refurnd-order/submit-success', { orderId, memberStatus })
-    }
     if (outcome === 'unknown') {
       await tellUnknownOutcome(page, '退款申请', '订单', '查看订单')
       await page.relaunch('pagesOrder/order/components/orderDetail', { orderId })

@@ -1,8 +1,9 @@
 import type { SubmissionPage } from './submission-page'
 import type { OrderSaveVo, SavedOrder } from '@/records/cart/settlement'
 import { deleteRequestRedis, saveOrder } from '@/api/cart/settlement'
+import { placedText } from '@/components/orders/placed-text'
 import { usePage } from '@/core/navigation'
-import { tellUnknownOutcome } from '@/core/lost-answer'
+import { tellUnknownOutcome, toldElsewhere } from '@/core/lost-answer'
 import { useSendOnce } from '@/core/send-once'
 import { $getRoleIndex } from '@/core/session/role'
 
@@ -14,13 +15,13 @@ export function useSaving({ settlement, wishes }: Pick<SubmissionPage, 'settleme
   const sendOnce = useSendOnce()
 
   function orderOf(outOfStockSubmitType: OrderSaveVo['outOfStockSubmitType']): OrderSaveVo {
-    const { remark, saleRemark, productRemarks, carrier, orderUrgent, orderType } = wishes
+    const { remark, saleRemark, productRemarks, orderUrgent, orderType } = wishes
     return {
       remark,
       saleRemark,
       ...settlement.cart,
       orderProductList: [...productRemarks.values()],
-      carrierModeVo: carrier,
+      carrierModeVo: settlement.carrier.value,
       ...isSalesman() && { orderUrgent, orgOrderTypeRelId: orderType?.orgOrderTypeRelId, outOfStockSubmitType },
     }
   }
@@ -39,7 +40,8 @@ export function useSaving({ settlement, wishes }: Pick<SubmissionPage, 'settleme
   }
 
   return async ({ amount, outOfStockSubmitType }: { amount: string } & Pick<OrderSaveVo, 'outOfStockSubmitType'>) => {
-    const { outcome, answer } = await sendOnce(() => saveOrder(orderOf(outOfStockSubmitType)))
+    const { outcome, answer } = await sendOnce(() =>
+      toldElsewhere(page, saveOrder(orderOf(outOfStockSubmitType)), ({ data }) => placedText(data.data?.processStatCode)))
     if (outcome === 'refused')
       return deleteRequestRedis().then(() => {}, () => {})
     const saved = answer?.data?.data

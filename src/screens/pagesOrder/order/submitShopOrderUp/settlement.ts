@@ -23,6 +23,8 @@ export function useOrderSettlement(shoppingCartType: ShoppingCartType, isExistSp
   const cart = { shoppingCartType }
   /** Goods are short; only a change of the payment way tells. */
   const isOutOfStock = shallowRef<YesNo>('N')
+  /** The settlement does not say how the goods reach the customer. */
+  const carrier = shallowRef(byLogistics)
 
   const settlement = useSettlement<Settlement>({
     load: () => getSettlement(cart),
@@ -32,11 +34,11 @@ export function useOrderSettlement(shoppingCartType: ShoppingCartType, isExistSp
       return answer
     },
     amountOf: data => data.originalTotalPrice,
-    prepare: () => updateCarrierMode(byLogistics),
+    prepare: () => updateCarrierMode(carrier.value),
     seen: data => void $_msg([
       isExistSpecialProduct === 'Y' && '订单中存在含麻/特殊商品，只支持货到付款、对公支付。',
       !isAddressValid(data) && expiredAddress,
     ].filter(Boolean).join('\n')),
   })
-  return { ...settlement, cart, isOutOfStock }
+  return { ...settlement, cart, isOutOfStock, carrier }
 }

@@ -2,9 +2,8 @@ import type { InjectionKey } from 'vue'
 import type { useOrderSettlement } from './settlement'
 import type { ProductRemarks } from '@/components/settlement/goods-remarks'
 import type { YesNo } from '@/records/app/page'
-import type { CarrierModeVo, OrderSaveVo, OrgOrderTypeVo } from '@/records/cart/settlement'
+import type { OrderSaveVo, OrgOrderTypeVo } from '@/records/cart/settlement'
 import { inject, provide, reactive } from 'vue'
-import { byLogistics } from './settlement'
 
 /** What the salesman wishes for the order; the server hears of it with the order itself. */
 export const emptyWishes = () => reactive({
@@ -13,7 +12,6 @@ export const emptyWishes = () => reactive({
   productRemarks: new Map() as ProductRemarks,
   orderUrgent: '0' as NonNullable<OrderSaveVo['orderUrgent']>,
   orderType: undefined as OrgOrderTypeVo | undefined,
-  carrier: { ...byLogistics } as CarrierModeVo,
 })
 
 export type Wishes = ReturnType<typeof emptyWishes>

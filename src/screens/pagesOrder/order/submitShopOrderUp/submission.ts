@@ -85,7 +85,8 @@ export function useSubmission({ settlement, wishes }: Pick<SubmissionPage, 'sett
   }
 
   async function submit() {
-    if (wishes.carrier.carrierMode === 'SELF_PICKUP' && !wishes.carrier.selfPickupIdentityCard)
+    const { carrierMode, selfPickupIdentityCard } = settlement.carrier.value
+    if (carrierMode === 'SELF_PICKUP' && !selfPickupIdentityCard)
       return $_msg('请选择自提委托书')
     if (!await hasPaymentWay())
       return

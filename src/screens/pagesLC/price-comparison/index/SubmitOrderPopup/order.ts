@@ -12,7 +12,7 @@ import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/one-at-a-time'
 import { inTurn } from '@/core/request/in-flight'
 import { inManner } from '@/core/request/manner'
-import { tellUnknownOutcome } from '@/core/lost-answer'
+import { tellUnknownOutcome, toldElsewhere } from '@/core/lost-answer'
 import { useSendOnce } from '@/core/send-once'
 import { stillCosts } from '@/core/still-costs'
 import { $_msg } from '@/core/util/toast'
@@ -76,7 +76,7 @@ export function useTransferOrder(isOpen: Ref<boolean>, placed: () => void) {
     if (!isSamePrice)
       return
     const { saveType, skuId } = offer.value!
-    const { outcome } = await sendOnce(() => saveUserTransferOrder({
+    const { outcome } = await sendOnce(() => toldElsewhere(page, saveUserTransferOrder({
       saveType,
       skuId,
       replyId: offer.value?.saveType === 'INQUIRY' ? offer.value.replyId : undefined,
@@ -84,7 +84,7 @@ export function useTransferOrder(isOpen: Ref<boolean>, placed: () => void) {
       ipNum: buyer.ipNum,
       buyersReceiverAddrId: receiver.buyersReceiverAddrId,
       remark: form.remark,
-    }))
+    }), () => '采购订单已提交，请在采购订单中查看'))
     if (outcome === 'refused')
       return
     isOpen.value = false

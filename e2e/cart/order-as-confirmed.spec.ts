@@ -1,0 +1,120 @@
+import type { Page } from '@playwright/test'
+import { choose } from './cart-steps'
+import { expect, test } from '../fixtures'
+import { playPhone } from '../phone/shell'
+
+interface Order { orderNum: string, amount: string }
+
+const question = (page: Page, text: string) => page.getByRole('alertdialog').filter({ hasText: text })
+const choice = (page: Page, name: string) => page.getByRole('radio', { name })
+const people = (page: Page) => page.getByRole('dialog', { name: '自提委托书' })
+const payable = (page: Page) => page.getByText('应付金额:')
+const recalculated = (page: Page) => page.getByText('结算金额发生变化，已重新计算')
+
+/** Taps until the button, which rests after a tap, has asked. */
+async function order(page: Page) {
+  const asked = question(page, '请确认提交的订单')
+  await expect(async () => {
+    await page.getByRole('button', { name: '提交订单' }).click({ timeout: 1000 })
+    await expect(asked).toBeVisible({ timeout: 1000 })
+  }).toPass()
+  await asked.getByRole('button', { name: '确定' }).click()
+}
+
+async function settle(page: Page) {
+  await page.getByRole('button', { name: '去结算' }).click()
+  await expect(payable(page)).toBeVisible()
+  const offer = question(page, '是否需要更换地址').getByRole('button', { name: '取消' })
+  await page.addLocatorHandler(offer, () => offer.click())
+}
+
+async function fetchBySomeone(page: Page) {
+  await choice(page, '紧急提货').click()
+  await people(page).getByRole('button', { name: /身份证号/ }).first().click()
+}
+
+test.describe('with goods whose delivery costs ¥12.00', () => {
+  test.beforeEach(async ({ app, page }) => {
+    test.slow()
+    await app.signIn('sales')
+    await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
+    await page.getByRole('button', { name: '选择', exact: true }).first().click()
+    await expect(page).toHaveURL(/tab-bar/)
+    await app.open('pages/index/goodsDetails?productId=p1016')
+    await page.getByRole('button', { name: '加入购物车' }).click()
+    await page.getByRole('textbox', { name: '数量' }).fill('20')
+    await page.getByRole('button', { name: '加车并结算' }).click()
+    await settle(page)
+    await expect(payable(page)).toContainText('282.40')
+  })
+
+  const newest = async (app: { operator: <Data>(path: string) => Promise<Data> }) =>
+    (await app.operator<Order[]>('orders?buyersId=b1001'))[0]!
+
+  test('delivery is paid for as it was confirmed, though the server has not heard that nobody fetches the goods', async ({ app, page }) => {
+    await fetchBySomeone(page)
+    await expect(payable(page)).toContainText('270.40')
+    const before = await newest(app)
+    await page.route('**/updateCarrierMode', route => route.abort(), { times: 1 })
+    await page.goBack()
+    await settle(page)
+    await expect(choice(page, '物流配送')).toBeChecked()
+    await expect(payable(page)).toContainText('270.40')
+
+    await order(page)
+    await expect(recalculated(page)).toBeVisible()
+    await expect(payable(page)).toContainText('282.40')
+    expect(await newest(app)).toEqual(before)
+    await order(page)
+    await expect(page.locator('.result')).toContainText('282.40')
+    expect((await newest(app)).amount).toBe('282.40')
+  })
+
+  test('a purchaser whose choice fails holds nobody up, and nothing is ordered before the server knows him', async ({ app, page }) => {
+    const before = await newest(app)
+    await page.route('**/updateCarrierMode', route => route.abort())
+    await fetchBySomeone(page)
+    await expect(page.getByText('网络错误')).toBeVisible()
+    await people(page).getByRole('button', { name: '关闭' }).click()
+    await expect(people(page)).toBeHidden()
+    await order(page)
+    await expect(page.getByText('网络错误')).toBeVisible()
+    expect(await newest(app)).toEqual(before)
+
+    await page.unroute('**/updateCarrierMode')
+    await order(page)
+    await expect(recalculated(page)).toBeVisible()
+    await order(page)
+    await expect(page.locator('.result')).toContainText('270.40')
+  })
+
+  test('who has been led away while his order was placed hears that it waits for payment', async ({ page }) => {
+    const phone = await playPhone(page, 'android')
+    await page.reload()
+    await page.route('**/lht/order/saveOrder', async (route) => {
+      await phone.emit('App.appUrlOpen', { url: 'lht://pages/index/goodsDetails?productId=p1016' })
+      await phone.emit('App.appStateChange', { isActive: true })
+      await page.locator('.page-window:not(.covered)').getByRole('button', { name: /购物车/ }).first().click()
+      await expect(page.getByRole('button', { name: '去结算' })).toBeVisible()
+      await route.continue()
+    })
+    await order(page)
+    await expect(page.getByText('订单已提交，等待用户付款')).toBeVisible()
+  })
+})
+
+test('who pays on delivery hears that he forfeits discounts, also when the answer got lost', async ({ app, page }) => {
+  test.slow()
+  await app.signIn()
+  await app.open('pages/tab-bar/cart/index')
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
+  await choose(page, '绍兴百草巷大药房')
+  await settle(page)
+  const reduced = await payable(page).innerText()
+  await page.getByRole('button', { name: '展开' }).click()
+  await app.loseAnswer(/updatePaymentWay/)
+  await choice(page, '货到付款').click()
+  await question(page, '货到付款不享受商品优惠').getByRole('button', { name: '取消' }).click()
+  await expect(choice(page, '在线支付')).toBeChecked()
+  await expect(payable(page)).toHaveText(reduced)
+})
