@@ -52,6 +52,15 @@ export function appOn(page: Page) {
 
     stored: (key: string): Promise<unknown> => page.evaluate(key => JSON.parse(localStorage.getItem(key) ?? 'null'), key),
 
+    /**
+     * Lets it happen right before the server answers what the app asks next here. A short time that begins with the
+     * answer isn't over before the page has opened, however busy the machine is.
+     */
+    beforeAnswer: (path: RegExp, happen: () => Promise<unknown>) => page.route(path, async (route) => {
+      await happen()
+      await route.continue()
+    }, { times: 1 }),
+
     /** Lets something happen outside the app, such as a customer's payment. */
     async operator<Data>(path: string, data?: object): Promise<Data> {
       const answer = await page.request.fetch(`/operator/${path}`, { method: data ? 'POST' : 'GET', data })

@@ -199,9 +199,11 @@ test('at the end of the time to pay the user is led to what has become of the or
   const open = ({ orderId }: Order) =>
     app.resume(`pagesOrder/order/components/successSalesMan?amount=1&orderId=${orderId}&paymentWayCode=CREDIT&code=WAIT_PAY`)
   const late = await place()
-  await app.operator(`orders/${late.orderId}/hurry`, { seconds: 5 })
+  await app.beforeAnswer(/findDetail/, () => app.operator(`orders/${late.orderId}/hurry`, { seconds: 5 }))
+  // What is said for a moment is waited for from the start.
+  const isTold = page.getByText('支付已超时').waitFor()
   await open(late)
-  await expect(page.getByText('支付已超时')).toBeVisible({ timeout: 30_000 })
+  await isTold
   await expect(page.getByRole('heading', { name: '已取消' })).toBeVisible()
 
   const paid = await place()
@@ -212,9 +214,9 @@ test('at the end of the time to pay the user is led to what has become of the or
     await app.operator(`orders/${paid.orderId}/pay`, {})
     await route.fulfill({ json: body })
   }, { times: 1 })
-  await open(paid)
   let isCalledLate = false
   page.getByText('支付已超时').waitFor().then(() => { isCalledLate = true }, () => {})
+  await open(paid)
   await expect(page.getByRole('heading', { name: '待发货' })).toBeVisible({ timeout: 30_000 })
   expect(isCalledLate).toBe(false)
 })

@@ -42,16 +42,25 @@ test('an order that waits for its payment is sent to the customer, and cancelled
 
 test('the clock cancels an unpaid order, but not one that has been paid meanwhile', async ({ app, page }) => {
   const late = await app.operator<Placed>('orders', { buyersId: 'b1002', paymentWayCode: 'CASH' })
-  await app.operator(`orders/${late.orderId}/hurry`, { seconds: 5 })
+  await app.beforeAnswer(/findDetail/, () => app.operator(`orders/${late.orderId}/hurry`, { seconds: 5 }))
+  const waits = page.getByRole('heading', { name: '待付款' })
+  let isSeen = waits.waitFor()
   await openOrder(app, late)
-  await expect(page.getByRole('heading', { name: '待付款' })).toBeVisible()
+  await isSeen
   await expect(page.getByRole('heading', { name: '已取消' })).toBeVisible({ timeout: 15_000 })
 
   const paid = await app.operator<Placed>('orders', { buyersId: 'b1002', paymentWayCode: 'CASH' })
-  await app.operator(`orders/${paid.orderId}/hurry`, { seconds: 8 })
+  // The customer pays right after this answer.
+  await page.route(/findDetail/, async (route) => {
+    const body = await (await route.fetch()).json()
+    body.data.orderVo.paymentTime = Date.now() + 5000
+    await app.operator(`orders/${paid.orderId}/pay`, {})
+    await route.fulfill({ json: body })
+  }, { times: 1 })
+  await page.goto('about:blank')
+  isSeen = waits.waitFor()
   await openOrder(app, paid)
-  await expect(page.getByRole('heading', { name: '待付款' })).toBeVisible()
-  await app.operator(`orders/${paid.orderId}/pay`, {})
+  await isSeen
   await expect(page.getByRole('heading', { name: '待发货' })).toBeVisible({ timeout: 15_000 })
 })
 

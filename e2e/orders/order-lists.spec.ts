@@ -145,12 +145,12 @@ test('an order that ends far above the reader is asked about once, however far h
   await app.signIn()
   const { orderId } = await app.operator<Placed>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' })
   await app.operator(`orders/${orderId}/confirm`, {})
-  await app.operator(`orders/${orderId}/hurry`, { seconds: 15 })
+  await app.beforeAnswer(/queryOrder/, () => app.operator(`orders/${orderId}/hurry`, { seconds: 15 }))
   let questions = 0
   page.on('request', request => request.url().includes(orderId) && /findDetail/.test(request.url()) && questions++)
+  const ended = page.getByText('支付超时取消订单').waitFor()
   await app.open(all)
   await expect(cards(page).first()).toBeVisible()
-  const ended = page.getByText('支付超时取消订单').waitFor()
   const readOn = async () => {
     const next = page.waitForResponse(/queryOrder/)
     await page.locator('.s-pull-scroll:visible').evaluate(list => list.scrollTo(0, list.scrollHeight))

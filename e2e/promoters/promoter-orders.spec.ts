@@ -51,9 +51,10 @@ test('an order is also searched for beside the choice of dates', async ({ app, p
 test('an order that is not paid in time is cancelled, and earns nothing', async ({ app, page }) => {
   await app.signIn('promoter')
   const { orderId, orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1036', paymentWayCode: 'CASH', lines })
-  await app.operator(`orders/${orderId}/hurry`, { seconds: 12 })
+  await app.beforeAnswer(/findDetail/, () => app.operator(`orders/${orderId}/hurry`, { seconds: 5 }))
+  const isCounted = page.getByText('付款剩余时间').waitFor()
   await app.open(`pageNaturalPerson/my-data/order/orderDetail?orderId=${orderId}&backStatus=1`)
-  await expect(page.getByText('付款剩余时间')).toBeVisible()
+  await isCounted
   await expect(page.getByRole('heading', { name: '已取消' })).toBeVisible({ timeout: 30_000 })
 
   await page.goBack()
