@@ -30,3 +30,18 @@ test('text has the size of what stands beside it on the largest phones too, whoe
   await expect(page.getByText('医疗机构执业许可证', { exact: true })).toBeVisible()
   expect(await sizeOf('详细地址')).toBe(await sizeOf('医疗机构执业许可证'))
 })
+
+test('what is said of a failure leaves the button for another try free, on small phones and on tablets', async ({ app, page }) => {
+  await app.signIn()
+  await page.route(/lht\/purchase\/pageList/, route => route.fulfill({ json: { code: '1', msg: '服务繁忙，请稍后再试' } }))
+  await app.open('pagesOrder/purchase-order/list')
+  const again = page.getByRole('button', { name: '重试' })
+  for (const [width, height] of [[375, 667], [390, 844], [820, 1180]] as const) {
+    await page.setViewportSize({ width, height })
+    const button = (await again.boundingBox())!
+    await expect(page.getByText('服务繁忙')).toBeHidden()
+    const said = page.getByText('服务繁忙').boundingBox()
+    await again.click()
+    expect(button.y + button.height, `${width} × ${height}`).toBeLessThan((await said)!.y - 20)
+  }
+})
