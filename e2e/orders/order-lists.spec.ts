@@ -104,6 +104,7 @@ test('the link of an order is not copied once its panel has been closed, and unt
   answer()
   await expect(page.getByText('加载中')).toBeHidden()
 
+  await page.waitForTimeout(600) // as above
   await page.touchscreen.tap(...placeOfSecond)
   await panel.getByRole('button', { name: '复制链接' }).click()
   await expect(page.getByText('复制成功')).toBeVisible()
