@@ -78,13 +78,15 @@ test('what was entered stays when the customer is chosen again, and for another 
   await expect(reason).toHaveValue('季末备货，请支持')
   await expect(page.getByText('回款承诺.png')).toBeVisible()
 
+  await page.route(/attach\/upload/, () => {})
+  await attach(page, '对账单.png') // is still on its way
   const other = chooseCustomer(page, '宁波禾岭平价药房')
   await page.getByRole('alertdialog').filter({ hasText: '附件将清除' }).getByRole('button', { name: '确认' }).click()
   await other
   await expect(reason).toHaveValue(/^该客户批准授信天数为/)
   await expect(page.getByLabel('本次申请额度')).toHaveValue(/^50000/)
   await expect(page.getByLabel('本次申请天数')).toHaveValue('100.00')
-  await expect(page.getByText('回款承诺.png')).toBeHidden()
+  await expect(page.getByText(/回款承诺|对账单/)).toHaveCount(0)
 })
 
 test('a draft whose answer got lost is found in the list and finished there, with what the customer owes by then', async ({
