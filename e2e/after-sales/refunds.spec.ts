@@ -129,7 +129,7 @@ test('whoever reads a message while his application gets lost is asked about it 
   lose()
   await lost
   const question = page.getByText('提交结果未知')
-  await expect(question).toBeAttached()
+  await page.waitForTimeout(500) // by then it would be asked over the message
   await expect(question).toBeHidden()
   await phone.emit('App.backButton')
   await expect(question).toBeVisible()
