@@ -59,6 +59,23 @@ test('new tools are introduced on the home, and keep nobody from another tab', a
   await expect(tile(page, '我的')).toHaveAttribute('aria-current', 'page')
 })
 
+test('the home asks for a customer only while it is shown', async ({ page, app }) => {
+  let arrive = () => {}
+  const hasLeft = new Promise<void>((resolve) => { arrive = resolve })
+  await page.route(/checkUpdate/, async (route) => {
+    await hasLeft
+    await route.continue()
+  })
+  await app.signIn('sales')
+  await tile(page, '我的').click()
+  const isChecked = page.waitForResponse(/checkUpdate/)
+  arrive()
+  await isChecked
+  await page.waitForTimeout(300)
+  await tile(page, '首页').click({ timeout: 1000 })
+  await expect(question(page)).toContainText('请选择您要服务的客户')
+})
+
 test('tools dragged to another place stay there', async ({ page, app }) => {
   await app.signIn('sales')
   await question(page).getByRole('button', { name: '取消' }).click()
