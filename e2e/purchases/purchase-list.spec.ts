@@ -87,6 +87,35 @@ test('an order that was changed after its submission got lost is not taken for t
   await expect(page.getByLabel('运费'), 'what was ordered').toHaveValue('8.00')
 })
 
+test('who has left before an order was locked, and handles it after all, keeps it when the first answer comes', async ({ page, app }) => {
+  await app.operator('purchases', { buyersId: 'b1001' })
+  await app.signIn()
+  await page.getByRole('button', { name: '取消' }).click()
+  const handle = async () => {
+    await page.getByRole('button', { name: '采购计划' }).click()
+    await page.getByRole('article').first().getByRole('button', { name: '处理', exact: true }).click()
+  }
+  let arrive = () => {}
+  const isHandled = new Promise<void>((resolve) => { arrive = resolve })
+  await page.route(/changeStatusEditing/, async (route) => {
+    const response = await route.fetch()
+    await isHandled
+    await route.fulfill({ response })
+  }, { times: 1 })
+  const released: string[] = []
+  page.on('request', request => request.url().includes('releaseEditing') && released.push(request.url()))
+  await handle()
+  await page.waitForTimeout(600) // a second tap right after the first is taken for a double tap
+  await page.getByRole('button', { name: '返回' }).click({ force: true }) // under the mask, which lets it through
+  await handle()
+  await expect(page.getByRole('heading', { name: '处理采购单' })).toBeVisible()
+  const isThere = page.waitForResponse(/changeStatusEditing/)
+  arrive()
+  await isThere
+  await page.waitForTimeout(300)
+  expect(released).toEqual([])
+})
+
 test('old debts stop an order until the customer has paid', async ({ page, app }) => {
   await app.signIn()
   await app.operator('purchases', { buyersId: 'b1006' })

@@ -9,6 +9,9 @@ import { handlingPages } from './purchase-pages'
 /** What a page says before it shows the present state. */
 export const outdatedNotice = { title: '提示', content: '已选品种已被处理或终止，即将刷新状态。', confirmText: '好的', showCancel: false }
 
+/** Of several tries to handle an order the latest has its lock. A former one, whose answer may come later, leaves it alone. */
+const latestTries = new Map<string, symbol>()
+
 /** Locks an order for the user and opens the page that works on it. False when it doesn't open; the list may be out of date. */
 export function useOpenHandling() {
   const page = usePage()
@@ -19,13 +22,16 @@ export function useOpenHandling() {
     errorState?: PurchaseErrorCode,
   ): Promise<boolean> => {
     const { purchaseOrderId } = order
+    const thisTry = Symbol(purchaseOrderId)
+    latestTries.set(purchaseOrderId, thisTry)
+    const unlock = () => latestTries.get(purchaseOrderId) === thisTry && giveBack(purchaseOrderId)
     try {
       await page.behindMask(changeStatusEditing(purchaseOrderId))
     }
     catch (reason) {
       // It may be locked all the same.
       if (!isRefusal(reason))
-        giveBack(purchaseOrderId)
+        unlock()
       else if (order.confirmFlag === '1' && handling !== 'confirm')
         void page.dialog(outdatedNotice)
       return false
@@ -35,7 +41,7 @@ export function useOpenHandling() {
     const isOpened = page.isInFront() && Boolean(await page.open(route, query))
     // Nobody will give the lock back on a page that never opens.
     if (!isOpened)
-      giveBack(purchaseOrderId)
+      unlock()
     return isOpened
   }
 }
