@@ -2,6 +2,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createApp, nextTick } from 'vue'
 import { pageStack } from '../pages'
+import { pickAction } from './action-picker'
 import { dialog } from './dialog'
 import { behindMask } from './loading'
 import NoticeBox from './NoticeBox.vue'
@@ -43,13 +44,16 @@ test('what is said before, during and after waiting can be read, and the page st
   expect(box()!.matches('.mask')).toBe(false)
 })
 
-test('what is asked while the page waits can be answered, and the page is covered again afterwards', async () => {
+test.each([
+  ['a question', () => dialog({ content: '是否离开？' }), '.confirm'],
+  ['a choice', () => pickAction(['重新填写']), '[role="dialog"] button'],
+])('%s that is asked while the page waits can be answered, and the page is covered again afterwards', async (_, ask, button) => {
   let arrive = () => {}
   const waiting = behindMask(new Promise<void>((resolve) => { arrive = resolve }))
-  const answer = dialog({ content: '是否离开？' })
+  const answer = ask()
   await nextTick()
   expect(box()!.matches('.mask')).toBe(false)
-  document.querySelector<HTMLElement>('.confirm')!.click()
+  document.querySelector<HTMLElement>(button)!.click()
   await answer
   await nextTick()
   expect(box()!.matches('.mask')).toBe(true)

@@ -32,3 +32,11 @@ test('where nothing has come, every tap counts', () => {
   started += 10_000
   expect([arrives(0), arrives(100), arrives(200)]).toEqual([true, true, true])
 })
+
+test('a tap that is passed on to what lies beneath a mask is followed by its second half all the same', () => {
+  started += 10_000
+  arrives(0)
+  arrives(1, { x: 0, detail: 0 })
+  ignoreSecondTap()
+  expect(arrives(150)).toBe(false)
+})

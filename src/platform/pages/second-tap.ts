@@ -26,7 +26,9 @@ export function stopSecondTap(event: MouseEvent) {
     event.stopPropagation()
     event.preventDefault()
   }
-  last = event
+  // What a tap on the mask passes on to the arrow beneath it lies nowhere, as a key does.
+  if (event.detail)
+    last = event
 }
 
 /** Call it when something appears or closes: the second tap of a double tap would hit what lies there now, so it is ignored. */
