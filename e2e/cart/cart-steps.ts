@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import type { ShoppingCart } from '../../src/records/cart/cart'
+import { expect } from '../fixtures'
 
 /** Chooses a customer in the list of the cart, or on the page of customers. */
 export async function choose(page: Page | Locator, customer: string) {
@@ -8,6 +9,13 @@ export async function choose(page: Page | Locator, customer: string) {
   await search.press('Enter')
   await page.getByRole('article').filter({ hasText: customer }).getByRole('button', { name: '选择', exact: true }).click()
 }
+
+/** 提交订单 rests for a while after a tap: taps until something comes of it. */
+export const submitAgain = (page: Page, result: Locator) => expect(async () => {
+  if (!await result.isVisible())
+    await page.getByRole('button', { name: '提交订单' }).click({ timeout: 1000 })
+  await expect(result).toBeVisible({ timeout: 1000 })
+}).toPass()
 
 /** What the server holds, whatever the app shows. */
 export async function held(page: Page): Promise<ShoppingCart> {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { choose } from './cart-steps'
+import { choose, submitAgain } from './cart-steps'
 import { expect, test } from '../fixtures'
 import { playPhone } from '../phone/shell'
 
@@ -11,13 +11,9 @@ const people = (page: Page) => page.getByRole('dialog', { name: '自提委托书
 const payable = (page: Page) => page.getByText('应付金额:')
 const recalculated = (page: Page) => page.getByText('结算金额发生变化，已重新计算')
 
-/** Taps until the button, which rests after a tap, has asked. */
 async function order(page: Page) {
   const asked = question(page, '请确认提交的订单')
-  await expect(async () => {
-    await page.getByRole('button', { name: '提交订单' }).click({ timeout: 1000 })
-    await expect(asked).toBeVisible({ timeout: 1000 })
-  }).toPass()
+  await submitAgain(page, asked)
   await asked.getByRole('button', { name: '确定' }).click()
 }
 

@@ -1,18 +1,11 @@
-import type { Locator, Page, Route } from '@playwright/test'
-import { choose } from './cart-steps'
+import type { Page, Route } from '@playwright/test'
+import { choose, submitAgain } from './cart-steps'
 import { expect, test } from '../fixtures'
 
 const submit = (page: Page) => page.getByRole('button', { name: '提交订单' })
 const question = (page: Page) => page.getByRole('alertdialog')
 const confirm = (page: Page) => question(page).filter({ hasText: '请确认提交的订单' }).getByRole('button', { name: '确定' })
 const way = (page: Page, name: string) => page.getByRole('radio', { name })
-
-/** The button rests for a while after a tap: taps until something comes of it. */
-const submitAgain = (page: Page, result: Locator) => expect(async () => {
-  if (!await result.isVisible())
-    await submit(page).click({ timeout: 1000 })
-  await expect(result).toBeVisible({ timeout: 1000 })
-}).toPass()
 
 interface Order { orderId: string, orderNum: string }
 
