@@ -84,19 +84,29 @@ test.describe('with goods whose delivery costs ¥12.00', () => {
     await expect(page.locator('.result')).toContainText('270.40')
   })
 
-  test('who has been led away while his order was placed hears that it waits for payment', async ({ page }) => {
-    const phone = await playPhone(page, 'android')
-    await page.reload()
-    await page.route('**/lht/order/saveOrder', async (route) => {
-      await phone.emit('App.appUrlOpen', { url: 'lht://pages/index/goodsDetails?productId=p1016' })
-      await phone.emit('App.appStateChange', { isActive: true })
-      await page.locator('.page-window:not(.covered)').getByRole('button', { name: /购物车/ }).first().click()
-      await expect(page.getByRole('button', { name: '去结算' })).toBeVisible()
-      await route.continue()
+  for (const moment of ['before', 'after'] as const) {
+    test(`who never comes back to his order, closed ${moment} the answer, hears that it waits for payment`, async ({ page }) => {
+      const phone = await playPhone(page, 'android')
+      await page.reload()
+      const toCart = page.locator('.page-window:not(.covered)').getByRole('button', { name: /购物车/ }).first()
+      await page.route('**/lht/order/saveOrder', async (route) => {
+        await phone.emit('App.appUrlOpen', { url: 'lht://pages/index/goodsDetails?productId=p1016' })
+        await phone.emit('App.appStateChange', { isActive: true })
+        await expect(toCart).toBeVisible()
+        if (moment === 'before') {
+          await toCart.click()
+          await expect(page.getByRole('button', { name: '切换客户' })).toBeVisible()
+        }
+        await route.continue()
+      })
+      const answered = page.waitForResponse(/saveOrder/)
+      await order(page)
+      await (await answered).finished()
+      if (moment === 'after')
+        await toCart.click()
+      await expect(page.getByText('订单已提交，等待用户付款')).toBeVisible()
     })
-    await order(page)
-    await expect(page.getByText('订单已提交，等待用户付款')).toBeVisible()
-  })
+  }
 })
 
 test('who pays on delivery hears that he forfeits discounts, also when the answer got lost', async ({ app, page }) => {

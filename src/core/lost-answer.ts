@@ -70,18 +70,18 @@ export async function findOutcome<Answer>(page: Page, look: () => Promise<Answer
   }
 }
 
-/** Says something that must be known also by who has left the page meanwhile; he gets no question there. */
+/** Says something that must be known also by who does not come back to the page; he gets no question elsewhere. */
 export async function tellAlsoElsewhere(page: Page, message: DialogOptions & { content: string }): Promise<boolean> {
-  if (page.isClosed())
+  const isAccepted = await page.onceInFront(() => page.dialog(message))
+  if (isAccepted === undefined)
     await $_msg(message.content, 3000)
-  return page.dialog(message)
+  return isAccepted ?? false
 }
 
-/** Says what the server has done to who has been led away from the page that would have shown it. */
+/** Says what the server has done to who does not come back to the page that would have shown it. */
 export async function toldElsewhere<Answer>(page: Page, request: Promise<Answer>, text: (answer: Answer) => string): Promise<Answer> {
   const answer = await request
-  if (page.isClosed())
-    void $_msg(text(answer), 3000)
+  void page.onceInFront(async () => true).then(isBack => isBack ? undefined : $_msg(text(answer), 3000))
   return answer
 }
 

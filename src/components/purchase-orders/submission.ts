@@ -51,7 +51,7 @@ export function useSubmission({ lacks, outdated, submitted }: {
       outdated()
     }
     else {
-      void $_msg('提交成功')
+      void page.onceInFront(() => $_msg('提交成功'))
       submitted()
     }
     return sent.outcome
