@@ -39,6 +39,21 @@ test.beforeEach(async ({ page, app }) => {
   await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
 })
 
+test('who looks at a customer while he chooses one goes on choosing', async ({ page, app }) => {
+  const question = page.getByRole('alertdialog')
+  await app.open('pages/tab-bar/index')
+  await question.getByRole('button', { name: '取消' }).click()
+  await page.getByRole('button', { name: '购物车', exact: true }).click()
+  await question.getByRole('button', { name: '确定' }).click()
+  await page.getByRole('article').filter({ hasText: pharmacy }).getByRole('heading').click()
+  await expect(page.getByRole('heading', { name: '客户画像', exact: true })).toBeVisible()
+  await page.goBack()
+  await page.waitForTimeout(500) // it would be asked anew once the cart is there
+  await expect(question).toBeHidden({ timeout: 1 })
+  await choose(page, pharmacy)
+  await expect(page.getByRole('dialog', { name: '选择客户' })).toBeHidden()
+})
+
 test('what the cart comes to does not depend on how far it has been scrolled', async ({ page }) => {
   const total = page.locator('.cart-total')
   const whenChecked = page.waitForResponse(/updateQuantity/)
