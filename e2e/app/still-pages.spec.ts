@@ -20,8 +20,9 @@ for (const [account, address, late, text, below] of pages) {
     })
     await app.open(address)
     const button = page.getByText(below, { exact: true }).first()
-    await expect(button).toBeAttached()
-    const before = await button.isVisible() && await button.boundingBox()
+    // At the first moment: what is held back is seen by itself some seconds later.
+    const before = await button.evaluate(element =>
+      element.checkVisibility({ visibilityProperty: true }) && element.getBoundingClientRect())
     release()
     await expect(page.getByText(text).first()).toBeVisible()
     await expect(button).toBeVisible()
@@ -29,3 +30,13 @@ for (const [account, address, late, text, below] of pages) {
       expect((await button.boundingBox())!.y).toBeCloseTo(before.y, -1)
   })
 }
+
+test('nobody waits long for the rest of a page because one part of it does not come', async ({ app, page }) => {
+  await app.signIn()
+  const [order] = await app.operator<{ orderId: string }[]>('orders')
+  await page.route(/hotKey|getOrderLogList/, () => {})
+  await app.open('pages/search/searchCodePage')
+  await expect(page.getByText('高销品种', { exact: true })).toBeVisible()
+  await app.open(`pagesOrder/order/components/orderDetail?orderId=${order!.orderId}`)
+  await expect(page.getByText('商品清单', { exact: true })).toBeVisible()
+})
