@@ -13,8 +13,8 @@ async function photograph(page: Page, kind: string, owner = shop, within = page.
 
 const step = (page: Page, name: string) => page.getByRole('listitem').filter({ hasText: name }).getByRole('button', { name: /上传/ })
 const confirm = (page: Page) => page.getByRole('button', { name: '确认' }).locator('visible=true').click()
-const clearPapersOf = (page: Page, name: string) =>
-  page.getByRole('dialog', { name: `已上传的证件是为“${name}”准备的` }).getByRole('button', { name: '清除证件' }).click()
+const askedAbout = (page: Page, name: string) => page.getByRole('dialog', { name: `已上传的证件是为“${name}”准备的` })
+const clearPapersOf = (page: Page, name: string) => askedAbout(page, name).getByRole('button', { name: '清除证件' }).click()
 
 test('a customer is filed from photographs of his licences, also when the answer is lost', async ({ app, page }) => {
   await app.signIn()
@@ -109,6 +109,7 @@ test('one customer\'s papers are not filed for the next, whose licence is photog
   await expect(page.getByLabel('机构(企业)名称')).toHaveValue('杭州栖云中医诊所')
   await confirm(page)
   // Who has not said whose the papers are has changed nothing.
+  await expect(askedAbout(page, shop)).toBeVisible()
   await page.goBack()
   await expect(step(page, '客户采购人员委托书')).toHaveText('已上传')
   await expect(name).toHaveValue(shop)
