@@ -11,6 +11,12 @@ export default defineConfig({
     Components({ dirs: [], dts: false, resolvers: [VantResolver({ importStyle: false })] }),
   ],
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
-  // A busy machine takes its time.
-  test: { include: ['{src,backend,pictures,build}/**/*.test.ts'], testTimeout: 20_000, hookTimeout: 20_000 },
+  test: {
+    include: ['{src,backend,pictures,build}/**/*.test.ts'],
+    // As phones and the server do.
+    env: { TZ: 'Asia/Shanghai' },
+    // A busy machine takes its time.
+    testTimeout: 20_000,
+    hookTimeout: 20_000,
+  },
 })

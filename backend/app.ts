@@ -32,6 +32,11 @@ export function createApp(worlds = new Worlds()) {
     await next()
   })
   app.use(namesItself)
+  // It writes the time of day of the machine that it runs on.
+  app.use(async (c, next) => {
+    await next()
+    c.header('X-Utc-Offset', String(-new Date().getTimezoneOffset()))
+  })
   // What customers owe and where they live is in no browser's cache after a log-out. Pictures of goods say that they may stay.
   app.use(async (c, next) => {
     await next()

@@ -17,7 +17,7 @@ const welcome = () => [
 /** Lets the app on a phone ask this server, and read these headers of its answers. */
 const cors = {
   origin: [defaultAllowedOrigins, ...shells],
-  exposedHeaders: ['X-Access-Token-Header', 'Date'],
+  exposedHeaders: ['X-Access-Token-Header', 'Date', 'X-Utc-Offset'],
   credentials: true,
   maxAge: 7200,
 }

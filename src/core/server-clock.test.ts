@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { noteServerTime, serverNow } from './server-clock'
+import { isSince, noteServerTime, serverNow } from './server-clock'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -44,4 +44,13 @@ test.each([
   answer(20, 3500)
   answer(9000, 9000)
   expect(behind()).toBeLessThanOrEqual(before)
+})
+
+test.each([
+  ['China\'s, where it names none', {}, '2026-03-05 16:00:00'],
+  ['the one that it names', { 'x-utc-offset': '-300' }, '2026-03-05 03:00:00'],
+])('what the server writes is read in its own time zone: %s', (_, zone, text) => {
+  const eight = Date.parse('2026-03-05T08:00:00Z')
+  noteServerTime(new Headers(zone), eight)
+  expect([eight - 60_000, eight, eight + 1000].map(since => isSince(text, since))).toEqual([true, true, false])
 })

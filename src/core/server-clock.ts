@@ -3,11 +3,15 @@ import { getTime } from './util/dates'
 /** By how many ms, at least, the server's clock is ahead of the phone's. Undefined until an answer has told its time. */
 let serverLead: number | undefined
 
+/** By how many minutes the server's time of day is ahead of UTC: China's, unless it names another one. */
+let serverOffset = 480
+
 /**
  * Learns the server's time from the head of an answer: a whole second, at some moment since it was `asked`. A late answer
  * tells less than a quick one and changes nothing, unless even the most that it allows is below what is known: then a clock has been set.
  */
 export function noteServerTime(header: Headers, asked: number) {
+  serverOffset = Number(header.get('x-utc-offset') ?? serverOffset)
   const second = Date.parse(header.get('date') ?? '')
   if (Number.isNaN(second))
     return
@@ -23,10 +27,16 @@ export const serverNow = () => Date.now() + (serverLead ?? 0)
 /** As the server writes it. */
 export type Moment = string | number | undefined
 
+/** In ms, wherever the phone is: the server writes the time of day that it has itself. */
+function timeOf(moment: string | number): number {
+  const time = getTime('timeStamp-13', moment)
+  return typeof moment === 'number' ? time : time - (new Date(time).getTimezoneOffset() + serverOffset) * 60_000
+}
+
 /** The milliseconds until then; 0 when it has passed or there is none. */
-export const timeTo = (moment: Moment) => moment ? Math.max(0, getTime('timeStamp-13', moment) - serverNow()) : 0
+export const timeTo = (moment: Moment) => moment ? Math.max(0, timeOf(moment) - serverNow()) : 0
 
 export const hasEnded = (end: Moment) => Boolean(end) && !timeTo(end)
 
 /** Whether the server has noted this since a moment of its own clock. It writes whole seconds. */
-export const isSince = (noted: string, since: number) => getTime('timeStamp-13', noted) >= Math.floor(since / 1000) * 1000
+export const isSince = (noted: string, since: number) => timeOf(noted) >= Math.floor(since / 1000) * 1000

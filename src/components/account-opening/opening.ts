@@ -62,9 +62,8 @@ export function useOpening(draft: UnsentForms['openData'] | undefined, customerI
     const fault = openingFault(form)
     if (fault)
       return $_msg(fault)
-    const { outcome } = await sendOnce(() => checkRegisterBuyersInfo(accountOf(form.customerInfo)))
-    if (outcome === 'accepted')
-      step.value = 1
+    await page.behindMask(checkRegisterBuyersInfo(accountOf(form.customerInfo)))
+    step.value = 1
   }
 
   /** Resolves with the new customer's id, which the answer may leave out. */
@@ -130,5 +129,5 @@ export function useOpening(draft: UnsentForms['openData'] | undefined, customerI
     return mayLeave
   })
 
-  return reactive({ form, details, step, check, register, saveDetails })
+  return reactive({ form, details, step, check: () => check().catch(() => {}), register, saveDetails }) // the user has been told
 }

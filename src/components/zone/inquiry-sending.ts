@@ -4,19 +4,19 @@ import { toldElsewhere } from '@/core/lost-answer'
 import { usePage } from '@/core/navigation'
 import { useSendOnce } from '@/core/send-once'
 import { isSince } from '@/core/server-clock'
+import { store } from '@/core/store'
 
-/** The inquiry, if it has been sent since then. A colleague's about the same goods names another contact. */
-async function sentInquiry({ productCode, orgIds, contactName, contactPhone }: InquirePriceSaveVo, since: number) {
+/** The user's own inquiry about the goods since then, also one that he has changed after it was sent: no company is asked twice. */
+async function sentInquiry({ productCode, orgIds }: InquirePriceSaveVo, since: number) {
   const { data: { records } } = await pageInquirePriceToApp({
     pageNum: 1,
     pageSize: 10,
     condition: { productKeyword: productCode, inquirePriceType: 'MY', replyStatus: '' },
   })
   return records.find(inquiry => isSince(inquiry.createTime, since)
-    && (inquiry.contactName ?? '') === contactName
-    && (inquiry.contactPhone ?? '') === contactPhone
-    && inquiry.detailsVos.length === orgIds.length
-    && inquiry.detailsVos.every(({ orgId }) => orgIds.includes(orgId)))
+    && inquiry.productCode === productCode
+    && inquiry.operatorName === store.userInfo?.name
+    && inquiry.detailsVos.some(({ orgId }) => orgIds.includes(orgId)))
 }
 
 /** Sends an inquiry, once. True when the companies have it. */

@@ -2,8 +2,8 @@ import { getByReturnedOrderId, pageReturnedOrderRecordsList } from '@/api/after-
 import { bindManner } from '@/core/request/manner'
 import { isSince } from '@/core/server-clock'
 
-/** The return that the order's goods have been applied for since then; only its details say when that was. */
-export async function appliedFor(orderNum: string, since: number) {
+/** The return of the order that has been applied for since then for one of these reasons; only its details say so. */
+export async function appliedFor(orderNum: string, reasons: Set<string>, since: number) {
   const detailsOf = bindManner(getByReturnedOrderId)
   const { data: { records } } = await pageReturnedOrderRecordsList({
     pageNum: 1,
@@ -11,8 +11,8 @@ export async function appliedFor(orderNum: string, since: number) {
     condition: { searchFields: orderNum, searchField: orderNum, returnedOrderStat: 'processing' },
   })
   for (const { returnedOrderId } of records) {
-    const details = await detailsOf({ returnedOrderId })
-    if (isSince(details.data.returnedOrderVo.createTime, since))
-      return details
+    const { data: { returnedOrderVo } } = await detailsOf({ returnedOrderId })
+    if (reasons.has(returnedOrderVo.remark) && isSince(returnedOrderVo.createTime, since))
+      return returnedOrderVo
   }
 }

@@ -12,8 +12,10 @@ import { withoutTaken } from '@/components/account-opening/licences/other-licenc
 import { useSameCustomer } from '@/components/account-opening/same-customer'
 import { filingBeneath } from '@/components/quick-filing/filing-beneath'
 import { entryFault } from '@/components/quick-filing/licence-check'
+import { useBeforeSending } from '@/core/before-sending'
 import { useRecord } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
+import { oneAtATime } from '@/core/one-at-a-time'
 import { isRefusal } from '@/core/request/answer-rules'
 import { inTurn } from '@/core/request/in-flight'
 import { useSendOnce } from '@/core/send-once'
@@ -31,6 +33,7 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
   const page = usePage()
   const mOrgId = page.query.orgId || undefined
   const sendOnce = useSendOnce()
+  const beforeSending = useBeforeSending('客户尚未建档')
 
   const types = useRecord(licenseTypeValue)
   const { form, sentName, papers, hold, beginNext } = useUnsentFiling(kept)
@@ -97,13 +100,28 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
     return fault && `${licenseNm}：${fault}`
   }).find(Boolean)
 
-  async function send(buyersNm: string) {
+  const lookForFiled = async (): Promise<true | undefined> =>
+    (sentName.value === form.buyersNm && await isFiled(form.buyersNm, mOrgId)) || undefined
+
+  /** What keeps him from being filed, unless that has happened already. */
+  async function examine(): Promise<string | undefined> {
+    if (await lookForFiled())
+      return
+    const { phoneNum, buyersNm } = form
+    const socialCreditCode = entryOf(businessLicence)?.facts?.socialCreditCode ?? ''
+    // What was typed last may still be under examination.
+    await inTurn(() => findBuyersRegisterInfo({ phoneNum, mOrgId }))
+    await inTurn(() => fastCheckBuyersInfo({ buyersNm, socialCreditCode, mOrgId }))
+    return filingFault(form) ?? licenceFault()
+  }
+
+  async function send() {
     const filing = fomartSaveData({ ...form, buyerTypeCode: buyerType.value!.buyerTypeCode }, sameCustomer.found, {
       creatOrgId: mOrgId ?? store.organisation!.orgId,
       salesmanId: page.query.id || undefined,
       today: getTime('yyyy-MM-dd'),
     })
-    sentName.value = buyersNm
+    sentName.value = form.buyersNm
     try {
       await asApplication(fastSaveBuyersRegister(filing))
     }
@@ -114,32 +132,17 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
     }
   }
 
-  /** Gives what is missing in place of sending it. */
-  async function checkAndFile(): Promise<{ fault?: string }> {
-    const { phoneNum, buyersNm } = form
-    const socialCreditCode = entryOf(businessLicence)?.facts?.socialCreditCode ?? ''
-    // What was typed last may still be under examination.
-    await inTurn(() => findBuyersRegisterInfo({ phoneNum, mOrgId }))
-    await inTurn(() => fastCheckBuyersInfo({ buyersNm, socialCreditCode, mOrgId }))
-    const fault = filingFault(form) ?? licenceFault()
-    if (!fault)
-      await send(buyersNm)
-    return { fault }
-  }
-
-  const lookForFiled = async (): Promise<{ fault?: string } | undefined> =>
-    sentName.value === form.buyersNm && await isFiled(form.buyersNm, mOrgId) ? {} : undefined
-
-  async function save() {
-    const { answer } = await sendOnce(checkAndFile, { look: lookForFiled, form })
-    if (!answer)
+  const save = oneAtATime(async () => {
+    const fault = await beforeSending(page.behindMask(examine()))
+    if (fault)
+      return void $_msg(fault)
+    const { outcome } = await sendOnce<unknown>(send, { look: lookForFiled, form })
+    if (outcome !== 'accepted')
       return
-    void $_msg(answer.fault ?? '建档成功')
-    if (answer.fault)
-      return
+    void $_msg('建档成功')
     sameCustomer.beginNext()
     beginNext()
-  }
+  })
 
-  return reactive({ form, types, buyerType, licenseList, sameCustomer, licences, save })
+  return reactive({ form, types, buyerType, licenseList, sameCustomer, licences, save: () => save().catch(() => {}) }) // the user has been told
 }
