@@ -21,8 +21,8 @@ async function receivedOrder(page: Page, lines: { productId: string, quantity: n
   return order
 }
 
-async function sayWhy(page: Page) {
-  await page.getByPlaceholder('必填,请输入退货原因').fill('外包装破损')
+async function sayWhy(page: Page, reason = '外包装破损') {
+  await page.getByPlaceholder('必填,请输入退货原因').fill(reason)
   const chooser = page.waitForEvent('filechooser')
   await page.getByRole('button', { name: '添加图片' }).click()
   await (await chooser).setFiles(photo)
@@ -104,4 +104,25 @@ test('an application that has not arrived stays, also when an older one is like 
   await page.getByRole('button', { name: '知道了' }).click()
   await expect(page).toHaveURL(/refund\/refund$/)
   expect(await cases()).toBe(2)
+})
+
+test('what others send back of the same order is not taken for one\'s own application', async ({ app, page, context }) => {
+  const { orderId, orderNum } = await receivedOrder(page, [{ productId: 'p1005', quantity: 4 }])
+  const other = await context.newPage()
+  for (const [phone, reason] of [[other, '临近效期'], [page, '外包装破损']] as const) {
+    await appOn(phone).open('pagesMember/refund/refund')
+    await phone.getByRole('article').filter({ hasText: orderNum }).getByRole('checkbox').first().click()
+    await phone.getByRole('button', { name: '申请退货' }).click()
+    await sayWhy(phone, reason)
+  }
+  await page.route(/saveReturnedOrder/, async (route) => {
+    await other.getByRole('button', { name: '提交' }).click()
+    await expect(other.getByText('申请成功')).toBeVisible()
+    await route.abort()
+  }, { times: 1 })
+  await page.getByRole('button', { name: '提交' }).click()
+  await expect(page.getByText('提交未成功，请重试')).toBeVisible()
+  await page.getByRole('button', { name: '提交' }).click()
+  await expect(page.getByText('申请成功')).toBeVisible()
+  expect(await app.operator(`after-sales?orderId=${orderId}`)).toHaveLength(2)
 })

@@ -149,6 +149,20 @@ test('a customer is submitted while his phone number is still examined', async (
   await expect(page.getByText('请上传客户采购人员委托人信息')).toBeVisible()
 })
 
+test('nobody has to stay while a customer is still examined, and who leaves hears that he was not filed', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('pagesSalesman/salesman/customer/quick-create/index')
+  await page.getByPlaceholder('请输入客户名称').fill(shop)
+  await page.getByLabel('客户手机号').fill('13900005555')
+  await page.route(/findBuyersRegisterInfo/, () => {}) // it never answers
+  await page.getByRole('button', { name: '提交' }).click()
+  await expect(async () => {
+    await page.goBack()
+    await expect(page.getByText('客户尚未建档')).toBeVisible({ timeout: 500 })
+  }).toPass()
+  await expect(page).toHaveURL(/tab-bar/)
+})
+
 test('what has been photographed outlives the app, also in an open panel, until the customer is filed', async ({ app, page }) => {
   test.slow()
   const filing = 'pagesSalesman/salesman/customer/quick-create/index'

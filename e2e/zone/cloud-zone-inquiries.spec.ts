@@ -68,6 +68,30 @@ test('an inquiry whose answer got lost is sent once, and one that has not arrive
   await expect(page.getByRole('article').filter({ hasText: '777' })).toHaveCount(1)
 })
 
+test.describe('on a phone in another time zone', () => {
+  test.use({ timezoneId: 'Asia/Tokyo' })
+
+  test('no company is asked twice by who corrects his inquiry before he knows that it has arrived', async ({ app, page }) => {
+    await app.signIn('cloud')
+    await page.route(/saveInquirePrice/, async (route) => {
+      await route.fetch()
+      await page.route(/pageInquirePriceToApp/, route => route.abort())
+      await route.abort()
+    }, { times: 1 })
+    await inquire(page, ['杭州沐溪'], '777')
+    await expect(page.getByText('暂时无法确认是否提交成功')).toBeVisible({ timeout: 20_000 })
+    await page.unroute(/pageInquirePriceToApp/)
+    await page.getByLabel('联系电话').fill('139 0000 7777')
+    await page.getByRole('button', { name: '提交询价' }).click()
+    await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
+    await expect(page.getByText('之后修改的内容没有提交')).toBeVisible()
+    await page.getByRole('button', { name: '知道了' }).click()
+    await expect(page.getByText('您的询价提交成功。')).toBeVisible()
+    await app.open('pagesLC/inquiryInformation/index')
+    await expect(page.getByRole('article').filter({ hasText: '777' })).toHaveCount(1)
+  })
+})
+
 test('feedback whose answer got lost is given once, and what has not arrived stays to be sent', async ({ app, page }) => {
   await app.signIn('cloud')
   const { inquirePriceId } = await app.operator<{ inquirePriceId: string }>('zone-inquiries', {

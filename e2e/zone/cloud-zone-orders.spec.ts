@@ -25,12 +25,20 @@ test('an order whose answer got lost on the way stands once among the purchase o
   await order.getByRole('button', { name: '提交订单' }).click()
   expect((await sent).postDataJSON()).toMatchObject({ saveType: 'PRODUCT', quantity: '7.12' })
 
-  await page.getByRole('button', { name: '查看订单' }).click()
-  await expect(page).toHaveURL(/order\/buy-order/)
-  await expect(page.getByText('x 7.12')).toHaveCount(1)
-  await page.goBack()
-  await expect(company).toBeVisible()
+  await expect(page.getByText('您的订单提交成功。')).toBeVisible()
   await expect(page.getByRole('button', { name: '提交订单' })).toBeHidden()
+  await page.getByRole('button', { name: '我知道了' }).click()
+
+  // One like it that has not arrived stays to be sent.
+  await company.getByRole('button', { name: '立即采购' }).click()
+  const quantity = order.getByPlaceholder('根据实际需求填写')
+  await quantity.fill('7.12')
+  await page.route(/saveUserTransferOrder/, route => route.abort(), { times: 1 })
+  await order.getByRole('button', { name: '提交订单' }).click()
+  await expect(page.getByText('提交未成功，请重试')).toBeVisible()
+  await expect(quantity).toHaveValue('7.12')
+  await app.open('pagesLC/order/buy-order')
+  await expect(page.getByText('x 7.12')).toHaveCount(1)
 })
 
 test('nobody orders at another price than he has been shown', async ({ app, page }) => {

@@ -53,13 +53,13 @@ const after = (milliseconds: number) => new Promise<void>(resolve => setTimeout(
 
 export const notArrived = '网络中断，提交未成功，请重试'
 
-/** What has become of something whose answer was lost. The user is told when nobody can say, and always when he has left the page. */
+/** What has become of something whose answer was lost. The user is told when nobody can say; who has left, also that it has not arrived. */
 export async function findOutcome<Answer>(page: Page, look: () => Promise<Answer | undefined>): Promise<Sent<Answer>> {
   const user = userKey.value
   try {
     const answer = await askAfterLostAnswer(page, look)
-    if (page.isClosed())
-      void $_msg(answer === undefined ? notArrived : '提交成功')
+    if (answer === undefined && page.isClosed())
+      void $_msg(notArrived)
     return answer === undefined ? { outcome: 'refused' } : { outcome: 'accepted', answer }
   }
   catch {
@@ -76,13 +76,6 @@ export async function tellAlsoElsewhere(page: Page, message: DialogOptions & { c
   if (isAccepted === undefined)
     await $_msg(message.content, 3000)
   return isAccepted ?? false
-}
-
-/** Says what the server has done to who does not come back to the page that would have shown it. */
-export async function toldElsewhere<Answer>(page: Page, request: Promise<Answer>, text: (answer: Answer) => string): Promise<Answer> {
-  const answer = await request
-  void page.onceInFront(async () => true).then(isBack => isBack ? undefined : $_msg(text(answer), 3000))
-  return answer
 }
 
 /**

@@ -12,6 +12,8 @@ import { $_msg } from './util/toast'
 interface Wishes<Answer> {
   /** Said when it has been accepted, with a moment to read it. */
   success?: string
+  /** Said in its place, to who does not come back to the page that would have shown what the answer means. */
+  elsewhere?: (answer: Answer) => string
   /** A lost answer is looked for at once, and again before the next try: then it can safely be sent until it has arrived. */
   look?: Look<Answer>
   /** What is sent, where it can be changed before the next try: the user is told when only the former one has arrived. */
@@ -73,12 +75,15 @@ export function useSendOnce() {
     if (isBusy || page.isClosed())
       return { outcome: 'refused' }
     isBusy = true
-    const { success } = wishes
+    const { success, look, elsewhere } = wishes
     try {
       const sent = await send(request, wishes)
       if (sent.outcome === 'accepted') {
         tried = undefined
-        void $_msg(success)
+        if (elsewhere)
+          void page.onceInFront(async () => true).then(isBack => isBack ? undefined : $_msg(elsewhere(sent.answer), 3000))
+        else
+          void $_msg(success ?? (look && page.isClosed() ? '提交成功' : undefined))
         // Nothing follows on a page that has been closed meanwhile.
         await new Promise<void>(resolve => page.after(success ? 500 : 0, resolve))
       }

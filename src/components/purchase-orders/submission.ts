@@ -1,6 +1,5 @@
 import type { PurchaseHandleCheckVo, PurchaseOrderSaveVo } from '@/records/purchases/purchase-handling'
 import { checkExternalPurchaseHandle, savePurchaseOrder } from '@/api/purchases/purchase-handling'
-import { toldElsewhere } from '@/core/lost-answer'
 import { usePage } from '@/core/navigation'
 import { useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
@@ -32,10 +31,10 @@ export function useSubmission({ lacks, outdated, submitted }: {
     const wish = JSON.stringify(order)
     const request = () => {
       lastSent = wish
-      return toldElsewhere(page, savePurchaseOrder(order), ({ data }) =>
-        data?.isErpsuccess === 'N' ? outdatedNotice.content : '采购单已提交')
+      return savePurchaseOrder(order)
     }
     const sent = await send(request, {
+      elsewhere: ({ data }) => data?.isErpsuccess === 'N' ? outdatedNotice.content : '采购单已提交',
       look: async () => {
         const found = await findHandled(order.purchaseOrderId, order.orderItemList, 'SUBMIT')
         // What arrived then is not what the salesman wants by now: he must see it.

@@ -1,7 +1,5 @@
 import type { InquirePriceSaveVo } from '@/records/zone/zone-inquiry'
 import { pageInquirePriceToApp, saveInquirePrice } from '@/api/zone/zone-inquiries'
-import { toldElsewhere } from '@/core/lost-answer'
-import { usePage } from '@/core/navigation'
 import { useSendOnce } from '@/core/send-once'
 import { isSince } from '@/core/server-clock'
 import { store } from '@/core/store'
@@ -21,11 +19,11 @@ async function sentInquiry({ productCode, orgIds }: InquirePriceSaveVo, since: n
 
 /** Sends an inquiry, once. True when the companies have it. */
 export function useInquirySending() {
-  const page = usePage()
   const sendOnce = useSendOnce()
 
   return async (inquiry: InquirePriceSaveVo): Promise<boolean> => {
-    const { outcome } = await sendOnce<unknown>(() => toldElsewhere(page, saveInquirePrice(inquiry), () => '询价提交成功'), {
+    const { outcome } = await sendOnce<unknown>(() => saveInquirePrice(inquiry), {
+      elsewhere: () => '询价提交成功',
       form: inquiry,
       look: since => sentInquiry(inquiry, since),
     })

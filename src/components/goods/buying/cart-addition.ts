@@ -44,7 +44,7 @@ export function useCartAddition(tellMissingLicence: (names: string) => void) {
 
   return async (request: () => Promise<unknown>, isWanted?: IsWanted): Promise<boolean> => {
     const tellHisCart = forThisCustomer(tellCart)
-    const sent = await sendOnce(request)
+    const sent = await sendOnce(request, { elsewhere: () => '商品已加入购物车' })
     if (sent.outcome === 'refused' && sent.missingLicence)
       tellMissingLicence(sent.missingLicence)
     if (sent.outcome === 'unknown' && isWanted)

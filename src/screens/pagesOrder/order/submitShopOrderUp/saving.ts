@@ -3,7 +3,7 @@ import type { OrderSaveVo, SavedOrder } from '@/records/cart/settlement'
 import { deleteRequestRedis, saveOrder } from '@/api/cart/settlement'
 import { placedText } from '@/components/orders/placed-text'
 import { usePage } from '@/core/navigation'
-import { tellUnknownOutcome, toldElsewhere } from '@/core/lost-answer'
+import { tellUnknownOutcome } from '@/core/lost-answer'
 import { useSendOnce } from '@/core/send-once'
 import { $getRoleIndex } from '@/core/session/role'
 
@@ -40,8 +40,9 @@ export function useSaving({ settlement, wishes }: Pick<SubmissionPage, 'settleme
   }
 
   return async ({ amount, outOfStockSubmitType }: { amount: string } & Pick<OrderSaveVo, 'outOfStockSubmitType'>) => {
-    const { outcome, answer } = await sendOnce(() =>
-      toldElsewhere(page, saveOrder(orderOf(outOfStockSubmitType)), ({ data }) => placedText(data.data?.processStatCode)))
+    const { outcome, answer } = await sendOnce(() => saveOrder(orderOf(outOfStockSubmitType)), {
+      elsewhere: ({ data }) => placedText(data.data?.processStatCode),
+    })
     if (outcome === 'refused')
       return deleteRequestRedis().then(() => {}, () => {})
     const saved = answer?.data?.data

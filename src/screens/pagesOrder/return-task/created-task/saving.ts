@@ -110,14 +110,17 @@ export function useSaving(
 
   async function isReady(mayBeSent = () => true) {
     await page.behindMask(task.offersKnown())
-    return mayBeSent() && uploadsArrived()
+    return !page.isClosed() && mayBeSent() && uploadsArrived()
   }
 
   async function submit() {
     if (!await beforeSending(isReady(isComplete)) || !await maySend())
       return
     await beforeSending(forgetDeletedDraft())
-    const { answer } = await sendOnce(send, { look })
+    const { answer } = await sendOnce(send, {
+      look,
+      elsewhere: ({ isSuccess }) => isSuccess === 'Y' ? '退货任务提交成功' : '退货任务未提交成功，请重新打开修改',
+    })
     if (answer)
       await takeAnswer(answer)
   }

@@ -7,7 +7,7 @@ import { savePromoterOrder } from '@/api/promoters/promoter-cart'
 import { placedText } from '@/components/orders/placed-text'
 import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/one-at-a-time'
-import { tellUnknownOutcome, toldElsewhere } from '@/core/lost-answer'
+import { tellUnknownOutcome } from '@/core/lost-answer'
 import { useSendOnce } from '@/core/send-once'
 
 export interface Wishes {
@@ -44,8 +44,9 @@ export function useSubmission(settlement: ReturnType<typeof usePromoterSettlemen
     if (!await page.dialog({ title: '请确认提交的订单' }) || !await page.behindMask(settlement.isUpToDate()))
       return
     const data = settlement.record.data!
-    const { outcome, answer, ...refusal } = await sendOnce(() =>
-      toldElsewhere(page, savePromoterOrder(orderOf(buyersId, data, wishes)), ({ data: placed }) => placedText(placed?.orderStatus)))
+    const { outcome, answer, ...refusal } = await sendOnce(() => savePromoterOrder(orderOf(buyersId, data, wishes)), {
+      elsewhere: ({ data: placed }) => placedText(placed?.orderStatus),
+    })
     if (outcome === 'refused') {
       if ('missingLicence' in refusal && refusal.missingLicence)
         tellMissingLicences(refusal.missingLicence)

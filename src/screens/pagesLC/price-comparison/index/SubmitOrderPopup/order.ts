@@ -12,11 +12,11 @@ import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/one-at-a-time'
 import { inTurn } from '@/core/request/in-flight'
 import { inManner } from '@/core/request/manner'
-import { tellUnknownOutcome, toldElsewhere } from '@/core/lost-answer'
 import { useSendOnce } from '@/core/send-once'
 import { stillCosts } from '@/core/still-costs'
 import { $_msg } from '@/core/util/toast'
 import { orderFault, unitPrice } from './order-form'
+import { placedOrder } from './placed-order'
 import { usePresetChoice } from './preset-choice'
 
 const givenUp = '订单未提交'
@@ -75,23 +75,25 @@ export function useTransferOrder(isOpen: Ref<boolean>, placed: () => void) {
       return void $_msg(givenUp)
     if (!isSamePrice)
       return
-    const { saveType, skuId } = offer.value!
-    const { outcome } = await sendOnce(() => toldElsewhere(page, saveUserTransferOrder({
-      saveType,
-      skuId,
-      replyId: offer.value?.saveType === 'INQUIRY' ? offer.value.replyId : undefined,
+    const ordered = offer.value!
+    const order = {
+      saveType: ordered.saveType,
+      skuId: ordered.skuId,
+      replyId: ordered.saveType === 'INQUIRY' ? ordered.replyId : undefined,
       quantity: plainAmount(form.quantity),
       ipNum: buyer.ipNum,
       buyersReceiverAddrId: receiver.buyersReceiverAddrId,
       remark: form.remark,
-    }), () => '采购订单已提交，请在采购订单中查看'))
-    if (outcome === 'refused')
+    }
+    const { outcome } = await sendOnce<unknown>(() => saveUserTransferOrder(order), {
+      form: order,
+      elsewhere: () => '采购订单已提交，请在采购订单中查看',
+      look: since => placedOrder(ordered, since),
+    })
+    if (outcome !== 'accepted')
       return
     isOpen.value = false
-    if (outcome === 'accepted')
-      return void page.after(300, placed)
-    await tellUnknownOutcome(page, '订单', '采购订单', '查看订单')
-    await page.open('pagesLC/order/buy-order')
+    page.after(300, placed)
   })
 
   async function submit() {

@@ -134,6 +134,8 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
 
   const save = oneAtATime(async () => {
     const fault = await beforeSending(page.behindMask(examine()))
+    if (page.isClosed())
+      return
     if (fault)
       return void $_msg(fault)
     const { outcome } = await sendOnce<unknown>(send, { look: lookForFiled, form })
@@ -144,5 +146,6 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
     beginNext()
   })
 
-  return reactive({ form, types, buyerType, licenseList, sameCustomer, licences, save: () => save().catch(() => {}) }) // the user has been told
+  // The user has been told.
+  return reactive({ form, types, buyerType, licenseList, sameCustomer, licences, save: () => save().catch(() => {}) })
 }

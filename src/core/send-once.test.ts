@@ -1,0 +1,33 @@
+// @vitest-environment jsdom
+import { afterEach, expect, test, vi } from 'vitest'
+import { Failure } from '@/platform/failure'
+import { useSendOnce } from './send-once'
+import { $_msg } from './util/toast'
+
+let isClosed = false
+const same = <Answer>(answer: Promise<Answer>) => answer
+vi.mock('./navigation', () => ({
+  usePage: () => ({
+    isClosed: () => isClosed,
+    onceInFront: async (go: () => unknown) => isClosed ? undefined : go(),
+    behindMask: same,
+    after: (_: number, step: () => void) => step(),
+  }),
+}))
+vi.mock('@/platform/pages', async original => ({ ...await original<object>(), useBackWaits: () => same }))
+vi.mock('./util/toast', () => ({ $_msg: vi.fn() }))
+afterEach(() => {
+  isClosed = false
+  vi.resetAllMocks()
+})
+
+test.each([
+  ['the answer comes', async () => 'refused as incomplete'],
+  ['the answer is lost and looked for', () => Promise.reject(new Failure('网络错误'))],
+])('who has left the page learns what the answer says, not that all is well, when %s', async (_, request) => {
+  await useSendOnce()(() => {
+    isClosed = true
+    return request()
+  }, { look: async () => 'refused as incomplete', elsewhere: answer => answer })
+  expect(vi.mocked($_msg).mock.calls.map(([said]) => said)).toEqual(['refused as incomplete'])
+})
