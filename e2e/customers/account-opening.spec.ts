@@ -216,6 +216,13 @@ test('a form in which another customer is named goes on without the papers of th
   await addPhoto(page, attorney)
   await app.open(opening)
   await tap(page, '继续填写')
+  // The app ends before he has said whose the papers are, and then he stays with the former customer.
+  await field.fill('杭州青梧中医诊所')
+  await app.open(opening)
+  await tap(page, '继续填写')
+  const question = page.getByRole('dialog', { name: `已上传的证件是为“${name}”准备的` })
+  await tap(question, '取消')
+  await expect(field).toHaveValue(name)
 
   let arrive = () => {}
   const isCleared = new Promise<void>((resolve) => { arrive = resolve })
@@ -230,7 +237,7 @@ test('a form in which another customer is named goes on without the papers of th
   await tap(page.getByRole('dialog', { name: '动物诊疗许可证' }), '关闭')
   await field.fill('杭州青梧中医诊所')
   await field.blur()
-  await tap(page.getByRole('dialog', { name: `已上传的证件是为“${name}”准备的` }), '清除证件')
+  await tap(question, '清除证件')
   arrive()
 
   await fillIn(page)

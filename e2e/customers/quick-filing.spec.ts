@@ -119,6 +119,18 @@ test('one customer\'s papers are not filed for the next, whose licence is photog
   await expect(step(page, '营业执照')).toHaveText('已上传')
   await expect(step(page, '客户采购人员委托书')).toHaveText('点击上传')
 
+  // His photograph goes also where the next one's stands beside it.
+  await step(page, '营业执照').click()
+  await photograph(page, '24')
+  await expect(page.getByLabel('机构(企业)名称')).toHaveValue(shop)
+  await confirm(page)
+  await clearPapersOf(page, '杭州栖云中医诊所')
+  await expect(name).toHaveValue(shop)
+  await step(page, '营业执照').click()
+  await expect(page.getByLabel('机构(企业)名称')).toHaveValue(shop)
+  await expect(page.getByRole('button', { name: '删除', exact: true })).toHaveCount(1)
+  await page.goBack()
+
   await step(page, '客户采购人员委托书').click()
   await photograph(page, '10', shop, page.getByRole('region', { name: '上传委托书' }))
   await confirm(page)
@@ -126,7 +138,7 @@ test('one customer\'s papers are not filed for the next, whose licence is photog
   await name.fill('宁波清晏药房')
   // The tap that leaves the name opens the panel, which doesn't keep them either.
   await step(page, '客户采购人员委托书').click()
-  await clearPapersOf(page, '杭州栖云中医诊所')
+  await clearPapersOf(page, shop)
   await confirm(page)
   await expect(page.getByText('请选择委托书或者身份证上传')).toBeVisible()
 })

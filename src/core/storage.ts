@@ -16,15 +16,18 @@ import { storage as phone } from '@/platform/storage'
 
 /** Forms that are long to fill in. */
 export interface UnsentForms {
-  /** The opening of a customer's account. `sentName`, here and below: it has been sent under this name, and was not refused. */
-  openData: BuyersDraft & { sentName?: string }
+  /**
+   * The opening of a customer's account. Here and below, `sentName`: it has been sent under this name, and was not refused.
+   * `papersOf`: for whom its papers were taken.
+   */
+  openData: BuyersDraft & { sentName?: string, papersOf?: string }
   /**
    * `sent`: how the server would know it, if it has arrived when it was last submitted. `savedPhotos`: the addresses of those
    * that the server has with the draft.
    */
   returnTask: ReturnTaskContent & { sent?: SentReturnTask, savedPhotos?: string[] }
   /** A customer who is filed from photographs, for this organisation and salesman where the page names them. */
-  quickFiling: { form: FilingForm, sentName?: string, orgId?: string, id?: string }
+  quickFiling: { form: FilingForm, sentName?: string, papersOf?: string, orgId?: string, id?: string }
 }
 
 /** Everything that the phone remembers, by its name. The store holds what pages read; this is its memory. */

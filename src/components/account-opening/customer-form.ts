@@ -67,7 +67,7 @@ const asPromoters = (fields: CustomerFields): CustomerFields =>
  * What the customer form of account opening holds. The page makes it in its setup, from a record or a draft if there
  * is one, hands it to `CustomerInfo`, and reads from it what it checks and sends.
  */
-export function useCustomerForm(record?: BuyersDraft | FiledBuyersInformation) {
+export function useCustomerForm(record?: (BuyersDraft | FiledBuyersInformation) & { papersOf?: string }) {
   const byPromoter = isPromoter()
   const fields = record
     ? savedFields(record)
@@ -76,6 +76,7 @@ export function useCustomerForm(record?: BuyersDraft | FiledBuyersInformation) {
   const licences = useLicences(record?.businessLicenseSavaVo)
   const { buyerType, qualificationsInfo, chooseType, fileLicence } = licences
   const attorneys = ref(attorneyCards(record?.businessLicenseSavaVo?.licenseData))
+  const papersOf = ref(record?.papersOf ?? customerInfo.buyersNm)
   /** Changes when the papers are cleared: what is still being uploaded goes with them. */
   const papersTurn = ref(0)
 
@@ -95,6 +96,7 @@ export function useCustomerForm(record?: BuyersDraft | FiledBuyersInformation) {
 
   const sameCustomer = useSameCustomer({
     name: customerInfo.buyersNm,
+    papersOf,
     isOpened: Boolean(customerInfo.buyersId),
     byPromoter,
     takenId: () => customerInfo.buyersId ? null : customerInfo.otherBuyersId,
@@ -107,6 +109,7 @@ export function useCustomerForm(record?: BuyersDraft | FiledBuyersInformation) {
         chooseType(customer.buyerTypeCode)
     },
     release,
+    keepName(name) { customerInfo.buyersNm = name },
     papers() {
       const former = { ...qualificationsInfo.value }
       const isEmpty = !Object.values(former).some(licence => licence!.imgList.length) && attorneys.value.every(isUntouched)
@@ -127,7 +130,7 @@ export function useCustomerForm(record?: BuyersDraft | FiledBuyersInformation) {
     fileLicence,
   })
 
-  return reactive({ customerInfo, ...licences, attorneys, papersTurn, sameCustomer, byPromoter })
+  return reactive({ customerInfo, ...licences, attorneys, papersOf, papersTurn, sameCustomer, byPromoter })
 }
 
 export type CustomerForm = ReturnType<typeof useCustomerForm>

@@ -48,7 +48,7 @@ export function useOpening(draft: UnsentForms['openData'] | undefined, customerI
   const sentName = ref(draft?.sentName)
   const { keep, drop } = useUnsentForm('openData', () => {
     const filled = openingDraft(form, form.attorneys)
-    return isBegun(filled) ? { ...filled, sentName: sentName.value } : undefined
+    return isBegun(filled) ? { ...filled, sentName: sentName.value, papersOf: form.papersOf } : undefined
   })
 
   function toHome() {

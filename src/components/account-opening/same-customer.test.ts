@@ -18,13 +18,14 @@ function form(papers: string[] = []) {
   vi.mocked(getOtherCompanyBuyersInfo).mockImplementation(() => new Promise((resolve) => {
     answers.push(found => resolve({ code: '0', msg: '', data: { isExist: 'N', ...found } }))
   }))
-  const shown = { buyersId: '', receiverAddr: '', isUsePhoneNum: true }
+  const shown = { buyersNm: '', buyersId: '', receiverAddr: '', isUsePhoneNum: true }
   const customer = scope.run(() => useSameCustomer({
     name: '',
     takenId: () => shown.buyersId,
     entered: () => ({ ...shown }),
     take: ({ buyersId = '', receiverAddr = '' }) => Object.assign(shown, { buyersId, receiverAddr, isUsePhoneNum: false }),
     release: () => { shown.buyersId = '' },
+    keepName: (name) => { shown.buyersNm = name },
     papers: () => papers.length ? () => papers.splice(0) : undefined,
   }))!
   return { papers, shown, customer, answer: (found: Partial<OtherCompanyBuyersInfo>) => answers.shift()!(found) }
@@ -107,6 +108,26 @@ test.each([
   answer({ buyersId: 'b1', receiverAddr })
   await looking
   expect($_msg).toHaveBeenCalledTimes(times)
+})
+
+test('who does not say whose the papers are has named nobody else', async () => {
+  const { papers, shown, customer, answer } = form(['委托书'])
+  for (const name of ['康宁诊所', '新开药房']) {
+    customer.forget()
+    const looking = customer.lookUp(name)
+    answer({})
+    await looking
+  }
+  expect([shown.buyersNm, papers]).toEqual(['康宁诊所', ['委托书']])
+})
+
+test('papers have an owner also when the server could not say who he is', async () => {
+  const { customer } = form(['委托书'])
+  vi.mocked(getOtherCompanyBuyersInfo).mockRejectedValueOnce(new Error('offline'))
+  await customer.lookUp('康宁诊所').catch(() => {})
+  vi.mocked(getOtherCompanyBuyersInfo).mockResolvedValueOnce({ code: '0', msg: '', data: { isExist: 'N' } })
+  await customer.lookUp('新开药房')
+  expect(pickAction).toHaveBeenCalledWith(['清除证件', '保留证件'], expect.stringContaining('康宁诊所'))
 })
 
 test.each<[what: string, names: string[], answers: (number | undefined)[], papers: number, asked: string[]]>([

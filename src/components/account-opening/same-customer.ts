@@ -1,5 +1,6 @@
 import type { OtherCompanyBuyersInfo } from '@/records/customers/registration'
-import { reactive, shallowRef } from 'vue'
+import type { Ref } from 'vue'
+import { reactive, ref, shallowRef } from 'vue'
 import { getOtherCompanyBuyersInfo } from '@/api/customers/registration'
 import { latestWins } from '@/core/lists/latest-wins'
 import { usePage } from '@/core/navigation'
@@ -8,6 +9,11 @@ import { $_msg } from '@/core/util/toast'
 interface Options {
   /** The name with which the form has come back. */
   name: string
+  /**
+   * For whom the papers were taken; empty where no name has been given since. A form that is kept keeps it too: it may end
+   * between another name and the word of whose they are.
+   */
+  papersOf?: Ref<string>
   /** He is opened already: he is not looked up by his own name, and under another one he stays the same. */
   isOpened?: boolean
   /** A promoter is not told of others' customers. */
@@ -22,6 +28,8 @@ interface Options {
   take: (customer: OtherCompanyBuyersInfo) => void
   /** The customer turns out to be another one: the form gives up what it took over. */
   release: () => void
+  /** The user has not said that he means somebody else: the form bears its former name again. */
+  keepName: (name: string) => void
   /** Gives the step that clears the papers which the form holds by now; nothing where there are none. */
   papers: () => (() => void) | undefined
 }
@@ -35,14 +43,13 @@ const losesText = (before: object, after: object) => Object.entries(before)
  * Whether a new customer is known by his name: here, where he cannot be opened twice, or in another organisation,
  * whose data and licences he brings along.
  */
-export function useSameCustomer({ name, isOpened, byPromoter, mOrgId, takenId, entered, take, release, papers }: Options) {
+export function useSameCustomer(options: Options) {
+  const { name, papersOf = ref(name), isOpened, byPromoter, mOrgId, takenId, entered, take, release, keepName, papers } = options
   const { dialog, pickAction } = usePage()
   /** As the other organisation knows him. */
   const found = shallowRef<OtherCompanyBuyersInfo>()
   const ask = latestWins(getOtherCompanyBuyersInfo)
   let turn = 0
-  /** For whom the papers were taken; empty where no name has been given since. */
-  let owner = name
 
   function drop() {
     if (!found.value && !takenId())
@@ -53,7 +60,7 @@ export function useSameCustomer({ name, isOpened, byPromoter, mOrgId, takenId, e
 
   /**
    * Nothing that was photographed for one customer may be filed for the next. Whether another name is another customer's, or
-   * only the right one, the user knows: false until he has said.
+   * only the right one, the user knows: false when he has not said.
    */
   async function partFrom(former: string): Promise<boolean> {
     const clear = papers()
@@ -80,7 +87,7 @@ export function useSameCustomer({ name, isOpened, byPromoter, mOrgId, takenId, e
 
     /** The form is empty again, for the next customer. */
     beginNext() {
-      owner = ''
+      papersOf.value = ''
       forget()
     },
 
@@ -96,23 +103,25 @@ export function useSameCustomer({ name, isOpened, byPromoter, mOrgId, takenId, e
       const mine = ++turn
       if (isOpened && buyersName === name)
         return false
+      papersOf.value ||= buyersName
       const answer = byPromoter ? { data: undefined } : await ask({ buyersName, mOrgId })
       if (!answer || mine !== turn)
         return undefined
       const { data } = answer
       if (data?.isExist === 'Y') {
         await dialog({ title: '提示', content: `"${buyersName}"在当前公司已开户建档，请勿重复提交。`, confirmText: '重新填写企业名称', showCancel: false })
-        owner ||= buyersName
-        if (owner === buyersName && await partFrom(owner))
-          owner = ''
+        if (papersOf.value === buyersName && await partFrom(buyersName))
+          papersOf.value = ''
         return true
       }
       if (mayChange && (!await mayChange() || mine !== turn))
         return false
       const isSame = data?.buyersId && data.buyersId === takenId()
-      if (owner && owner !== buyersName && !isSame && (!await partFrom(owner) || mine !== turn))
+      if (papersOf.value !== buyersName && !isSame && !await partFrom(papersOf.value))
+        return void keepName(papersOf.value)
+      papersOf.value = buyersName
+      if (mine !== turn)
         return undefined
-      owner = buyersName
       if (isSame) {
         found.value = data
         return false

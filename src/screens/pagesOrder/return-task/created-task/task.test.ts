@@ -1,9 +1,12 @@
 // @vitest-environment jsdom
 import type { LicensePicture } from '@/records/app/picture'
 import type { OrderReturnTaskDetailVo, ReturnTaskPromptVo } from '@/records/after-sales/return-task'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
+import { dialog } from '@/platform/dialogs/dialog'
 import { useTask } from './task'
+
+vi.mock('@/platform/dialogs/dialog', () => ({ dialog: vi.fn(async () => false) }))
 
 test.each([
   ['too little left', { promptStatue: 0 }, ['kept']],
@@ -42,4 +45,19 @@ test('photos are saved only with a draft that the server has, and the phone reme
   // The answer was lost, and a photo has been added since.
   task.takeRefusal({ isSuccess: 'N', isPrompt: 'N', orderReturnTaskId: 'x2', picUrl: 'p1' })
   expect(task.hasUnsavedPhotos).toBe(true)
+})
+
+test.each<[lines: number, photos: number, question?: string]>([
+  [0, 0],
+  [1, 0, '更换客户后退货品种清单将清除，确定更换？'],
+  [0, 1, '更换客户后图片将清除，确定更换？'],
+  [1, 1, '更换客户后退货品种清单和图片将清除，确定更换？'],
+])('with %i lines and %i photos another customer is asked about: %s', async (lines, photos, question) => {
+  const task = effectScope().run(useTask)!
+  await task.takeCustomer({ buyersId: 'b1', buyersNm: '康宁诊所' })
+  task.lines = Array.from({ length: lines }, () => ({ lno: '1' }) as OrderReturnTaskDetailVo)
+  task.photos = Array.from({ length: photos }, () => ({ url: 'p1' }) as LicensePicture)
+  vi.mocked(dialog).mockClear()
+  expect(await task.takeCustomer({ buyersId: 'b2', buyersNm: '新开药房' })).toBe(!question)
+  expect(vi.mocked(dialog).mock.calls.map(([{ content }]) => content)).toEqual(question ? [question] : [])
 })

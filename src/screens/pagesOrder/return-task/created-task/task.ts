@@ -53,14 +53,15 @@ export function useTask() {
     ? { ...form.value, wayCode: carrier.value?.cyWayCode ?? '', wayCodeName: carrier.value?.cyWayName ?? '' }
     : form.value)
 
-  /** False when the salesman keeps the former customer, whose goods would have to go. */
+  /** False when the salesman keeps the former customer, whose goods and photos would have to go. */
   async function takeCustomer({ buyersId, buyersNm }: { buyersId: string, buyersNm: string }): Promise<boolean> {
     const former = form.value.buyersId
     if (buyersId === former)
       return true
     if (former) {
-      const cleared = photos.value.length || picturesOnTheirWay() ? '退货品种清单和图片' : '退货品种清单'
-      if (!await dialog({ title: '提示', content: `更换客户后${cleared}将清除，确定更换？`, confirmText: '确认' }))
+      const cleared = [lines.value.length && '退货品种清单', (photos.value.length || picturesOnTheirWay()) && '图片']
+        .filter(Boolean).join('和')
+      if (cleared && !await dialog({ title: '提示', content: `更换客户后${cleared}将清除，确定更换？`, confirmText: '确认' }))
         return false
       lines.value = []
       replacePhotos([])

@@ -36,12 +36,13 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
   const beforeSending = useBeforeSending('客户尚未建档')
 
   const types = useRecord(licenseTypeValue)
-  const { form, sentName, papers, hold, beginNext } = useUnsentFiling(kept)
+  const { form, sentName, papersOf, papers, hold, beginNext } = useUnsentFiling(kept)
   const buyerType = computed(() => types.data?.find(type => type.buyerTypeCode === form.buyerTypeCode) ?? types.data?.[0])
   const licenseList = computed(() => buyerType.value ? formartLicenseData(buyerType.value) : { steps: [], others: [] })
 
   const sameCustomer = useSameCustomer({
     name: form.buyersNm,
+    papersOf,
     mOrgId,
     takenId: () => form.otherBuyersId,
     entered: () => ({ ...form }),
@@ -56,6 +57,7 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
       Object.assign(form, { isRegistedInfo: false, otherBuyersId: null })
       form.licenseData = form.licenseData.map(withoutTaken).filter(({ imgList }) => imgList.length)
     },
+    keepName(name) { form.buyersNm = name },
     papers() {
       const former = papers()
       return former.length ? () => { form.licenseData = form.licenseData.filter(entry => !former.includes(entry)) } : undefined

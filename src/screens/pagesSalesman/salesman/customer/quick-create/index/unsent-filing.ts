@@ -1,7 +1,7 @@
 import type { FastLicenseEntry, FilingForm } from '@/records/customers/quick-filing'
 import type { UnsentForms } from '@/core/storage'
 import { reactive, ref, shallowRef } from 'vue'
-import { hasNewPhoto } from '@/components/photos/unsaved-photos'
+import { isAmong } from '@/components/quick-filing/cleared-pictures'
 import { usePage } from '@/core/navigation'
 import { useUnsentForm } from '@/core/unsent-form'
 import { businessLicence } from '@/records/customers/licence-codes'
@@ -27,20 +27,26 @@ export function useUnsentFiling(kept?: UnsentForms['quickFiling']) {
   const form = reactive({ ...nobody(), ...kept?.form })
   /** For whom this form has been sent, unless the server has refused him. He was no customer yet: if he is one now, it has arrived. */
   const sentName = ref(kept?.sentName)
+  const papersOf = ref(kept?.papersOf ?? form.buyersNm)
 
   /** What stands in an open panel: behind the camera the phone may end the app. */
   const held = shallowRef<FastLicenseEntry[]>([])
+  /** Papers that are there, without one whose pictures have all been replaced in the open panel. */
+  const papers = () => form.licenseData.filter(({ licenseNo, imgList }) => held.value.every(entry =>
+    entry.licenseNo !== licenseNo || entry.imgList.some(isAmong(imgList))))
+
   useUnsentForm('quickFiling', () => {
     const filled = withLicences(form, held.value.map(({ licenseNo }) => licenseNo), held.value)
-    return isBegun(filled) ? { orgId, id, form: filled, sentName: sentName.value } : undefined
+    return isBegun(filled)
+      ? { orgId, id, form: filled, sentName: sentName.value, papersOf: papers().length ? papersOf.value : '' }
+      : undefined
   })
 
   return {
     form,
     sentName,
-    /** Papers that are there, without one that has been photographed anew in the open panel. */
-    papers: () => form.licenseData.filter(({ licenseNo, imgList }) =>
-      !held.value.some(entry => entry.licenseNo === licenseNo && hasNewPhoto(entry.imgList, imgList))),
+    papersOf,
+    papers,
     hold(entries: FastLicenseEntry[]) { held.value = entries },
     /** He has been filed, and the next one comes. */
     beginNext() {
