@@ -235,6 +235,8 @@ test('a form in which another customer is named goes on without the papers of th
   await tap(page.getByRole('dialog', { name: '动物诊疗许可证' }), '添加图片')
   await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer: await page.screenshot() })
   await tap(page.getByRole('dialog', { name: '动物诊疗许可证' }), '关闭')
+  // He is asked also when the server cannot say who that is.
+  await page.route(/getOtherCompanyBuyersInfo/, route => route.abort(), { times: 1 })
   await field.fill('杭州青梧中医诊所')
   await field.blur()
   await tap(question, '清除证件')

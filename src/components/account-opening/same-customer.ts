@@ -75,6 +75,16 @@ export function useSameCustomer(options: Options) {
     return choice !== undefined
   }
 
+  /** False when the user has not said whose the papers are: then the form bears its former name again. */
+  async function settlePapers(buyersName: string): Promise<boolean> {
+    const isSettled = papersOf.value === buyersName || await partFrom(papersOf.value)
+    if (isSettled)
+      papersOf.value = buyersName
+    else
+      keepName(papersOf.value)
+    return isSettled
+  }
+
   /** The name has changed: answers on their way are about somebody else, and so is what was taken over. */
   function forget() {
     turn += 1
@@ -84,6 +94,7 @@ export function useSameCustomer(options: Options) {
   return reactive({
     found,
     forget,
+    settlePapers,
 
     /** The form is empty again, for the next customer. */
     beginNext() {
@@ -117,10 +128,9 @@ export function useSameCustomer(options: Options) {
       if (mayChange && (!await mayChange() || mine !== turn))
         return false
       const isSame = data?.buyersId && data.buyersId === takenId()
-      if (papersOf.value !== buyersName && !isSame && !await partFrom(papersOf.value))
-        return void keepName(papersOf.value)
-      papersOf.value = buyersName
-      if (mine !== turn)
+      if (isSame)
+        papersOf.value = buyersName
+      if (!await settlePapers(buyersName) || mine !== turn)
         return undefined
       if (isSame) {
         found.value = data
