@@ -102,27 +102,35 @@ test('an answer lets the asker order at its price, but not from a company that l
 test('an order is sent neither after its sheet was closed nor by a tap while it slides away', async ({ app, page }) => {
   await app.signIn('cloud')
   await app.open(comparison)
-  await page.getByRole('article').filter({ hasText: '杭州沐溪医药有限公司' }).getByRole('button', { name: '立即采购' }).click()
   const order = page.getByRole('dialog')
   const submit = order.getByRole('button', { name: '提交订单' })
-  await expect(order.getByRole('button', { name: /采购委托书/ })).toContainText('尹嘉木')
-  await order.getByPlaceholder('根据实际需求填写').fill('7')
   const sent: string[] = []
   page.on('request', request => request.url().includes('saveUserTransferOrder') && sent.push(request.url()))
 
-  let letGo = () => {}
-  const held = new Promise<void>((resolve) => { letGo = resolve })
-  await page.route(/appOrgProductPage/, async (route) => {
-    await held
-    await route.continue()
-  }, { times: 1 })
-  await submit.click()
-  await page.waitForTimeout(2500)
-  await page.goBack()
-  await expect(submit).toBeHidden()
-  letGo()
-  await expect(page.getByText('订单未提交')).toBeVisible()
-  expect(sent).toEqual([])
+  async function tapBar() {
+    // What says that the price is awaited lies over it.
+    const { x, y, width, height } = (await order.getByRole('button', { name: '关闭' }).boundingBox())!
+    await page.touchscreen.tap(x + width / 2, y + height / 2)
+  }
+  for (const close of [() => page.goBack(), tapBar]) {
+    await page.getByRole('article').filter({ hasText: '杭州沐溪医药有限公司' }).getByRole('button', { name: '立即采购' }).click()
+    await expect(order.getByRole('button', { name: /采购委托书/ })).toContainText('尹嘉木')
+    await order.getByPlaceholder('根据实际需求填写').fill('7')
+    let letGo = () => {}
+    const held = new Promise<void>((resolve) => { letGo = resolve })
+    await page.route(/appOrgProductPage/, async (route) => {
+      await held
+      await route.continue()
+    }, { times: 1 })
+    await submit.click()
+    await page.waitForTimeout(2500)
+    await close()
+    await expect(submit).toBeHidden()
+    letGo()
+    await expect(page.getByText('订单未提交')).toBeVisible()
+    await expect(page.getByText('订单未提交')).toBeHidden()
+    expect(sent).toEqual([])
+  }
 
   await page.getByRole('article').filter({ hasText: '杭州沐溪医药有限公司' }).getByRole('button', { name: '立即采购' }).click()
   await order.getByPlaceholder('根据实际需求填写').fill('7')
