@@ -6,6 +6,7 @@ const pages = [
   ['sales', 'pages/search/searchCodePage', /hotKey/, '搜索发现', '加购'],
   ['sales', 'pages/index/history-price/index?productId=p1001', /getProductDetail/, '上次销价', '所有客户采购价'],
   ['sales', 'pagesSalesman/salesman/customer/customerApprovalInfo?buyersId=b1007', /license\/front\/type/, '药品经营许可证', '补充信息'],
+  ['sales', 'pagesSalesman/salesman/customer/customerDetail?buyersId=b1002', /getBuyersAllAddrList/, '有效期至', '收款情况'],
   ['cloud', 'pagesLC/tabbar/index', /pageRenovation/, '本周推荐', '热销'],
 ] as const
 
