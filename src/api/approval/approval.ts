@@ -9,7 +9,7 @@ import type {
 } from '@/records/approval/approval'
 import type { ApprovalPerson, AttachmentRecord, FormData, FormNodeOrgs, NodeData } from '@/records/approval/approval-form'
 import type { PageQuery, PageResult, ResponseBody } from '@/records/app/page'
-import { approvalRequest, askApproval, refusalOf, uploadForApproval } from '@/core/request/approval-client'
+import { approvalRequest, askApproval, refusalOf, tellerOf, uploadForApproval } from '@/core/request/approval-client'
 import { store } from '@/core/store'
 import { settings } from '@/settings'
 
@@ -18,13 +18,15 @@ export const approvalUser = () => store.userInfo?.orgSalesmanVo?.employeeNo ?? '
 
 /** Everybody signs in with the same password; the service goes by the employee number. */
 export async function approvalLogin() {
-  const { statusCode, data } = await approvalRequest<Partial<ApprovalResponseBody> | string>('/authentication/form', {
+  const path = '/authentication/form'
+  const tell = tellerOf(path)
+  const { statusCode, data } = await approvalRequest<Partial<ApprovalResponseBody> | string>(path, {
     data: new URLSearchParams({ username: approvalUser(), password: settings.approvalPassword }),
     header: { 'Content-Type': 'application/x-www-form-urlencoded' },
   })
   const status = typeof data === 'object' ? data?.status : undefined
   if (statusCode !== 200 || (status !== undefined && String(status) !== '200'))
-    throw refusalOf(data)
+    throw refusalOf(data, tell)
 }
 
 export const getCurrentUser = () => askApproval<BpmUserInfo>('/user/getCurrentUser', { method: 'GET' })

@@ -8,7 +8,7 @@ import type {
   SecondaryAccount,
 } from '@/records/customers/credit-application'
 import type { YesNo } from '@/records/app/page'
-import { approvalRequest, askApproval, refusalOf } from '@/core/request/approval-client'
+import { approvalRequest, askApproval, refusalOf, tellerOf } from '@/core/request/approval-client'
 
 /** Credit figures come from the credit centre or from the ERP; each call says which one it is about. */
 const ask = <Data>(name: string, data: object) =>
@@ -16,9 +16,10 @@ const ask = <Data>(name: string, data: object) =>
 
 /** Customers, accounts and figures; an answer without them is a failure. */
 async function grab<Row = CreditRecord>(name: string, data: object) {
+  const tell = tellerOf(name)
   const { data: answer } = await ask<Partial<GrabDataResponse<Row>> | null>(name, data)
   if (!answer?.RESPONSE)
-    throw refusalOf(answer)
+    throw refusalOf(answer, tell)
   return answer.RESPONSE
 }
 

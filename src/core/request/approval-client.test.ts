@@ -1,13 +1,34 @@
 // @vitest-environment jsdom
 import { expect, test, vi } from 'vitest'
+import { shownToast } from '@/platform/dialogs/toast'
+import { pageStack } from '@/platform/pages'
 import { askApproval } from './approval-client'
 
+const heardText = () => shownToast.value?.title
+const form = { status: 200, data: { fields: [{ fieldName: 'A', defaultvalue: null }] } }
+const answer = vi.fn(async (): Promise<unknown> => ({ data: form }))
+
 vi.mock('@/platform/http', () => ({
-  request: () => ({ promise: Promise.resolve({ data: { status: 200, data: { fields: [{ fieldName: 'A', defaultvalue: null }] } } }) }),
+  request: () => ({ promise: answer() }),
   upload: vi.fn(),
 }))
 
 test('what the approval service leaves empty reaches a page as left out, so that its defaults hold', async () => {
   const { data } = await askApproval<{ fields: { defaultvalue?: string }[] }>('/mobileapprove/start')
   expect(data.fields.map(({ defaultvalue = 'none' }) => defaultvalue)).toEqual(['none'])
+})
+
+test.each([
+  ['/mobileapprove/myapply/quick-query', false, '已失效'],
+  ['/mobileapprove/myapply/quick-query', true, undefined],
+  ['/mobileapprove/started', true, '已失效'],
+])('the refusal of %s reaches who has left its page (%s) as %s', async (path, isLeft, heard) => {
+  let isClosed = false
+  vi.spyOn(pageStack.top, 'value', 'get').mockReturnValue({ isClosed: () => isClosed } as typeof pageStack.top.value)
+  shownToast.value = undefined
+  answer.mockResolvedValueOnce({ data: { status: 401, message: '已失效' } })
+  const asked = askApproval(path)
+  isClosed = isLeft
+  await expect(asked).rejects.toMatchObject({ code: '401' })
+  expect(heardText()).toBe(heard)
 })

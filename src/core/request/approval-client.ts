@@ -2,6 +2,7 @@ import type { HttpAnswer, Upload } from '@/platform/http'
 import type { ApprovalResponseBody } from '@/records/approval/approval'
 import type { ResponseBody } from '@/records/app/page'
 import { request, upload } from '@/platform/http'
+import { pageStack } from '@/platform/pages'
 import { settings } from '@/settings'
 import { $_msg } from '../util/toast'
 import { readable } from './answer-rules'
@@ -10,15 +11,27 @@ import { CallDropped } from './in-flight'
 import { leaveOutEmpty } from './leave-out-empty'
 import { userKey } from './for-whom'
 
+/** What changes something there. The others only read, and who has left the page is not told that they failed. */
+const isChange = (path: string) => /\/(?:withDrawInstance|started|saveDraft)$/.test(path)
+
+/** Tells why a call has failed; made before it is sent. */
+export function tellerOf(path: string) {
+  const page = pageStack.top.value
+  return (reason: string) => {
+    if (isChange(path) || !page?.isClosed())
+      void $_msg(reason)
+  }
+}
+
 /**
  * The approval service keeps its own session in a cookie; it gets neither the app's token nor its headers. Rejects when
  * the user or organisation changes meanwhile.
  */
-const sendAsUser = async <Data>(send: () => Promise<HttpAnswer<Data>>) => {
+const sendAsUser = async <Data>(send: () => Promise<HttpAnswer<Data>>, tell: (reason: string) => void = $_msg) => {
   const asker = userKey.value
   const answer = await send().catch((reason) => {
     if (asker === userKey.value)
-      void $_msg(failureText(reason))
+      tell(failureText(reason))
     throw reason
   })
   if (asker !== userKey.value)
@@ -33,7 +46,10 @@ interface ApprovalCall {
 }
 
 export const approvalRequest = <Data>(path: string, { method = 'POST', data, header }: ApprovalCall = {}) =>
-  sendAsUser(() => request<Data>({ url: settings.approvalServiceBaseUrl + path, method, data, header, cookies: true }).promise)
+  sendAsUser(
+    () => request<Data>({ url: settings.approvalServiceBaseUrl + path, method, data, header, cookies: true }).promise,
+    tellerOf(path),
+  )
 
 const isRecord = (body: unknown): body is Record<string, unknown> => typeof body === 'object' && body !== null
 
@@ -41,9 +57,9 @@ const isRecord = (body: unknown): body is Record<string, unknown> => typeof body
  * What an answer without success rejects with, after the user has been told:
  * a refusal in the words of the service, else no refusal at all.
  */
-export function refusalOf(body: unknown): Partial<ResponseBody> | Error {
+export function refusalOf(body: unknown, tell: (reason: string) => void = $_msg): Partial<ResponseBody> | Error {
   const said = isRecord(body) ? body.message || body.msg : undefined
-  void $_msg(readable(said))
+  tell(readable(said))
   return isRecord(body) && 'status' in body
     ? { code: String(body.status), msg: readable(said), data: null }
     : new Error('The approval service did not answer.')
@@ -51,9 +67,10 @@ export function refusalOf(body: unknown): Partial<ResponseBody> | Error {
 
 /** Sends one call and gives its data as the back end's own answers come; a refusal rejects like theirs. */
 export async function askApproval<Data>(path: string, call?: ApprovalCall): Promise<ResponseBody<Data>> {
+  const tell = tellerOf(path)
   const { data: body } = await approvalRequest<ApprovalResponseBody<Data>>(path, call)
   if (!isRecord(body) || String(body.status) !== '200')
-    throw refusalOf(body)
+    throw refusalOf(body, tell)
   leaveOutEmpty(body.data)
   return { code: 0, msg: '', data: body.data }
 }
