@@ -168,10 +168,9 @@ test('nobody has to stay while a customer is still examined, and who leaves hear
   await page.getByLabel('客户手机号').fill('13900005555')
   await page.route(/findBuyersRegisterInfo/, () => {}) // it never answers
   await page.getByRole('button', { name: '提交' }).click()
-  await expect(async () => {
-    await page.goBack()
-    await expect(page.getByText('客户尚未建档')).toBeVisible({ timeout: 500 })
-  }).toPass()
+  await page.waitForTimeout(3000) // the way back is held for the two seconds after the tap
+  await page.goBack()
+  await expect(page.getByText('客户尚未建档')).toBeVisible()
   await expect(page).toHaveURL(/tab-bar/)
 })
 
