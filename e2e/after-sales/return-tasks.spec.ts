@@ -173,7 +173,7 @@ async function countTasks(app: App) {
 }
 
 /** Where a task is seen that has been submitted. */
-const list = /pageOrderReturnTask$/
+const list = /findOrderReturnTaskDetail/
 
 /** It arrives, and nobody can say so before `list` is there again. */
 async function submitInDoubt(page: Page, app: App) {
@@ -191,7 +191,7 @@ test('a return task whose answer is lost is looked for, at once and when the app
   // Only 新建任务 gives it up.
   await app.open('pagesOrder/return-task/index')
   await button('创建退货任务').click()
-  const question = page.getByRole('dialog', { name: /为宁波禾岭平价药房提交的退货任务可能已经成功/ })
+  const question = page.getByRole('dialog', { name: /为宁波禾岭平价药房填写的退货任务可能已经提交/ })
   await expect(question).toBeVisible()
   await page.goBack()
   await expect(question).toBeHidden()
@@ -201,9 +201,9 @@ test('a return task whose answer is lost is looked for, at once and when the app
 
   await page.unroute(list)
   await button('提交审核').click()
-  await expect(page.getByText('上次提交已成功，请在列表中核对')).toBeVisible()
-  await expect(page).toHaveURL(/return-task\/index/)
+  await expect(page.getByText('退货任务已提交，请勿重复提交')).toBeVisible()
   expect(await countTasks(app)).toBe(before + 1)
+  await page.goBack()
   await button('创建退货任务').click()
   await expect(page.getByRole('dialog', { name: '选择草稿' })).toBeVisible()
 })
@@ -219,10 +219,10 @@ test('another return task, begun in the form of one whose answer was lost, is se
   await button('扫码添加退货追踪码').click()
   await expect(page.getByText(label.returnCode)).toBeVisible({ timeout: 20_000 })
   await button('提交审核').click()
-  await expect(page.getByText('上次为宁波禾岭平价药房创建的退货任务已提交成功。当前任务尚未提交。')).toBeVisible()
-  await button('继续').click()
-  await expect(page.getByText('保存成功')).toBeVisible()
-  expect(await countTasks(app)).toBe(before + 2)
+  await expect(page.getByText('之后修改的内容没有提交，请核对')).toBeVisible()
+  await button('知道了').click()
+  await expect(page).toHaveURL(/return-task\/index/)
+  expect(await countTasks(app)).toBe(before + 1)
 })
 
 test('who leaves while a return task waits for a photo, or for what became of it, loses nothing', async ({ page, app, context }) => {

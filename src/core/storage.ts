@@ -7,7 +7,7 @@ import type { BuyersReceiverAddr, SelectCustomer } from '@/records/customers/cus
 import type { DefaultOrg } from '@/records/people/organisation'
 import type { BuyersDraft } from '@/records/customers/registration'
 import type { FilingForm } from '@/records/customers/quick-filing'
-import type { ReturnTaskContent, SentReturnTask } from '@/records/after-sales/return-task'
+import type { ReturnTaskContent } from '@/records/after-sales/return-task'
 import type { StockHistoryEntry } from '@/records/goods/stock-query'
 import type { TabBarItem } from '@/records/sales/tab'
 import type { SalesTeamVo } from '@/records/sales/team-figures'
@@ -21,11 +21,8 @@ export interface UnsentForms {
    * `papersOf`: for whom its papers were taken.
    */
   openData: BuyersDraft & { sentName?: string, papersOf?: string }
-  /**
-   * `sent`: how the server would know it, if it has arrived when it was last submitted. `savedPhotos`: the addresses of those
-   * that the server has with the draft.
-   */
-  returnTask: ReturnTaskContent & { sent?: SentReturnTask, savedPhotos?: string[] }
+  /** `savedPhotos`: the addresses of those that the server has with the draft. */
+  returnTask: ReturnTaskContent & { savedPhotos?: string[] }
   /** A customer who is filed from photographs, for this organisation and salesman where the page names them. */
   quickFiling: { form: FilingForm, sentName?: string, papersOf?: string, orgId?: string, id?: string }
 }

@@ -167,12 +167,6 @@ export interface ReturnTaskContent extends Partial<Omit<ReturnTaskSaveVo, 'pictI
   picUrl?: string
 }
 
-/** A task that has been submitted, without an answer so far. */
-export interface SentReturnTask extends Pick<ReturnTaskSaveVo, 'orderReturnTaskId' | 'returnCode' | 'buyersNm'> {
-  /** ms */
-  time: number
-}
-
 /** A task, or a draft with what has become of its goods since. */
 export interface OrderReturnTaskVo extends ReturnTaskContent, Prompt {
   orderReturnTaskId: string

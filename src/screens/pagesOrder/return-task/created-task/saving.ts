@@ -1,6 +1,5 @@
 import type { Task } from './task'
 import type { Place } from './task-rules'
-import type { UnsentTask } from './unsent-task'
 import type { ReturnTaskPromptVo, ReturnTaskSaveVo } from '@/records/after-sales/return-task'
 import { addOrderReturnTask, addOrderReturnTaskDraft, findOrderReturnTaskDetail } from '@/api/after-sales/return-tasks'
 import { useBeforeSending } from '@/core/before-sending'
@@ -9,11 +8,10 @@ import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/one-at-a-time'
 import { isRefusal } from '@/core/request/answer-rules'
 import { quietly } from '@/core/request/manner'
-import { findOutcome } from '@/core/lost-answer'
 import { useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
-import { lostAnswer } from './lost-answer'
 import { messageOf, missingIn } from './task-rules'
+import { isSubmitted } from './unsent-task'
 
 interface Surroundings {
   /** Waits for photos on their way; false when one is missing. */
@@ -26,7 +24,7 @@ interface Surroundings {
 /** Submits a task, or keeps it as a draft; one at a time. */
 export function useSaving(
   task: Task,
-  { sent, drop, isAnother, partFrom }: UnsentTask,
+  drop: () => void,
   { uploadsArrived, showPlace, showDrafts }: Surroundings,
 ) {
   const page = usePage()
@@ -35,9 +33,8 @@ export function useSaving(
   const alone = oneAtATime((save: () => Promise<unknown>) => save().catch(() => {}))
   const beforeSending = useBeforeSending('退货任务未保存')
 
-  async function takeAnswer(answer: ReturnTaskPromptVo, success = '保存成功') {
+  async function takeAnswer(answer: ReturnTaskPromptVo) {
     const message = messageOf(answer)
-    sent.value = undefined
     if (answer.isSuccess === 'Y')
       drop()
     else
@@ -47,32 +44,9 @@ export function useSaving(
     if (answer.isSuccess !== 'Y')
       return
     if (!message)
-      void $_msg(success)
+      void $_msg('保存成功')
     events.emit('returanTaskRefresh')
     page.leave()
-  }
-
-  const look = async () => sent.value && lostAnswer(sent.value)
-
-  /** Nothing may be sent while nobody knows what has become of an earlier submission, or when the server has it. */
-  async function maySend(): Promise<boolean> {
-    const former = sent.value
-    if (!former)
-      return true
-    const { outcome, answer } = await findOutcome(page, look)
-    if (outcome === 'unknown')
-      return false
-    if (isAnother(former))
-      return partFrom(former, answer)
-    if (answer?.isSuccess === 'Y') {
-      // Not what he has changed since.
-      await takeAnswer(answer, '上次提交已成功，请在列表中核对')
-      return false
-    }
-    if (answer)
-      task.takeRefusal(answer)
-    sent.value = undefined
-    return true
   }
 
   /** A draft that was deleted elsewhere is sent as a new one. One that was submitted elsewhere is still known. */
@@ -94,41 +68,39 @@ export function useSaving(
     return !missing
   }
 
-  async function send() {
-    const content = task.content() as ReturnTaskSaveVo // nothing is missing
-    const { orderReturnTaskId, returnCode, buyersNm } = content
-    sent.value = { orderReturnTaskId, returnCode, buyersNm, time: Date.now() }
-    try {
-      return (await addOrderReturnTask(content)).data
-    }
-    catch (reason) {
-      if (isRefusal(reason))
-        sent.value = undefined
-      throw reason
-    }
-  }
-
   async function isReady(mayBeSent = () => true) {
     await page.behindMask(task.offersKnown())
     return !page.isClosed() && mayBeSent() && uploadsArrived()
   }
 
+  /** Under the number of its draft it is submitted only once, however often it is sent. */
+  async function draftNumber(): Promise<string> {
+    if (!task.form.orderReturnTaskId)
+      task.takeDraftNumber((await addOrderReturnTaskDraft(task.content())).data.orderReturnTaskId)
+    return task.form.orderReturnTaskId!
+  }
+
   async function submit() {
-    if (!await beforeSending(isReady(isComplete)) || !await maySend())
+    if (!await beforeSending(isReady(isComplete)))
       return
     await beforeSending(forgetDeletedDraft())
-    const { answer } = await sendOnce(send, {
-      look,
+    const id = await beforeSending(page.behindMask(draftNumber()))
+    const content = task.content() as ReturnTaskSaveVo // nothing is missing
+    const { outcome, answer } = await sendOnce<ReturnTaskPromptVo>(async () => (await addOrderReturnTask(content)).data, {
+      look: async () => await isSubmitted(id) ? { isSuccess: 'Y', isPrompt: 'N' } : undefined,
+      form: content,
       elsewhere: ({ isSuccess }) => isSuccess === 'Y' ? '退货任务提交成功' : '退货任务未提交成功，请重新打开修改',
     })
     if (answer)
       await takeAnswer(answer)
+    else if (outcome === 'unknown')
+      events.emit('returanTaskRefresh')
   }
 
   async function saveDraft() {
     if (!Object.keys(task.form).length)
       return void $_msg('请填写数据再保存草稿')
-    if (!await beforeSending(isReady()) || !await maySend())
+    if (!await beforeSending(isReady()))
       return
     await beforeSending(forgetDeletedDraft())
     const { outcome, answer } = await sendOnce(() => addOrderReturnTaskDraft(task.content()))

@@ -61,7 +61,7 @@ export function taskOf(
 }
 
 /** From their addresses, joined by ",". */
-export const draftPhotos = (picUrl?: string): LicensePicture[] => picUrl ? picUrl.split(',').map(url => filedPicture(url)) : []
+const draftPhotos = (picUrl?: string): LicensePicture[] => picUrl ? picUrl.split(',').map(url => filedPicture(url)) : []
 
 export function readDraft(
   { returnCode, cases, orderReturnTaskId, buyersNm, buyersId, returnReason, reason, wayCode, picUrl, detailVoList }: ReturnTaskContent,

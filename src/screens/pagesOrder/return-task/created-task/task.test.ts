@@ -42,9 +42,6 @@ test('photos are saved only with a draft that the server has, and the phone reme
   expect(task.hasUnsavedPhotos).toBe(false)
   delete task.form.orderReturnTaskId // the draft was deleted elsewhere
   expect(task.hasUnsavedPhotos).toBe(true)
-  // The answer was lost, and a photo has been added since.
-  task.takeRefusal({ isSuccess: 'N', isPrompt: 'N', orderReturnTaskId: 'x2', picUrl: 'p1' })
-  expect(task.hasUnsavedPhotos).toBe(true)
 })
 
 test.each<[lines: number, photos: number, question?: string]>([

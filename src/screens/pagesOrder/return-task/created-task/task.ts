@@ -1,17 +1,17 @@
-import type { LostAnswer } from './lost-answer'
 import type { TaskForm } from './task-rules'
 import type { UnsentForms } from '@/core/storage'
 import type { LicensePicture } from '@/records/app/picture'
 import type {
   OrderReturnTaskDetailVo,
   ReturnPickupAddressVo,
+  ReturnTaskPromptVo,
 } from '@/records/after-sales/return-task'
 import { computed, reactive, ref } from 'vue'
 import { getCarrierWayList, refundOrderTaskBuyersAddress } from '@/api/after-sales/return-tasks'
 import { picturesOnTheirWay } from '@/components/photos/uploads'
 import { useRecord } from '@/core/lists/record'
 import { dialog } from '@/platform/dialogs/dialog'
-import { changesLines, draftPhotos, readDraft, taskOf, withLine } from './task-rules'
+import { changesLines, readDraft, taskOf, withLine } from './task-rules'
 
 /** A task while it is filled in. Addresses and carriers are those of its present customer. */
 export function useTask() {
@@ -77,16 +77,16 @@ export function useTask() {
       form.value.wayCode = line.wayCode
   }
 
-  /** The server has the task as a draft, with the present photos unless others are named. */
-  function takeDraftNumber(orderReturnTaskId: string, saved = photos.value) {
+  /** The server has the task as a draft, with the present photos. */
+  function takeDraftNumber(orderReturnTaskId: string) {
     form.value.orderReturnTaskId = orderReturnTaskId
-    savedPhotos.value = saved.map(({ url }) => url)
+    savedPhotos.value = photos.value.map(({ url }) => url)
   }
 
   /** What the server has made of a task that it did not accept. */
-  function takeRefusal({ orderReturnTaskId, detailVoList, promptStatue, picUrl }: LostAnswer) {
+  function takeRefusal({ orderReturnTaskId, detailVoList, promptStatue }: ReturnTaskPromptVo) {
     if (orderReturnTaskId)
-      takeDraftNumber(orderReturnTaskId, picUrl === undefined ? undefined : draftPhotos(picUrl))
+      takeDraftNumber(orderReturnTaskId)
     if (changesLines(promptStatue))
       lines.value = detailVoList ?? lines.value
   }
