@@ -8,11 +8,11 @@ import type {
 } from '@/records/after-sales/return-task'
 import { filedPicture } from '@/components/photos/filed-picture'
 
+/** What is filled in, and found again in a draft. */
+const fields = ['returnCode', 'cases', 'buyersId', 'buyersNm', 'returnReason', 'reason', 'wayCode', 'orderReturnTaskId'] as const
+
 /** The head of a task while it is filled in: a field is there once it has been set. */
-export type TaskForm = Partial<Pick<
-  ReturnTaskSaveVo,
-  'returnCode' | 'cases' | 'buyersId' | 'buyersNm' | 'returnReason' | 'reason' | 'wayCode' | 'wayCodeName' | 'orderReturnTaskId'
->>
+export type TaskForm = Partial<Pick<ReturnTaskSaveVo, typeof fields[number] | 'wayCodeName'>>
 
 /** The parts of the page that the user may have to be led to; a line is named by its `lno`. */
 export type Place = 'customer' | 'cases' | 'goods' | 'code' | 'reason' | 'carrier' | `line-${string}`
@@ -63,12 +63,11 @@ export function taskOf(
 /** From their addresses, joined by ",". */
 const draftPhotos = (picUrl?: string): LicensePicture[] => picUrl ? picUrl.split(',').map(url => filedPicture(url)) : []
 
-export function readDraft(
-  { returnCode, cases, orderReturnTaskId, buyersNm, buyersId, returnReason, reason, wayCode, picUrl, detailVoList }: ReturnTaskContent,
-) {
-  const form: TaskForm = { returnCode, cases, orderReturnTaskId, buyersNm, buyersId, returnReason, reason, wayCode }
-  return { form, lines: detailVoList ?? [], photos: draftPhotos(picUrl) }
-}
+export const readDraft = (draft: ReturnTaskContent) => ({
+  form: Object.fromEntries(fields.map(name => [name, draft[name]])) as TaskForm,
+  lines: draft.detailVoList ?? [],
+  photos: draftPhotos(draft.picUrl),
+})
 
 /** Whether the server has taken lines out, or wants persons for them. Other refusals leave the lines as they are. */
 export const changesLines = (prompt: ReturnTaskPromptVo['promptStatue']) => [0, 2].includes(Number(prompt ?? -1))
