@@ -9,7 +9,7 @@ import { readable } from './answer-rules'
 import { failureText } from './call'
 import { CallDropped } from './in-flight'
 import { leaveOutEmpty } from './leave-out-empty'
-import { userKey } from './for-whom'
+import { notePath, userKey } from './for-whom'
 
 /** What changes something there. The others only read, and who has left the page is not told that they failed. */
 const isChange = (path: string) => /\/(?:withDrawInstance|started|saveDraft)$/.test(path)
@@ -28,6 +28,7 @@ export function tellerOf(path: string) {
  * the user or organisation changes meanwhile.
  */
 const sendAsUser = async <Data>(send: () => Promise<HttpAnswer<Data>>, tell: (reason: string) => void = $_msg) => {
+  notePath('', false)
   const asker = userKey.value
   const answer = await send().catch((reason) => {
     if (asker === userKey.value)

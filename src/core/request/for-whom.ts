@@ -25,16 +25,15 @@ export const isQuestion = (path: string) =>
 export const dependsOnCustomer = (path: string) =>
   !isReport(path) && !sameForEveryCustomer.some(family => path.includes(`/${family}`))
 
-let lastPath = ''
+let isForCustomer = true
 
-/** The client notes each path that it is asked for, so that `askAndClassify` can see it. */
-export const notePath = (path: string) => { lastPath = path }
+/** The clients note each path that they are asked for, so that `askAndClassify` can see it. */
+export const notePath = (path: string, isHis = dependsOnCustomer(path)) => { isForCustomer = isHis }
 
-/** Calls `ask`, and says whether the path that it asks for depends on the served customer. */
+/** Calls `ask`, and says whether the answer is the served customer's: also where `ask` awaits something before it asks. */
 export function askAndClassify<Answer>(ask: () => Answer) {
-  lastPath = ''
-  const answer = ask()
-  return { answer, isForCustomer: lastPath !== '' && dependsOnCustomer(lastPath) }
+  isForCustomer = true
+  return { answer: ask(), isForCustomer }
 }
 
 /**
