@@ -111,7 +111,7 @@ test.describe('a cart with goods', () => {
 
   test('who leaves while the amount is looked at for the last time hears at once that nothing was ordered', async ({ app, page }) => {
     await submit(page).click()
-    await page.route('**/getSettlement*', () => page.goBack().then(() => {}), { times: 1 })
+    await page.route('**/getSettlement*', () => page.waitForTimeout(2500).then(() => page.goBack()).then(() => {}), { times: 1 })
     await confirm(page).click()
     await expect(page.getByText('订单未提交')).toBeVisible()
     expect(await count(app)).toBe(before)

@@ -1,6 +1,7 @@
 import type { ResponseBody } from '@/records/app/page'
 import type { PaymentWayVo, Settlement } from '@/records/cart/settlement'
 import { ref } from 'vue'
+import { useBeforeSending } from '@/core/before-sending'
 import { useRecord } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
 import { inTurn } from '@/core/request/in-flight'
@@ -30,10 +31,10 @@ interface Requests<Data> {
  * before the order: it is placed as the user has confirmed it.
  */
 export function useSettlement<Data extends Settled>({ prepare = async () => {}, ...requests }: Requests<Data>) {
-  const { behindMask, dialog, isClosed, onUnload } = usePage()
+  const { behindMask, dialog, isClosed } = usePage()
+  const beforeSending = useBeforeSending('订单未提交')
   const record = useRecord<Data>(load)
   const changing = ref(false)
-  const left = new Promise<false>(resolve => onUnload(() => resolve(false)))
 
   async function load(): Answer<Data> {
     if (!record.data)
@@ -120,12 +121,10 @@ export function useSettlement<Data extends Settled>({ prepare = async () => {}, 
   async function isUpToDate(): Promise<boolean> {
     const known = record.data
     const amount = () => record.data && requests.amountOf(record.data)
-    const isSame = await Promise.race([left, stillCosts(amount, askAgain, {
+    const isSame = await beforeSending(stillCosts(amount, askAgain, {
       notice: '结算金额发生变化，已重新计算',
       isWanted: () => !isClosed(),
-    })])
-    if (isClosed())
-      void $_msg('订单未提交')
+    }))
     if (!isSame || isClosed())
       return false
     if (choices.every(choice => known?.[choice] === record.data?.[choice]))
