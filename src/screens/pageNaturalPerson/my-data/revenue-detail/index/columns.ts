@@ -29,9 +29,10 @@ export function earningsChart(columns: readonly Column[], name: string, newer: n
     xAxis: { type: 'category', data: columns.map(({ label }) => label), splitLine: { show: false } },
     yAxis: { type: 'value', min: 0, splitLine: { show: false }, axisLabel: { formatter: (value: number) => value.toFixed(2) } },
     dataZoom: [
-      { type: 'inside', ...part, zoomOnMouseWheel: false, moveOnMouseWheel: true },
+      { type: 'inside', ...part, zoomOnMouseWheel: false, moveOnMouseWheel: true, filterMode: 'none' },
       {
         type: 'slider',
+        filterMode: 'none',
         ...part,
         show: columns.length > inView,
         height: 8,
