@@ -56,8 +56,15 @@ export const notArrived = '网络中断，提交未成功，请重试'
 /** What has become of something whose answer was lost. The user is told when nobody can say; who has left, also that it has not arrived. */
 export async function findOutcome<Answer>(page: Page, look: () => Promise<Answer | undefined>): Promise<Sent<Answer>> {
   const user = userKey.value
+  // The server may still be at it: that it is not there is believed after the last of the pauses.
+  let looks = 0
   try {
-    const answer = await askAfterLostAnswer(page, look)
+    const answer = await askAfterLostAnswer(page, async () => {
+      const found = await look()
+      if (found === undefined && ++looks < pauses.length)
+        throw new Failure('not yet')
+      return found
+    })
     if (answer === undefined && page.isClosed())
       void $_msg(notArrived)
     return answer === undefined ? { outcome: 'refused' } : { outcome: 'accepted', answer }

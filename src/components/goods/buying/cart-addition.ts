@@ -13,10 +13,17 @@ type IsWanted = (line: ShoppingCartItem) => boolean
 
 /** How many of the goods the cart holds now; nothing when it cannot be asked. */
 async function heldNow(page: Page, isWanted: IsWanted): Promise<number | undefined> {
+  // The server may still be at it: that nothing is there is believed after the third look.
+  let looks = 0
   try {
-    const { data } = await askAfterLostAnswer(page, getCartV2)
-    showCartCount(data)
-    return data.itemList.filter(isWanted).reduce((sum, { quantity }) => sum + quantity, 0)
+    return await askAfterLostAnswer(page, async () => {
+      const { data } = await getCartV2()
+      showCartCount(data)
+      const held = data.itemList.filter(isWanted).reduce((sum, { quantity }) => sum + quantity, 0)
+      if (!held && ++looks < 3)
+        throw new Error('not yet')
+      return held
+    })
   }
   catch {
     return undefined
