@@ -12,8 +12,11 @@ import { $_msg } from '@/core/util/toast'
 const choices = ['paymentWayCode', 'buyersReceiverAddrId', 'receiveRecordId', 'exchangeReceiveRecordId'] as const
 
 type Settled = Pick<Settlement, 'paymentWayList' | 'paymentWayCode' | 'buyersReceiverAddrId' | 'isNoDiscount'>
-  & Partial<Pick<Settlement, 'receiveRecordId' | 'exchangeReceiveRecordId'>>
+  & Partial<Pick<Settlement, 'receiveRecordId' | 'exchangeReceiveRecordId' | 'itemList'>>
 type Answer<Data> = Promise<{ data: Data, msg?: string }>
+
+/** Which goods it is about: others may come to the same amount, and free ones may be gone. */
+const goodsOf = (settled?: Settled) => settled?.itemList?.map(({ skuId, quantity, batch }) => [skuId, quantity, batch]).join()
 
 interface Requests<Data> {
   load: () => Answer<Data>
@@ -127,7 +130,7 @@ export function useSettlement<Data extends Settled>({ prepare = async () => {}, 
     }))
     if (!isSame || isClosed())
       return false
-    if (choices.every(choice => known?.[choice] === record.data?.[choice]))
+    if (choices.every(choice => known?.[choice] === record.data?.[choice]) && goodsOf(known) === goodsOf(record.data))
       return true
     void $_msg('结算信息发生变化，请确认后重新提交')
     return false

@@ -55,7 +55,8 @@ export function useRecord<Data, Question = undefined>(
     void refresh()
   }
 
-  watch(question, startOver, { deep: true })
+  // A question that is built anew but asks the same is no new one.
+  watch(() => JSON.stringify(question()), startOver)
 
   return reactive({
     data,
