@@ -2,11 +2,13 @@ import type { BlockedItem, CheckSettlementResult, SettlementBlock } from '../../
 import type { Basket } from '../carts.ts'
 import type { Bill } from '../bill/bill.ts'
 import type { Entry, Part } from '../bill/entries.ts'
+import type { Deal } from '../../promotions/deals.ts'
 import { refuse } from '../../../answer.ts'
 import { isWithinScope } from '../../customers/business-scope.ts'
 import { goodsPicture, identityOf, isSpecialDrug } from '../../goods/goods.ts'
 import { yuan } from '../../money.ts'
 import { hasBankCard, paymentWays } from '../../orders/payment-ways.ts'
+import { isAtOnce } from '../../promotions/deals.ts'
 import { billOf } from '../bill/bill.ts'
 import { boundsOf } from '../bill/bounds.ts'
 import { assertMayBuy } from '../changes/gate.ts'
@@ -38,9 +40,12 @@ function beyondStock({ customer }: Basket, entries: Entry[]): BlockedItem[] {
 /** What can no longer be had at all, though the salesman still sees it in the order. */
 const goneUnnoticed = ({ invalid }: Bill) => invalid.filter(({ line, selected }) => selected && line.shownValid)
 
+/** The cart's page says how many of them one customer may have. What is ordered at once never stands on it. */
+const leftOf = (deal: Deal) => isAtOnce(deal) ? deal.own : deal.left
+
 /** Lines that want more at an activity's price than is left, as long as the salesman hasn't been told. */
 const shortOfActivity = (entries: Entry[]) => entries.filter(({ line, deal, quantity }) =>
-  line.type === 'GOODS' && deal && quantity >= deal.from && quantity > deal.left && line.knownLeft !== deal.left)
+  line.type === 'GOODS' && deal && quantity >= deal.from && quantity > leftOf(deal) && line.knownLeft !== leftOf(deal))
 
 /** Special drugs need a registered bank card, and a way to pay other than online. */
 function unpayable({ customer }: Basket, entries: Entry[]): BlockedItem[] {
@@ -70,7 +75,7 @@ export function checkSettlement(basket: Basket, bill: Bill = billOf(basket)): Ch
   const found = Object.entries(refusals).filter(([, items]) => items.length)
   // Beside another reason, the app may leave this one for the next time.
   if (found.length === 1)
-    for (const { line, deal } of short) if (line.type === 'GOODS') line.knownLeft = deal!.left
+    for (const { line, deal } of short) if (line.type === 'GOODS') line.knownLeft = leftOf(deal!)
   // Only this reason is told before the stock.
   if (!refusals.NOT_PROXY_SCOPE.length) for (const { line } of gone) line.shownValid = false
   const orders = splitOrder(basket, bill)
