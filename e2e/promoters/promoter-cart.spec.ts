@@ -138,6 +138,7 @@ test('whoever leaves while the amounts are looked at once more orders nothing', 
     }, { times: 1 })
   })
   await expect(page.getByText('加载中')).toBeVisible()
+  await page.waitForTimeout(2500) // who goes back at once still wants his order
   await page.goBack()
   await expect(page.getByRole('button', { name: '去结算' })).toBeVisible()
   const answered = page.waitForResponse(/cart\/getCart/)

@@ -3,14 +3,12 @@ import { reactive } from 'vue'
 import { websiteMsgIsRead } from '@/api/messages/messages'
 import { useOpenHandling } from '@/components/purchase-orders/open-handling'
 import { usePage } from '@/core/navigation'
-import { useSendOnce } from '@/core/send-once'
 import { store } from '@/core/store'
 import { messageType } from '@/records/messages/message-types'
 
 /** Marks a message as read and opens what it is about. `mayFollow` is asked between the two. */
 export function useMessages(mayFollow = () => true) {
   const page = usePage()
-  const send = useSendOnce()
   const openHandling = useOpenHandling()
   /** Read since the list came. */
   const read = reactive(new Set<string>())
@@ -20,9 +18,12 @@ export function useMessages(mayFollow = () => true) {
   async function markRead(message: WebsiteMsg): Promise<boolean> {
     if (!isUnread(message))
       return true
-    const { outcome } = await send(() => websiteMsgIsRead(message.msgId))
-    if (outcome !== 'accepted')
-      return false
+    try {
+      await page.behindMask(websiteMsgIsRead(message.msgId))
+    }
+    catch {
+      return false // The user has been told.
+    }
     read.add(message.msgId)
     store.setUnreadInfoQuantity({})
     return true
