@@ -146,10 +146,10 @@ test.describe('with all rights', () => {
       await openCustomers()
       await route.continue()
     }, { times: 1 })
-    // The last question before the order.
-    const isUpToDate = page.waitForResponse(/getCart/)
+    // The last answer before the order.
+    const isChecked = page.waitForResponse(/checkSettlement/)
     await checkOut(page)
-    await isUpToDate
+    await isChecked
     await choose(front, pharmacy)
     await expect(front.locator('.customer-bar')).toContainText(pharmacy)
     await expect(page).not.toHaveURL(orderPage)

@@ -9,8 +9,10 @@ import OrganisationQuestion from './OrganisationQuestion.vue'
  * `recheck` follows his answer, for which he may have taken his time.
  */
 export async function confirmOrganisation(page: Page, recheck = async () => true): Promise<boolean> {
-  // Without an answer he orders where he is signed in.
-  const organisations = await page.behindMask(inTurn(getOrgNameList)).then(({ data }) => data ?? [], () => [])
+  // Who has a choice may be elsewhere by now. Without an answer he orders where he is signed in.
+  const organisations = store.hasSeveralOrganisations === false
+    ? []
+    : await page.behindMask(inTurn(getOrgNameList)).then(({ data }) => data ?? [], () => [])
   if (organisations.length < 2)
     return !page.isClosed()
   const name = organisations.find(({ currentOrg }) => currentOrg)?.orgName ?? store.organisation?.orgNm

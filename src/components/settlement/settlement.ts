@@ -60,11 +60,13 @@ export function useSettlement<Data extends Settled>({ prepare = async () => {}, 
     const way = ways.find(({ paymentWayCode }) => paymentWayCode === wanted) ?? ways[0]
     if (!way || way.paymentWayCode === seen)
       return answer
-    return sendWay(way).catch((reason) => {
+    const settled = sendWay(way).catch((reason) => {
       if (seen)
         throw reason
       return answer
     })
+    // Paying online brings nothing about: where it is in force already, nobody waits.
+    return !seen && answer.data.paymentWayCode === 'CASH' ? answer : settled
   }
 
   async function sendWay(way: PaymentWayVo): Answer<Data> {

@@ -1,5 +1,5 @@
 import { findTeamByLeaderId } from '@/api/people/team'
-import { findResourceByLoginUser, getFrontUserInfoVoRequest } from '@/api/people/user'
+import { findResourceByLoginUser, getFrontUserInfoVoRequest, getOrgNameList } from '@/api/people/user'
 import { $getOrgId } from '@/core/session/role'
 import { followSession } from '@/core/session/switch-organisation'
 import { store } from '@/core/store'
@@ -14,6 +14,11 @@ export async function refreshUser(): Promise<void> {
   store.setProxyBuyersMsg(data.ettleAccountRelDetailVo ?? {})
   // The record kept since the login also holds what this answer leaves out.
   store.changeUserInfo({ ...store.userInfo, ...data })
+}
+
+/** Finds out whether the user may work for several organisations. */
+export async function refreshOrganisations(): Promise<void> {
+  store.hasSeveralOrganisations = ((await getOrgNameList()).data ?? []).length > 1
 }
 
 /** Fetches the team that the user leads, if he does. */

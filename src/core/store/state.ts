@@ -29,6 +29,8 @@ const session = () => ({
   rights: storage.get('role') ?? null,
   /** Where the session works. */
   organisation: storage.get('curOrgInfo') ?? null,
+  /** He may work for another one, too; undefined until the server has told. */
+  hasSeveralOrganisations: undefined as boolean | undefined,
   /** "Y" lets goods without stock be sold. */
   isOverstockSales: storage.get('curOrgInfo')?.isOverstockSales ?? 'N',
   teamInfo: null as TeamInfo | null,

@@ -2,15 +2,13 @@ import type { OrderNumberVo } from '@/records/orders/order-list'
 import { shallowRef } from 'vue'
 import { myPageOrderNumber } from '@/api/orders/orders'
 import { findTeamByLeaderId } from '@/api/people/team'
-import { getOrgNameList } from '@/api/people/user'
 import { latestWins } from '@/core/lists/latest-wins'
 import { useRecord } from '@/core/lists/record'
 import { store } from '@/core/store'
-import { refreshUser } from '@/components/user/user-data'
+import { refreshOrganisations, refreshUser } from '@/components/user/user-data'
 
 /** Everything that the tab asks the server. The user himself is in the store. */
 export function useMeData(salesmanId: () => string | undefined) {
-  const organisations = useRecord(getOrgNameList)
   const team = useRecord(async () => {
     const answer = await findTeamByLeaderId({ salesmanId: salesmanId() ?? '', isMemberView: 'Y' })
     // A member sees his team here; for the rest of the app only its leader has one.
@@ -33,14 +31,13 @@ export function useMeData(salesmanId: () => string | undefined) {
   }
 
   return {
-    organisations,
     team,
     orderCounts,
     refresh() {
       void refreshCounts()
       void team.refresh()
       void refreshUser().catch(() => {})
-      void organisations.refresh()
+      void refreshOrganisations().catch(() => {})
     },
   }
 }

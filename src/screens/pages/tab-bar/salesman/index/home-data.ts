@@ -1,12 +1,11 @@
 import { computed } from 'vue'
 import { findInformationList } from '@/api/messages/information'
 import { pageListCount } from '@/api/purchases/purchase'
-import { getOrgNameList } from '@/api/people/user'
 import { monthTotalBySalesman, totalBySalesman, unreadMessages } from '@/api/people/workbench'
 import { findHomeTools } from '@/components/tools/home-tools'
 import { useRecord } from '@/core/lists/record'
 import { store } from '@/core/store'
-import { findRights, refreshTeam, refreshUser } from '@/components/user/user-data'
+import { findRights, refreshOrganisations, refreshTeam, refreshUser } from '@/components/user/user-data'
 
 async function refreshUnread() {
   store.setUnreadInfoQuantity({ type: 1, value: (await unreadMessages()).data })
@@ -20,7 +19,6 @@ export function useHomeData() {
   const tools = useRecord(async () => ({ data: await findHomeTools() }))
   const rights = useRecord(findRights)
   const purchases = useRecord(pageListCount)
-  const organisations = useRecord(getOrgNameList)
 
   const body = [today, month, news, tools]
   const refreshBody = () => Promise.all(body.map(part => part.refresh()))
@@ -32,7 +30,6 @@ export function useHomeData() {
     news,
     tools,
     purchases,
-    organisations,
     /** What has not come, and is not on its way either. */
     missing,
 
@@ -40,7 +37,7 @@ export function useHomeData() {
     show() {
       void refreshUnread().catch(() => {})
       void purchases.refresh()
-      void organisations.refresh()
+      void refreshOrganisations().catch(() => {})
       return { rights: rights.refresh(), body: refreshBody() }
     },
     /** The home has been chosen. */

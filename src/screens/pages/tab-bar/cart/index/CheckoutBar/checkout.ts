@@ -56,11 +56,11 @@ export function useCheckout() {
     const mayGoOn = await page.behindMask(sendChanges().then(ready => ready && hasAgreedToConvention()))
     if (!mayGoOn || !await confirmOrganisation(page))
       return
-    const result = await page.behindMask(check())
+    const [result, isUpToDate] = await page.behindMask(Promise.all([check(), cart.isUpToDate()]))
     if (!result || customer !== customerKey.value)
       return
     if (result.isCheckSettlement === 'Y') {
-      if (!await page.behindMask(cart.isUpToDate()))
+      if (!isUpToDate)
         return
       const { isExistSpecialProduct } = result
       return page.open('pagesOrder/order/submitShopOrderUp', { integral: cart.data?.obtainTotalIntegral, isExistSpecialProduct })
