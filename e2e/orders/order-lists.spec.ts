@@ -1,4 +1,4 @@
-import type { Locator, Page, Route } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { expect, test } from '../fixtures'
 import { playPhone } from '../phone/shell'
 
@@ -70,7 +70,7 @@ test('an order whose cancelling got no answer is shown as the server has it', as
   await expect(card).toContainText('已取消')
 })
 
-test('the link of an order is not copied once its panel has been closed, and until then no other is shared', async ({ app, page }) => {
+test('once its panel has been closed, the link of an order is neither copied nor waited for', async ({ app, page }) => {
   const phone = await playPhone(page, 'android')
   await app.signIn()
   const orders = [
@@ -81,13 +81,8 @@ test('the link of an order is not copied once its panel has been closed, and unt
   const [first, second] = orders.map(({ orderNum }) =>
     cards(page).filter({ hasText: orderNum }).getByRole('button', { name: '发给客户支付' }))
   const panel = page.getByRole('dialog', { name: '邀客支付' })
-  const placeOf = async (button: Locator) => {
-    const { x, y, width, height } = (await button.boundingBox())!
-    return [x + width / 2, y + height / 2] as const
-  }
-  const placeOfSecond = await placeOf(second!)
   await first!.click()
-  const close = await placeOf(panel.getByRole('button', { name: '关闭' }))
+  const { x, y, width, height } = (await panel.getByRole('button', { name: '关闭' }).boundingBox())!
   let answer = () => {}
   await page.route(/enOrderShareLink/, async (route) => {
     await new Promise<void>((resolve) => { answer = resolve })
@@ -96,18 +91,15 @@ test('the link of an order is not copied once its panel has been closed, and unt
   await panel.getByRole('button', { name: '复制链接' }).click()
   // The second half of a double tap would be ignored.
   await page.waitForTimeout(600)
-  await page.touchscreen.tap(...close)
+  await page.touchscreen.tap(x + width / 2, y + height / 2) // under the mask, which lets it through
   await expect(panel).toBeHidden()
-  await page.touchscreen.tap(...placeOfSecond)
-  await expect(page.getByText('加载中')).toBeVisible()
-  await expect(panel).toBeHidden()
-  answer()
-  await expect(page.getByText('加载中')).toBeHidden()
+  await expect(page.getByText('加载中')).toBeHidden({ timeout: 1000 })
 
-  await page.waitForTimeout(600) // as above
-  await page.touchscreen.tap(...placeOfSecond)
+  await second!.click()
   await panel.getByRole('button', { name: '复制链接' }).click()
   await expect(page.getByText('复制成功')).toBeVisible()
+  answer()
+  await page.waitForTimeout(300)
   expect((await phone.calls()).filter(call => call === 'Clipboard.write')).toHaveLength(1)
 })
 

@@ -2,6 +2,7 @@ import type { ChatMessage } from '@/platform/outside/chat-app'
 import { onScopeDispose, ref } from 'vue'
 import { albumAnswered, isAlbumAnswered } from '@/components/photos/album-permission'
 import { usePage } from '@/core/navigation'
+import { whileWanted } from '@/core/request/while-wanted'
 import { saveToAlbum } from '@/platform/files/album'
 import { shareToChat } from '@/platform/outside/chat-app'
 import { Failure } from '@/platform/failure'
@@ -19,12 +20,13 @@ export const sendToChat = (message: ChatMessage): Promise<boolean> => shareToCha
  * The ways out of the app for a poster, which is made anew each time. Both tell whether it went out; the user has been told
  * why not. Who has closed it meanwhile, or gone on to another page, may be busy with another customer's: it goes nowhere.
  */
-export function usePosterSending(make: () => Promise<Blob>) {
+export function usePosterSending(draw: () => Promise<Blob>) {
   const page = usePage()
   let isBusy = false
-  let isClosed = false
-  onScopeDispose(() => { isClosed = true })
-  const isWanted = () => !isClosed && page.isInFront()
+  const isClosed = ref(false)
+  onScopeDispose(() => { isClosed.value = true })
+  const isWanted = () => !isClosed.value && page.isInFront()
+  const make = () => whileWanted(() => !isClosed.value, draw)
   /** The phone may be asking for its album: show `PermissionTips`. */
   const asksForAlbum = ref(false)
 
@@ -51,7 +53,7 @@ export function usePosterSending(make: () => Promise<Blob>) {
       asksForAlbum.value = !isAlbumAnswered()
       try {
         const picture = await make()
-        if (!isWanted())
+        if (!picture || !isWanted())
           return false
         await saveToAlbum(picture, `${Date.now()}.png`)
         return true

@@ -55,7 +55,7 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
     throw new CallDropped('no session')
   }
   const page = pageStack.top.value
-  const { signal, leave } = registerCall(path, page?.id ?? 0)
+  const { signal, leave } = registerCall(path, page?.id ?? 0, manner.unwanted)
   const token = $getToken()
   const send = () => request<ResponseBody<Data>>({
     url: addressOf(path),

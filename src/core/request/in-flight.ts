@@ -29,18 +29,20 @@ interface Call {
 const running = new Set<Call>()
 
 /** Registers a call until `leave` is called. Throws a CallDropped while the same page still waits for an answer of the same path. */
-export function registerCall(path: string, asker: number) {
+export function registerCall(path: string, asker: number, unwanted?: AbortSignal) {
+  unwanted?.throwIfAborted()
   for (const call of running) {
     if (call.path === path && call.asker === asker)
       throw new CallDropped('already in flight', call.ended)
   }
   const cutOff = new AbortController()
+  unwanted?.addEventListener('abort', () => cutOff.abort(unwanted.reason))
   let end = () => {}
   const ended = new Promise<void>((resolve) => { end = resolve })
   const call = { path, asker, isStillValid: trackValidity(path), cutOff, ended }
   running.add(call)
   return {
-    /** Aborted when the user, the organisation or the customer changes before the answer comes. */
+    /** Aborted when the user, the organisation or the customer changes before the answer comes, or nobody wants it any more. */
     signal: cutOff.signal,
     leave() {
       running.delete(call)

@@ -4,6 +4,8 @@ interface Manner {
   isQuiet?: boolean
   /** Milliseconds after which they end without an answer. */
   timeout?: number
+  /** Ends them: nobody waits for their answers any more. */
+  unwanted?: AbortSignal
 }
 
 let manner: Manner = {}

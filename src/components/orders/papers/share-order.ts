@@ -2,6 +2,7 @@ import type { OneOrder } from '@/api/orders/orders'
 import type { SharedOrder } from '../operations/order-rules'
 import type { Page } from '@/core/navigation'
 import { enOrderShareLink } from '@/api/orders/order-invitations'
+import { whileWanted } from '@/core/request/while-wanted'
 import { $copyEnterFp } from '@/core/util/copy'
 import { shareMiniProgram } from '@/core/util/mini-program'
 import { dialog } from '@/platform/dialogs/dialog'
@@ -22,5 +23,5 @@ export const shareOrderCard = ({ orderId, generalSpecification, totalNum, buyers
 
 /** Not once the user has gone on to another page, or closed the panel (`isWanted`): he may be busy with another order by now. */
 export const copyOrderLink = (page: Page, { orderId }: OneOrder, isWanted = () => true) =>
-  $copyEnterFp(page.behindMask(enOrderShareLink({ orderId }))
-    .then(({ data }) => page.isInFront() && isWanted() ? data : Promise.reject(new Error('left'))))
+  $copyEnterFp(page.behindMask(whileWanted(isWanted, () => enOrderShareLink({ orderId })))
+    .then(answer => answer && page.isInFront() ? answer.data : Promise.reject(new Error('left'))))
