@@ -116,6 +116,40 @@ test('who has left before an order was locked, and handles it after all, keeps i
   expect(released).toEqual([])
 })
 
+test('who goes back while an order is checked, or the next one comes, gives that up and nothing else', async ({ page, app }) => {
+  await app.operator('purchases', { buyersId: 'b1001' })
+  await app.operator('purchases', { buyersId: 'b1001' })
+  await app.signIn()
+  await app.open('pagesOrder/purchase-order/list')
+  await page.getByRole('article').first().getByRole('button', { name: '处理', exact: true }).click()
+  await expect(page.getByRole('heading', { name: '处理采购单' })).toBeVisible()
+  const question = page.getByRole('alertdialog')
+  const held = async () => (await app.operator<{ editUserId?: string }[]>('purchases?buyersId=b1001')).filter(order => order.editUserId)
+  for (const [button, path, told] of [
+    ['提交订单', /checkExternalPurchaseHandle/, '采购单未提交'],
+    ['处理下一单', /handleNext/, '已取消处理下一单'],
+  ] as const) {
+    let arrive = () => {}
+    await page.route(path, async (route) => {
+      const response = await route.fetch()
+      await new Promise<void>((resolve) => { arrive = resolve })
+      await route.fulfill({ response }).catch(() => {}) // nobody may want it any more
+    }, { times: 1 })
+    await page.getByRole('button', { name: button }).last().click()
+    await page.waitForTimeout(2500) // until then he still wants what he has tapped for
+    await page.goBack()
+    await expect(page.getByText(told)).toBeVisible()
+    await page.goBack()
+    await expect(question).toContainText('离开采购详情页面')
+    arrive()
+    await page.waitForTimeout(500)
+    await expect(question).toHaveCount(1)
+    await question.getByRole('button', { name: '取消' }).click()
+    await expect(page.getByRole('heading', { name: '处理采购单' })).toBeVisible()
+    await expect.poll(held, 'the next one is free again').toHaveLength(1)
+  }
+})
+
 test('old debts stop an order until the customer has paid', async ({ page, app }) => {
   await app.signIn()
   await app.operator('purchases', { buyersId: 'b1006' })

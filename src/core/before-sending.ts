@@ -1,5 +1,7 @@
-import { useBackWaits } from '@/platform/pages'
+import { ref } from 'vue'
+import { useBackCloses, useBackWaits } from '@/platform/pages'
 import { usePage } from './navigation'
+import { whileWanted } from './request/while-wanted'
 import { $_msg } from './util/toast'
 
 /** Whoever goes back so soon after his tap still wants what he has tapped for. */
@@ -24,4 +26,30 @@ export function useBeforeSending(givenUp: string) {
       awaited--
     }
   }
+}
+
+/**
+ * The same where going back is asked about, or closes a panel first: a late answer would come over that question, or send
+ * what has been given up. So the way back ends the waiting alone, and nothing is given.
+ */
+export function useUntilBack(givenUp: string) {
+  const page = usePage()
+  const beforeSending = useBeforeSending(givenUp)
+  const isAwaited = ref(false)
+  useBackCloses(() => isAwaited.value, () => {
+    isAwaited.value = false
+    void $_msg(givenUp)
+  })
+
+  async function untilBack<Answer>(ask: () => Promise<Answer>): Promise<Answer | undefined> {
+    isAwaited.value = true
+    try {
+      return await beforeSending(page.behindMask(whileWanted(() => isAwaited.value, ask)))
+    }
+    finally {
+      isAwaited.value = false
+    }
+  }
+
+  return Object.assign(untilBack, { isAwaited: () => isAwaited.value })
 }

@@ -1,9 +1,8 @@
 import { readonly, ref } from 'vue'
-import { releaseEditing } from '@/api/purchases/purchase-handling'
 import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/one-at-a-time'
 import { useSendOnce } from '@/core/send-once'
-import { giveBack as giveBackUnseen } from './give-back'
+import { giveBackBriefly, giveBack as giveBackUnseen } from './give-back'
 import { useBackToList } from './next-purchase'
 
 const title = '取消采购单处理'
@@ -37,7 +36,7 @@ export function useEditing(
 
   /** Gives the lock back; without a question where everything has been done. */
   async function giveBack() {
-    const { outcome } = await send(() => releaseEditing(purchaseOrderId), { success: '操作成功' })
+    const { outcome } = await send(() => giveBackBriefly(purchaseOrderId), { success: '操作成功' })
     if (outcome === 'accepted' || await page.dialog(mayBeLocked))
       leave()
   }

@@ -1,9 +1,10 @@
 import type { Handling } from './purchase-pages'
-import { handleNext, releaseEditing } from '@/api/purchases/purchase-handling'
+import { handleNext } from '@/api/purchases/purchase-handling'
+import { useUntilBack } from '@/core/before-sending'
 import { usePage } from '@/core/navigation'
 import { useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
-import { giveBack } from './give-back'
+import { giveBack, giveBackBriefly } from './give-back'
 import { handlingPages, isSystemOrder, purchaseList } from './purchase-pages'
 
 /**
@@ -13,17 +14,23 @@ import { handlingPages, isSystemOrder, purchaseList } from './purchase-pages'
 export function useNextPurchase(purchaseOrderId: string, handling: Exclude<Handling, 'confirm'> = 'handle') {
   const page = usePage()
   const send = useSendOnce()
+  const untilBack = useUntilBack('已取消处理下一单')
 
-  /** Whoever has gone to another page meanwhile and never comes back doesn't keep it. */
+  /** Whoever has given it up meanwhile, or gone to another page and never comes back, doesn't keep it. */
   async function takeNext() {
     const { data } = await handleNext({ purchaseOrderId })
     const next = data?.orderVo
-    void page.onceInFront(async () => true).then(isBack => isBack || (next && giveBack(next.purchaseOrderId)))
+    const isAwaited = untilBack.isAwaited()
+    void page.onceInFront(async () => isAwaited).then(isKept => isKept || (next && giveBack(next.purchaseOrderId)))
     return next
   }
 
+  /** Still on its way when he has given it up: another tap waits for the same one. */
+  let taking: ReturnType<typeof takeNext> | undefined
+
   return async () => {
-    const { answer: next } = await send(takeNext)
+    const asked = taking ??= takeNext().finally(() => { taking = undefined })
+    const next = await untilBack(() => asked).catch(() => undefined) // the user has been told
     if (!next)
       return
     // The page gives its order back as it closes, but not what the handling page beneath it holds, which stays open.
@@ -32,7 +39,7 @@ export function useNextPurchase(purchaseOrderId: string, handling: Exclude<Handl
     // Its page would have the button that submits it where the one was that ends.
     if (handling === 'terminate' && isSystemOrder(next)) {
       // The list offers to end only what nobody handles.
-      const { outcome } = await send(() => releaseEditing(next.purchaseOrderId))
+      const { outcome } = await send(() => giveBackBriefly(next.purchaseOrderId))
       await page.relaunch(purchaseList)
       return void $_msg(outcome === 'accepted' ? '下一单请在列表中终止' : '下一单可能仍处于锁定状态，稍后会自动解锁')
     }

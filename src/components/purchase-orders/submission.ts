@@ -1,6 +1,8 @@
 import type { PurchaseHandleCheckVo, PurchaseOrderSaveVo } from '@/records/purchases/purchase-handling'
 import { checkExternalPurchaseHandle, savePurchaseOrder } from '@/api/purchases/purchase-handling'
+import { useUntilBack } from '@/core/before-sending'
 import { usePage } from '@/core/navigation'
+import { missingLicenceOf } from '@/core/request/answer-rules'
 import { useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
 import { findHandled } from './find-handled'
@@ -15,14 +17,16 @@ export function useSubmission({ lacks, outdated, submitted }: {
   submitted: () => void
 }) {
   const page = usePage()
-  const ask = useSendOnce()
+  const untilBack = useUntilBack('采购单未提交')
   const send = useSendOnce()
 
   async function check(order: PurchaseOrderSaveVo): Promise<PurchaseHandleCheckVo | undefined> {
-    const sent = await ask(() => checkExternalPurchaseHandle(order))
-    if (sent.outcome === 'refused' && sent.missingLicence)
-      lacks(sent.missingLicence)
-    return sent.answer?.data
+    const answer = await untilBack(() => checkExternalPurchaseHandle(order)).catch((reason) => {
+      const licence = missingLicenceOf(reason)
+      if (licence)
+        lacks(licence)
+    })
+    return answer?.data
   }
 
   let lastSent = ''
