@@ -134,6 +134,14 @@ test.describe('a cart with goods', () => {
     expect(await app.operator('orders')).toEqual(orders)
   })
 
+  test('when the customer is frozen, the page says so and leads back', async ({ app, page }) => {
+    await app.operator('customers/b1001/freeze', {})
+    await submit(page).click()
+    await question(page).filter({ hasText: '服务的客户已失效' }).getByRole('button', { name: '返回' }).click()
+    await expect(question(page)).toContainText('请选择您要服务的客户')
+    expect(await count(app)).toBe(before)
+  })
+
   test('a payment way whose answer is lost is shown as the server has it', async ({ page }) => {
     await page.route('**/updatePaymentWay', async (route) => {
       await route.fetch()
