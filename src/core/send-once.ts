@@ -1,4 +1,6 @@
 import type { Look, Sent } from './lost-answer'
+import type { Page } from './navigation'
+import { ref } from 'vue'
 import { useBackWaits } from '@/platform/pages'
 import { platform } from '@/platform/phone/device'
 import { findOutcome, notArrived } from './lost-answer'
@@ -27,6 +29,13 @@ const onlyFormer = {
   showCancel: false,
 }
 
+/** What takes long must not look frozen. */
+function sendingTitle(page: Page) {
+  const title = ref('加载中')
+  page.after(8000, () => { title.value = '网络较慢，正在提交，请勿关闭' })
+  return title
+}
+
 /** Sends one thing at a time. */
 export function useSendOnce() {
   const page = usePage()
@@ -49,7 +58,7 @@ export function useSendOnce() {
     const user = userKey.value
     const wasOffline = platform !== 'browser' && !navigator.onLine
     try {
-      return { outcome: 'accepted', answer: await backWaitsFor(page.behindMask(request())) }
+      return { outcome: 'accepted', answer: await backWaitsFor(page.behindMask(request(), sendingTitle(page))) }
     }
     catch (reason) {
       const isCutOff = reason instanceof CallDropped && reason.reason === 'cut off'
