@@ -180,6 +180,7 @@ test('who goes back while his application is being checked has sent nothing', as
   await page.getByRole('button', { name: '提交' }).click()
   await expect(page.getByText('加载中')).toBeVisible()
   await page.goBack()
+  await page.getByRole('alertdialog').getByRole('button', { name: '离开' }).click()
   letGo()
   await answer
   await expect(page.getByText('加载中')).toBeHidden()

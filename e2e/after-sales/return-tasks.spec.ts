@@ -56,7 +56,7 @@ test('a return task with a scanned label and photos is kept as a draft, found ag
   ])
   await expect(page.getByText('图片最大不能超过5M')).toBeVisible()
   await page.goBack()
-  await page.getByRole('alertdialog').filter({ hasText: '有照片尚未保存' }).getByRole('button', { name: '取消' }).click()
+  await page.getByRole('alertdialog').filter({ hasText: '有内容尚未保存' }).getByRole('button', { name: '取消' }).click()
   await button('保存到草稿箱').click()
   await expect(page.getByText('保存草稿成功')).toBeVisible()
 

@@ -123,7 +123,38 @@ test('a return task stays in its organisation, and goes when the salesman leaves
   await expect(boxes(page)).toContainText('7')
 
   await button(page, '返回').click()
+  await button(page, '离开').click()
   await expect(page).toHaveURL(home)
   await app.open(newTask)
   await expect(boxes(page)).toContainText('请填写总箱数')
 })
+
+for (const [form, begin, fillIn] of [
+  ['pagesMemSetting/credit-application', async (page: Page) => {
+    await button(page, '发起申请').click()
+    await expect(page.getByLabel('本次申请额度')).toBeVisible()
+  }, (page: Page) => page.getByLabel('本次申请额度').fill('50000')],
+  ['pagesOrder/return-task', async (page: Page) => {
+    await button(page, '创建退货任务').click()
+    await button(page, '创建空白任务').click()
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+  }, (page: Page) => countBoxes(page, '2')],
+] as const) {
+  test(`${form}: who goes back is asked once he has entered something`, async ({ app, page }) => {
+    await app.signIn()
+    await app.open(`${form}/index`)
+    const list = page.url()
+    await begin(page)
+    await page.goBack()
+    await expect(page).toHaveURL(list)
+
+    await begin(page)
+    await fillIn(page)
+    await page.goBack()
+    const question = page.getByRole('alertdialog').filter({ hasText: '有内容尚未保存' })
+    await question.getByRole('button', { name: '取消' }).click()
+    await page.goBack()
+    await question.getByRole('button', { name: '离开' }).click()
+    await expect(page).toHaveURL(list)
+  })
+}

@@ -91,7 +91,7 @@ test('a licence that nobody demands is added with its pictures', async ({ app, p
   await page.route(/batchRegisterUploadFile/, () => {})
   await choosePicture(page)
   await page.goBack()
-  await expect(page.getByRole('alertdialog')).toContainText('有照片尚未保存')
+  await expect(page.getByRole('alertdialog')).toContainText('有内容尚未保存')
   await app.open('pagesSalesman/salesman/customer/createCustomer')
   await page.getByRole('button', { name: '继续填写' }).click()
   for (const licence of ['食品经营许可证', '代办实名委托书']) {

@@ -44,7 +44,7 @@ test('a customer is filed from photographs of his licences, also when the answer
   await photograph(page, '10')
   await confirm(page)
   await expect(page.getByText('至少上传3张')).toBeVisible()
-  const loss = page.getByRole('alertdialog').filter({ hasText: '有照片尚未保存' })
+  const loss = page.getByRole('alertdialog').filter({ hasText: '有内容尚未保存' })
   await page.getByRole('button', { name: '关闭' }).locator('visible=true').click()
   await loss.getByRole('button', { name: '取消' }).click()
   await page.goBack()

@@ -21,8 +21,8 @@ export interface UnsentForms {
    * `papersOf`: for whom its papers were taken.
    */
   openData: BuyersDraft & { sentName?: string, papersOf?: string }
-  /** `savedPhotos`: the addresses of those that the server has with the draft. */
-  returnTask: ReturnTaskContent & { savedPhotos?: string[] }
+  /** `saved`: how it stood when the server last had it as a draft; empty when it never had. */
+  returnTask: ReturnTaskContent & { saved?: string }
   /** A customer who is filed from photographs, for this organisation and salesman where the page names them. */
   quickFiling: { form: FilingForm, sentName?: string, papersOf?: string, orgId?: string, id?: string }
 }

@@ -30,6 +30,6 @@ export function useReminderSaving() {
       return
     const { outcome } = await sendOnce(() => saveInterestProduct(reminder), { success: '操作成功', look: () => saved(reminder, productCode) })
     if (outcome === 'accepted')
-      page.back()
+      page.leave()
   }
 }

@@ -21,27 +21,31 @@ test.each([
   expect(task.form.orderReturnTaskId).toBe('x1')
 })
 
-test('photos are saved only with a draft that the server has, and the phone remembers which', () => {
+test('what is filled in is saved only with a draft that the server has, and the phone remembers how it stood', () => {
   const begin = () => effectScope().run(useTask)!
   const task = begin()
   const isAskedAfterRestart = () => {
     const restored = begin()
     restored.takeDraft(task.draft())
-    return restored.hasUnsavedPhotos
+    return restored.isUnsaved
   }
-  const photos = ['p1', 'p2'].map(url => ({ url }) as LicensePicture)
-  task.photos = photos.slice(0, 1)
+  expect(task.isUnsaved).toBe(false)
+  task.form.cases = '2'
+  task.photos = [{ url: 'p1' } as LicensePicture]
   task.takeRefusal({ isSuccess: 'N', isPrompt: 'N' })
-  expect(task.hasUnsavedPhotos).toBe(true)
+  expect(isAskedAfterRestart()).toBe(true)
   task.takeRefusal({ isSuccess: 'N', isPrompt: 'N', orderReturnTaskId: 'x1' })
   expect(isAskedAfterRestart()).toBe(false)
-  task.photos = photos
+  task.form.returnCode = 'r1'
   expect(isAskedAfterRestart()).toBe(true)
 
   task.takeDraftNumber('x1')
-  expect(task.hasUnsavedPhotos).toBe(false)
+  expect(task.isUnsaved).toBe(false)
+  task.photos = []
+  expect(task.isUnsaved).toBe(true)
+  task.takeDraftNumber('x1')
   delete task.form.orderReturnTaskId // the draft was deleted elsewhere
-  expect(task.hasUnsavedPhotos).toBe(true)
+  expect(task.isUnsaved).toBe(true)
 })
 
 test.each<[lines: number, photos: number, question?: string]>([

@@ -21,11 +21,6 @@ export function useTask() {
   /** Changes when the photos are those of another task: what is still being uploaded for the former one is dropped. */
   const photoTurn = ref(0)
 
-  /** Those that the server keeps with a draft. */
-  const savedPhotos = ref<string[]>([])
-  const hasUnsavedPhotos = computed(() =>
-    photos.value.some(({ url }) => !form.value.orderReturnTaskId || !savedPhotos.value.includes(url)))
-
   function replacePhotos(others: LicensePicture[]) {
     photos.value = others
     photoTurn.value++
@@ -43,6 +38,17 @@ export function useTask() {
 
   /** Something has been filled in. */
   const isBegun = computed(() => Object.keys(form.value).length > 0 || photos.value.length > 0)
+
+  const content = (): UnsentForms['returnTask'] => ({
+    ...form.value,
+    detailVoList: lines.value,
+    picUrl: photos.value.map(({ url }) => url).join(),
+    deliveryAddressId: addressId.value,
+  })
+  const state = () => JSON.stringify([readDraft(content()), addressId.value])
+  /** How it stood when the server last had it as a draft. */
+  const saved = ref('')
+  const isUnsaved = computed(() => isBegun.value && state() !== saved.value)
 
   /** Waits for what the customer is offered; what has not come is asked for once more. */
   const offersKnown = () => Promise.all([addresses, carriers].map(async offer => offer.data || offer.refresh()))
@@ -77,18 +83,18 @@ export function useTask() {
       form.value.wayCode = line.wayCode
   }
 
-  /** The server has the task as a draft, with the present photos. */
+  /** The server has the task as a draft, as it stands. */
   function takeDraftNumber(orderReturnTaskId: string) {
     form.value.orderReturnTaskId = orderReturnTaskId
-    savedPhotos.value = photos.value.map(({ url }) => url)
+    saved.value = state()
   }
 
   /** What the server has made of a task that it did not accept. */
   function takeRefusal({ orderReturnTaskId, detailVoList, promptStatue }: ReturnTaskPromptVo) {
-    if (orderReturnTaskId)
-      takeDraftNumber(orderReturnTaskId)
     if (changesLines(promptStatue))
       lines.value = detailVoList ?? lines.value
+    if (orderReturnTaskId)
+      takeDraftNumber(orderReturnTaskId)
   }
 
   /** The server's, or one that the phone has kept with what the server had of it. */
@@ -97,8 +103,8 @@ export function useTask() {
     form.value = read.form
     lines.value = read.lines
     replacePhotos(read.photos)
-    savedPhotos.value = draft.savedPhotos ?? read.photos.map(({ url }) => url)
     addressId.value = draft.deliveryAddressId || undefined
+    saved.value = draft.saved ?? state()
   }
 
   return reactive({
@@ -106,7 +112,7 @@ export function useTask() {
     lines,
     photos,
     photoTurn,
-    hasUnsavedPhotos,
+    isUnsaved,
     takeDraftNumber,
     isBegun,
     addresses,
@@ -121,13 +127,7 @@ export function useTask() {
     takeRefusal,
     takeDraft,
     /** As it stands, for `takeDraft`. */
-    draft: (): UnsentForms['returnTask'] => ({
-      ...form.value,
-      detailVoList: lines.value,
-      picUrl: photos.value.map(({ url }) => url).join(),
-      deliveryAddressId: addressId.value,
-      savedPhotos: savedPhotos.value,
-    }),
+    draft: (): UnsentForms['returnTask'] => ({ ...content(), saved: saved.value }),
     /** An address that could not be looked up stays the draft's. */
     content: () => taskOf(
       checkedForm.value,

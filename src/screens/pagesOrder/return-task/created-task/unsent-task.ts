@@ -1,7 +1,7 @@
 import type { Task } from './task'
 import type { UnsentForms } from '@/core/storage'
 import { findOrderReturnTaskDetail } from '@/api/after-sales/return-tasks'
-import { useUnsavedPhotosOfPage } from '@/components/photos/unsaved-photos'
+import { useUnsavedOfPage } from '@/components/popups/unsaved'
 import { askToGoOn } from '@/core/form-start'
 import { askBriefly } from '@/core/lost-answer'
 import { usePage } from '@/core/navigation'
@@ -24,7 +24,7 @@ export function useUnsentTask(task: Task) {
   const page = usePage()
   const restored = unsentForm('returnTask')
   const { drop } = useUnsentForm('returnTask', () => task.isBegun ? task.draft() : undefined)
-  useUnsavedPhotosOfPage(() => task.hasUnsavedPhotos, drop)
+  useUnsavedOfPage(() => task.isUnsaved, drop)
 
   async function takeUp({ buyersNm = '', orderReturnTaskId: id }: UnsentForms['returnTask']) {
     const isDone = id ? await page.behindMask(askBriefly(() => isSubmitted(id))).catch(() => undefined) : false
