@@ -108,7 +108,9 @@ test('who is served holds up what is bought for him, not the orders of others', 
 test.each([
   ['/x/lht/purchase/findPurchaseOrderDetail', true],
   ['/x/lht/app/analysis/salesTeamOrderDetail', true],
+  ['/x/lht/product/hotKey', true],
   ['/x/lht/purchase/cancelPurchaseOrderDetail', false],
+  ['/x/lht/customer/updateBuyersDetails', false],
   ['/x/lht/order/saveOrder', false],
 ])('%s only reads: %s', (path, reads) => {
   expect(isQuestion(path)).toBe(reads)

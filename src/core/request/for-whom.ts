@@ -20,7 +20,8 @@ export const isReport = (path: string) => path.includes('/userActiveLog/')
 
 /** Whether the path only reads data, judged by its name. Who has left the page is not told that it failed. */
 export const isQuestion = (path: string) =>
-  /\/(?:(?:check|fastCheck|count|download|find|get|page|query)\w*|(?!cancel)\w*(?:Count|Detail|List|Page))$/.test(path)
+  /\/(?:check|fastCheck|count|download|find|get|page|query|search)\w*$/.test(path)
+  || /\/(?!cancel|update)\w*(?:Count|Details?|Index|Key|List|Page|Statistics\w*|Status)$/.test(path)
 
 export const dependsOnCustomer = (path: string) =>
   !isReport(path) && !sameForEveryCustomer.some(family => path.includes(`/${family}`))

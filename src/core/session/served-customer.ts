@@ -59,8 +59,10 @@ const isServed = ({ ettleAccountId }: SelectCustomer) => ettleAccountId === stor
 async function announce(customer: SelectCustomer, isStillWanted: () => boolean): Promise<Outcome> {
   const tell = bindManner(() => tellServer(customer, isStillWanted))
   // What was put into the cart of the former customer must not arrive in that of the next.
-  await customerChangesEnded()
-  await Promise.race([customerCallsEnded(), new Promise(resolve => setTimeout(resolve, 2000))])
+  if (!isServed(customer)) {
+    await customerChangesEnded()
+    await Promise.race([customerCallsEnded(), new Promise(resolve => setTimeout(resolve, 2000))])
+  }
   return withTabLock('exclusive', tell)
 }
 
