@@ -53,15 +53,20 @@ const after = (milliseconds: number) => new Promise<void>(resolve => setTimeout(
 
 export const notArrived = '网络中断，提交未成功，请重试'
 
-/** What has become of something whose answer was lost. The user is told when nobody can say; who has left, also that it has not arrived. */
-export async function findOutcome<Answer>(page: Page, look: () => Promise<Answer | undefined>): Promise<Sent<Answer>> {
+/**
+ * What has become of something whose answer was lost. The server may still be at it: that it is not there is believed after
+ * so many `looks`. The user is told when nobody can say; who has left, also that it has not arrived.
+ */
+export async function findOutcome<Answer>(
+  page: Page,
+  look: () => Promise<Answer | undefined>,
+  looks = pauses.length,
+): Promise<Sent<Answer>> {
   const user = userKey.value
-  // The server may still be at it: that it is not there is believed after the last of the pauses.
-  let looks = 0
   try {
     const answer = await askAfterLostAnswer(page, async () => {
       const found = await look()
-      if (found === undefined && ++looks < pauses.length)
+      if (found === undefined && --looks > 0)
         throw new Failure('not yet')
       return found
     })

@@ -48,7 +48,8 @@ export function useSendOnce() {
   async function send<Answer>(request: () => Promise<Answer>, { look, form }: Wishes<Answer>): Promise<Sent<Answer>> {
     const trying = { since: tried?.since ?? serverNow(), form: JSON.stringify(form) }
     if (tried && look) {
-      const found = await findOutcome(page, () => look(trying.since))
+      // The server has had its time since.
+      const found = await findOutcome(page, () => look(trying.since), 1)
       if (found.outcome === 'accepted' && tried.form !== trying.form)
         await page.dialog(onlyFormer)
       // Who has left meanwhile has been told that it was not submitted.
