@@ -208,7 +208,7 @@ test('a return task whose answer is lost is looked for, at once and when the app
   await expect(page.getByRole('dialog', { name: '选择草稿' })).toBeVisible()
 })
 
-test('another return task, begun in the form of one whose answer was lost, is sent as well', async ({ page, app, context }) => {
+test('who has changed a return task whose answer was lost hears that only the former one has arrived', async ({ page, app, context }) => {
   const before = await countTasks(app)
   const { button } = await fillIn({ page, app, context }, ['p1005'])
   await submitInDoubt(page, app)
@@ -304,11 +304,7 @@ test('drafts are as the server has them when an answer is lost: removed, or take
   await button('确认').click()
   await app.loseAnswer(/addOrderReturnTaskDraft/)
   await button('保存到草稿箱').click()
-  await button('查看草稿').click()
-  await expect(drafts).toHaveCount(2)
-  await drafts.first().click()
-  await button('从草稿创建任务').click()
-  await expect(drafts).toHaveCount(0)
+  await expect(page.getByText('保存草稿成功')).toBeVisible()
   const saved = page.waitForRequest(/addOrderReturnTaskDraft/)
   await button('保存到草稿箱').click()
   expect((await saved).postDataJSON()).toMatchObject({ cases: '7', orderReturnTaskId: expect.any(String) })

@@ -15,21 +15,11 @@ export function useDrafts(task: Task, isBlank: boolean) {
   const page = usePage()
   const drafts = ref<ReturnTaskDraft[]>([])
   const isOffered = ref(false)
-  /** He has been told to go on from the draft that holds what he has filled in. */
-  let isAdvised = false
 
   async function offer() {
     const { data } = await findOrderReturnTaskDraftList()
     drafts.value = data ?? []
     isOffered.value = drafts.value.length > 0
-  }
-
-  /** For a user who doesn't know whether there are any. */
-  async function show() {
-    isAdvised = true
-    await page.behindMask(offer())
-    if (!isOffered.value)
-      void $_msg('草稿箱中没有草稿，请重新保存')
   }
 
   async function remove({ orderReturnTaskId: id, buyersNm, updateTime }: ReturnTaskDraft) {
@@ -42,7 +32,7 @@ export function useDrafts(task: Task, isBlank: boolean) {
   }
 
   async function load(id: string) {
-    const replaces = (task.isBegun || picturesOnTheirWay()) && !isAdvised
+    const replaces = task.isBegun || picturesOnTheirWay()
     if (replaces && !await page.dialog({ title: '提示', content: '当前已填写的内容将被草稿替换，是否继续？' }))
       return
     const { data } = await page.behindMask(findOrderReturnTaskDetail({ orderReturnTaskId: id }))
@@ -57,7 +47,6 @@ export function useDrafts(task: Task, isBlank: boolean) {
   return {
     drafts,
     isOffered,
-    show,
     // It may have been removed though no answer came.
     remove: (draft: ReturnTaskDraft) => remove(draft).catch(renew),
     load: (id: string) => load(id).catch(() => { isOffered.value = true }),

@@ -1,7 +1,12 @@
 import type { Task } from './task'
 import type { Place } from './task-rules'
 import type { ReturnTaskPromptVo, ReturnTaskSaveVo } from '@/records/after-sales/return-task'
-import { addOrderReturnTask, addOrderReturnTaskDraft, findOrderReturnTaskDetail } from '@/api/after-sales/return-tasks'
+import {
+  addOrderReturnTask,
+  addOrderReturnTaskDraft,
+  findOrderReturnTaskDetail,
+  findOrderReturnTaskDraftList,
+} from '@/api/after-sales/return-tasks'
 import { useBeforeSending } from '@/core/before-sending'
 import { events } from '@/core/events'
 import { usePage } from '@/core/navigation'
@@ -9,6 +14,7 @@ import { oneAtATime } from '@/core/one-at-a-time'
 import { isRefusal } from '@/core/request/answer-rules'
 import { quietly } from '@/core/request/manner'
 import { useSendOnce } from '@/core/send-once'
+import { isSince } from '@/core/server-clock'
 import { $_msg } from '@/core/util/toast'
 import { messageOf, missingIn } from './task-rules'
 import { isSubmitted } from './unsent-task'
@@ -17,18 +23,17 @@ interface Surroundings {
   /** Waits for photos on their way; false when one is missing. */
   uploadsArrived: () => Promise<boolean>
   showPlace: (place: Place) => void
-  /** Shows which drafts the server has. */
-  showDrafts: () => Promise<void>
 }
 
 /** Submits a task, or keeps it as a draft; one at a time. */
 export function useSaving(
   task: Task,
   drop: () => void,
-  { uploadsArrived, showPlace, showDrafts }: Surroundings,
+  { uploadsArrived, showPlace }: Surroundings,
 ) {
   const page = usePage()
   const sendOnce = useSendOnce()
+  const keepOnce = useSendOnce()
   /** The user has been told of failures. */
   const alone = oneAtATime((save: () => Promise<unknown>) => save().catch(() => {}))
   const beforeSending = useBeforeSending('退货任务未保存')
@@ -73,18 +78,28 @@ export function useSaving(
     return !page.isClosed() && mayBeSent() && uploadsArrived()
   }
 
-  /** Under the number of its draft it is submitted only once, however often it is sent. */
-  async function draftNumber(): Promise<string> {
-    if (!task.form.orderReturnTaskId)
-      task.takeDraftNumber((await addOrderReturnTaskDraft(task.content())).data.orderReturnTaskId)
-    return task.form.orderReturnTaskId!
+  /** Gives the number of the draft. Without it, another try would keep a second one: a lost answer is looked for. */
+  async function keepDraft(): Promise<string | undefined> {
+    const content = task.content()
+    const { answer } = await keepOnce<{ orderReturnTaskId: string }>(async () => (await addOrderReturnTaskDraft(content)).data, {
+      look: async since => (await findOrderReturnTaskDraftList()).data?.find(({ buyersNm, updateTime }) =>
+        (buyersNm || undefined) === content.buyersNm && isSince(updateTime, since)),
+      form: content,
+      elsewhere: () => '退货任务已存为草稿',
+    })
+    if (answer)
+      task.takeDraftNumber(answer.orderReturnTaskId)
+    return answer?.orderReturnTaskId
   }
 
   async function submit() {
     if (!await beforeSending(isReady(isComplete)))
       return
     await beforeSending(forgetDeletedDraft())
-    const id = await beforeSending(page.behindMask(draftNumber()))
+    // Under the number of its draft it is submitted only once, however often it is sent.
+    const id = task.form.orderReturnTaskId ?? await keepDraft()
+    if (!id)
+      return
     const content = task.content() as ReturnTaskSaveVo // nothing is missing
     const { outcome, answer } = await sendOnce<ReturnTaskPromptVo>(async () => (await addOrderReturnTask(content)).data, {
       look: async () => await isSubmitted(id) ? { isSuccess: 'Y', isPrompt: 'N' } : undefined,
@@ -103,21 +118,8 @@ export function useSaving(
     if (!await beforeSending(isReady()))
       return
     await beforeSending(forgetDeletedDraft())
-    const { outcome, answer } = await sendOnce(() => addOrderReturnTaskDraft(task.content()))
-    if (answer) {
-      task.takeDraftNumber(answer.data.orderReturnTaskId)
+    if (await keepDraft())
       void $_msg('保存草稿成功')
-    }
-    // Without its number, saving once more would keep a second draft.
-    else if (outcome === 'unknown' && !task.form.orderReturnTaskId) {
-      await page.dialog({
-        title: '保存结果未知',
-        content: '网络中断，草稿可能已经保存。请查看草稿箱：如已保存，请从该草稿继续；如未保存，请重新保存。',
-        confirmText: '查看草稿',
-        showCancel: false,
-      })
-      await showDrafts()
-    }
   }
 
   return { isSaving: alone.isRunning, submit: () => alone(submit), saveDraft: () => alone(saveDraft) }
