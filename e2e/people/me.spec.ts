@@ -58,6 +58,13 @@ test('the order counts follow the orders, which open for a served customer only'
   await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
   await page.getByRole('button', { name: '选择', exact: true }).first().click()
   await expect(page).toHaveURL(/common\/order\?entry=Y&pageType=ALL/)
+  await expect(page.getByRole('tab', { name: '待发货' })).toHaveAttribute('aria-selected', 'true')
+
+  // What was looked at last hides no order from who wants to see all.
+  await page.getByRole('tab', { name: '已取消' }).click()
+  await page.goBack()
+  await page.getByRole('button', { name: '全部订单' }).click()
+  await expect(page.getByRole('tab', { name: '全部' })).toHaveAttribute('aria-selected', 'true')
 })
 
 test('ten quick taps open the debug tool, which keeps the token to itself', async ({ page, app }) => {

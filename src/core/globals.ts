@@ -1,5 +1,2 @@
 /** Whether the app has just come back from the background, and how deep the page stack last was. */
 export const $global = { appFromBackground: false, lastPageLength: 0 }
-
-/** The tab that the order list opens on next. */
-export const $param = { memberStatus: '' }

@@ -3,7 +3,7 @@ import { $_api } from './api-paths'
 import { $getCartNum } from './cart-count'
 import { $toAddProductPage, $toSelectBatchPage, $toStockDetailsPage } from './cart-pages'
 import { $concatService, $isBindPhone } from './customer-service'
-import { $global, $param } from './globals'
+import { $global } from './globals'
 import { disLoginMsg } from './login-prompt'
 import { noticeGoLink } from './message-links'
 import { $navigateTo, $redirectTo, $reLaunch, $switchTab, $whiteList } from './navigation'
@@ -29,7 +29,6 @@ const shared = {
   $_msg,
   $util,
   $global,
-  $param,
   $orderStat,
   $parseFloat,
   $getCartNum,

@@ -4,7 +4,7 @@ import { pageStack } from '@/platform/pages'
 import type { KeptName } from '../storage'
 import { storage } from '../storage'
 import { store } from '../store'
-import { $global, $param } from '../globals'
+import { $global } from '../globals'
 import { $isLogin } from './keys'
 
 export const loginRoute = 'pages/login/login' satisfies Route
@@ -17,7 +17,6 @@ export function clearSession(alsoKept: KeptName[] = []) {
   storage.clear([...lastingKeys, ...alsoKept])
   store.clearAll()
   Object.assign($global, { appFromBackground: false, lastPageLength: 0 })
-  $param.memberStatus = ''
 }
 
 /** A session may have ended without its data being forgotten, such as when the app was closed just then. */

@@ -5,7 +5,8 @@ const member = { salesmanId: 's2', salesmanType: 'SALESMAN', memberUserId: 'u2',
 
 test.each([
   ['all customers', { pageType: 'ALL' }, { isForServed: false, findsCustomers: true, scope: { leaderAudit: 'N' } }],
-  ['the served customer', {}, { isForServed: true, startsOffline: false }],
+  ['all customers, in one state', { pageType: 'ALL', memberStatus: 'WAIT_PAY' }, { state: 'WAIT_PAY' }],
+  ['the served customer', {}, { isForServed: true, startsOffline: false, state: '' }],
   ['offline orders', { pageType: 'OFFLINE' }, { isForServed: true, startsOffline: true }],
   [
     'review of the team',

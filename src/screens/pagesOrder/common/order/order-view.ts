@@ -13,28 +13,29 @@ export interface OrderView {
   /** A customer can be searched for by name. */
   findsCustomers: boolean
   startsOffline: boolean
-  /** The state it begins with; without one, the state that was last shown. */
-  state?: StateChoice
+  /** The state it begins with. */
+  state: StateChoice
   /** Narrows the condition of every request. */
   scope: OrderQueryCondition
 }
 
 export function orderView(query: Query): OrderView {
-  const { pageType, source, salesmanId, salesmanType, memberUserId, teamId, processStatCode, isLeader, leaderAudit } = query
+  const { pageType, source, salesmanId, salesmanType, memberUserId, teamId, processStatCode, memberStatus, isLeader, leaderAudit } = query
   const isTeam = source === 'team'
   const view: OrderView = {
     isTeam,
     isForServed: false,
     findsCustomers: pageType === 'ALL',
     startsOffline: false,
+    state: (processStatCode ?? memberStatus ?? '') as StateChoice,
     scope: { leaderAudit: 'N', ...isTeam && { isTeamLeader: 'Y' } },
   }
   if (salesmanId && salesmanType) {
     const member = { mUserType: salesmanType, mSalesmanId: salesmanId, mUserId: memberUserId, teamId }
-    return { ...view, state: (processStatCode ?? '') as StateChoice, scope: { ...view.scope, ...member } }
+    return { ...view, scope: { ...view.scope, ...member } }
   }
   if (isLeader)
-    return { ...view, state: '', scope: { ...view.scope, leaderAudit: 'Y' } }
+    return { ...view, scope: { ...view.scope, leaderAudit: 'Y' } }
   if (leaderAudit === 'Y')
     return { ...view, state: 'UNREVIEWED', scope: { ...view.scope, leaderAudit } }
   return { ...view, isForServed: pageType !== 'ALL', startsOffline: pageType === 'OFFLINE' }

@@ -2,7 +2,6 @@ import type { SubmissionPage } from './submission-page'
 import type { OrderSaveVo, SavedOrder } from '@/records/cart/settlement'
 import { deleteRequestRedis, saveOrder } from '@/api/cart/settlement'
 import { placedText } from '@/components/orders/placed-text'
-import { $param } from '@/core/globals'
 import { usePage } from '@/core/navigation'
 import { tellUnknownOutcome } from '@/core/lost-answer'
 import { useSendOnce } from '@/core/send-once'
@@ -37,7 +36,6 @@ export function useSaving({ settlement, wishes }: Pick<SubmissionPage, 'settleme
   /** The order may have been placed all the same, so it must not be sent again from here. */
   async function leaveInDoubt() {
     await tellUnknownOutcome(page, '订单', '订单列表', '查看订单')
-    $param.memberStatus = ''
     await page.redirect('pagesOrder/common/order', { pageType: 'ALL' })
   }
 

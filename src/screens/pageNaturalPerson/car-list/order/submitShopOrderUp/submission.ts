@@ -5,7 +5,6 @@ import type { OrgOrderTypeVo } from '@/records/cart/settlement'
 import { useThrottleFn } from '@vueuse/core'
 import { savePromoterOrder } from '@/api/promoters/promoter-cart'
 import { placedText } from '@/components/orders/placed-text'
-import { $param } from '@/core/globals'
 import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/one-at-a-time'
 import { tellUnknownOutcome } from '@/core/lost-answer'
@@ -63,7 +62,6 @@ export function useSubmission(settlement: ReturnType<typeof usePromoterSettlemen
       })
     // It may have been placed all the same, so it must not be sent again from here.
     await tellUnknownOutcome(page, '订单', '推广订单', '查看订单')
-    $param.memberStatus = ''
     await page.redirect('pageNaturalPerson/my-data/order/index')
   }
 
