@@ -82,16 +82,28 @@ test('an external promoter neither deals with payments nor sees who receives the
 })
 
 test('older earnings come as the chart is moved, and a failed answer can be asked for again', async ({ app, page }) => {
+  // The box over a column is what the chart writes last.
+  const written: string[] = []
+  let box: string[] = []
+  await page.exposeFunction('chartWrites', (text: string) => written.push(text))
+  await page.addInitScript(() => {
+    const { fillText } = CanvasRenderingContext2D.prototype
+    CanvasRenderingContext2D.prototype.fillText = function (...text) {
+      Reflect.get(window, 'chartWrites')(text[0])
+      fillText.apply(this, text)
+    }
+  })
   await app.signIn('promoter')
   const earnings = /pageSettlementDetail$/
   // Two pages of days: a year that has just begun has none yet.
   const earned = (daysAgo: number) => {
     const day = new Date(Date.now() - daysAgo * 86_400_000).toLocaleDateString('sv')
-    return { orderCreateDate: day, estimateAmount: '12.00', settlementTime: day, settlementAmount: '12.00' }
+    return { orderCreateDate: day, estimateAmount: `${daysAgo}.00`, settlementTime: day, settlementAmount: '12.00' }
   }
   await page.route(earnings, async (route) => {
     const { pageNum, pageSize } = route.request().postDataJSON()
     const records = Array.from({ length: pageSize }, (_, place) => earned((pageNum - 1) * pageSize + place))
+    box = written.splice(0).slice(-4)
     await route.fulfill({ json: {
       code: '0',
       data: { pageResponseDto: { records, total: 2 * pageSize, pages: 2 }, totalEstimateAmount: '960.00', totalSettlementAmount: '960.00' },
@@ -106,6 +118,9 @@ test('older earnings come as the chart is moved, and a failed answer can be aske
   await page.mouse.move(350, 450, { steps: 5 })
   await page.mouse.up()
   expect((await older).request().postDataJSON()).toMatchObject({ pageNum: 2, pageSize: 40 })
+  await expect.poll(() => written.slice(-4), 'it still names the same column').toEqual(box)
+  const [day, , name, amount] = box
+  expect([day, name]).toEqual([earned(Number(amount)).orderCreateDate.slice(5), '预估收益'])
 
   await page.route(earnings, route => route.abort(), { times: 1 })
   await page.getByRole('tab', { name: '结算收益' }).click()

@@ -48,8 +48,9 @@ export function createChart(box: HTMLElement) {
     textStyle: { fontFamily: style.fontFamily },
     categoryAxis: { ...axis, axisTick: { show: false }, splitLine: { show: false } },
     valueAxis: axis,
-    // Which way a finger moves the chart, and which way the page, is said by the box's touch-action.
-    dataZoom: { preventDefaultMouseMove: false },
+    // Which way a finger moves the chart, and which way the page, is said by the box's touch-action. What is out of view
+    // still counts: an open box goes on naming the right amounts, and days on which nothing was sold have an axis.
+    dataZoom: { preventDefaultMouseMove: false, filterMode: 'none' },
     // Drawn text: names from the server never become HTML.
     tooltip: { renderMode: 'richText', confine: true, textStyle: { fontSize: 12 } },
   })

@@ -78,7 +78,7 @@ export function lineChart(points: readonly DayAmount[], { name, showsYears, grey
     animation: false,
     grid: isTurned ? { top: 50, right: 24, bottom: 10, left: 36 } : { top: 20, right: 12, bottom: 24, left: 46 },
     ...isTurned ? { xAxis: amounts, yAxis: days } : { xAxis: days, yAxis: amounts },
-    dataZoom: [{ type: 'inside', [isTurned ? 'yAxisIndex' : 'xAxisIndex']: 0, start: 1, end: 10, minValueSpan: 5, filterMode: 'none' }],
+    dataZoom: [{ type: 'inside', [isTurned ? 'yAxisIndex' : 'xAxisIndex']: 0, start: 1, end: 10, minValueSpan: 5 }],
     tooltip: {
       trigger: 'axis',
       ...isTurned && { position: (finger, _, __, ___, size) => besideFinger(finger as number[], size), hideDelay: 300 },

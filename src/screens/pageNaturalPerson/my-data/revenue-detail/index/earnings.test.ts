@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { columnsOf } from './columns'
+import { columnsOf, earningsChart } from './columns'
 import { earningsCondition, monthNames, yearsUntil } from './period'
 
 const today = new Date(2026, 5, 9)
@@ -30,13 +30,15 @@ test('only what has begun can be chosen', () => {
   expect(monthNames(2025, today)).toHaveLength(13)
 })
 
-test('the newest column stands at the right, and commas do not cut an amount', () => {
+test('the newest column stands first from the right, and commas do not cut an amount', () => {
   const days = [
     { orderCreateDate: '2026-06-01 00:00:00', estimateAmount: '1,234.50' },
     { orderCreateDate: '2026-05-31 00:00:00', estimateAmount: '8.00' },
   ]
-  expect(columnsOf(days, { earningsType: 'estimate', timeType: 'day' }))
-    .toEqual([{ label: '05-31', amount: 8 }, { label: '06-01', amount: 1234.5 }])
+  expect(earningsChart(columnsOf(days, { earningsType: 'estimate', timeType: 'day' }), '预估收益', 0)).toMatchObject({
+    xAxis: { inverse: true, data: ['06-01', '05-31'] },
+    series: [{ data: [1234.5, 8] }],
+  })
   expect(columnsOf([{ settlementTime: '2026-06-01 00:00:00', settlementAmount: '2.00' }], {
     earningsType: 'settlement',
     timeType: 'month',

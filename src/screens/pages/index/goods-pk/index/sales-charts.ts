@@ -25,8 +25,7 @@ const short = (value: number) => value >= 10000 ? `${Number((value / 10000).toFi
 
 const frame = (times: string[], max: number): ChartOption => ({
   grid: { top: 40, right: 0, bottom: 40, left: 0 },
-  // What is out of view still counts: without it, days on which nothing was sold would have no axis.
-  dataZoom: [{ type: 'inside', start: 1, end: 10, minValueSpan: 4, filterMode: 'none' }],
+  dataZoom: [{ type: 'inside', start: 1, end: 10, minValueSpan: 4 }],
   xAxis: { type: 'category', data: times, axisLine: { show: false }, axisLabel: { fontSize: 10, color: chartColours.textFaint } },
   yAxis: {
     type: 'value',

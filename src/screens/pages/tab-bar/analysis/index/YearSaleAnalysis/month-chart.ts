@@ -14,10 +14,9 @@ interface TipItem { marker: string, seriesName: string, name: string, value?: nu
 
 /** The scroll bar below four months, which a finger may also move in the chart itself. */
 const fourMonths = [
-  { type: 'inside' as const, startValue: 0, endValue: 3, filterMode: 'none' as const },
+  { type: 'inside' as const, startValue: 0, endValue: 3 },
   {
     type: 'slider' as const,
-    filterMode: 'none' as const,
     startValue: 0,
     endValue: 3,
     height: 8,
@@ -54,7 +53,7 @@ export function monthChart(kind: ChartKind, months: YearMonths, { year }: Pick<R
   return {
     grid: isTurned ? { top: 40, right: 12, bottom: 8, left: 32 } : { top: 16, right: 12, bottom: isSmall ? 36 : 28, left: 40 },
     ...isTurned ? { xAxis: money, yAxis: time } : { xAxis: time, yAxis: money },
-    dataZoom: isSmall ? fourMonths : [{ type: 'inside', [isTurned ? 'yAxisIndex' : 'xAxisIndex']: 0, filterMode: 'none' }],
+    dataZoom: isSmall ? fourMonths : [{ type: 'inside', [isTurned ? 'yAxisIndex' : 'xAxisIndex']: 0 }],
     tooltip: {
       trigger: 'axis',
       formatter: items => (items as unknown as TipItem[]).filter(({ value }) => typeof value === 'number')
