@@ -201,9 +201,9 @@ test('a return task whose answer is lost is looked for, at once and when the app
 
   await page.unroute(list)
   await button('提交审核').click()
-  await expect(page.getByText('退货任务已提交，请勿重复提交')).toBeVisible()
+  await expect(page.getByText('保存成功')).toBeVisible()
+  await expect(page).toHaveURL(/return-task\/index/)
   expect(await countTasks(app)).toBe(before + 1)
-  await page.goBack()
   await button('创建退货任务').click()
   await expect(page.getByRole('dialog', { name: '选择草稿' })).toBeVisible()
 })
@@ -298,16 +298,37 @@ test('drafts are as the server has them when an answer is lost: removed, or take
   await page.getByRole('button', { name: '删除草稿' }).first().click()
   await page.getByRole('button', { name: '删除', exact: true }).click()
   await expect(drafts).toHaveCount(1)
+  const countBoxes = async () => {
+    await button('总箱数').click()
+    await page.getByRole('textbox', { name: '总箱数' }).fill('7')
+    await button('确认').click()
+  }
   await button('创建空白任务').click()
-  await button('总箱数').click()
-  await page.getByRole('textbox', { name: '总箱数' }).fill('7')
-  await button('确认').click()
+  await countBoxes()
+  const saveAgain = async () => {
+    const saved = page.waitForRequest(/addOrderReturnTaskDraft/)
+    await button('保存到草稿箱').click()
+    expect((await saved).postDataJSON()).toMatchObject({ cases: '7', orderReturnTaskId: expect.any(String) })
+    await expect(page.getByText('保存草稿成功')).toBeVisible()
+  }
   await app.loseAnswer(/addOrderReturnTaskDraft/)
   await button('保存到草稿箱').click()
   await expect(page.getByText('保存草稿成功')).toBeVisible()
-  const saved = page.waitForRequest(/addOrderReturnTaskDraft/)
+  await saveAgain()
+
+  // The same when nobody can look for it before the phone has ended the app.
+  await button('返回').click()
+  await button('创建退货任务').click()
+  await button('创建空白任务').click()
+  await countBoxes()
+  await page.route(/findOrderReturnTaskDraftList/, route => route.abort())
+  await app.loseAnswer(/addOrderReturnTaskDraft/)
   await button('保存到草稿箱').click()
-  expect((await saved).postDataJSON()).toMatchObject({ cases: '7', orderReturnTaskId: expect.any(String) })
+  await expect(page.getByText('暂时无法确认是否提交成功')).toBeVisible()
+  await page.unroute(/findOrderReturnTaskDraftList/)
+  await app.open('pagesOrder/return-task/created-task')
+  await button('继续填写').click()
+  await saveAgain()
 })
 
 test('drafts that come late replace nothing without a question', async ({ page, app }) => {

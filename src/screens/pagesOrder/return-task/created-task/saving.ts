@@ -1,23 +1,17 @@
 import type { Task } from './task'
 import type { Place } from './task-rules'
 import type { ReturnTaskPromptVo, ReturnTaskSaveVo } from '@/records/after-sales/return-task'
-import {
-  addOrderReturnTask,
-  addOrderReturnTaskDraft,
-  findOrderReturnTaskDetail,
-  findOrderReturnTaskDraftList,
-} from '@/api/after-sales/return-tasks'
+import { addOrderReturnTask, addOrderReturnTaskDraft } from '@/api/after-sales/return-tasks'
 import { useBeforeSending } from '@/core/before-sending'
 import { events } from '@/core/events'
 import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/one-at-a-time'
-import { isRefusal } from '@/core/request/answer-rules'
-import { quietly } from '@/core/request/manner'
 import { useSendOnce } from '@/core/send-once'
-import { isSince } from '@/core/server-clock'
+import { serverNow } from '@/core/server-clock'
 import { $_msg } from '@/core/util/toast'
-import { messageOf, missingIn } from './task-rules'
-import { isSubmitted } from './unsent-task'
+import { knownTask } from './known-task'
+import { missingIn } from './task-rules'
+import { tellAnswer } from './tell-answer'
 
 interface Surroundings {
   /** Waits for photos on their way; false when one is missing. */
@@ -39,28 +33,16 @@ export function useSaving(
   const beforeSending = useBeforeSending('退货任务未保存')
 
   async function takeAnswer(answer: ReturnTaskPromptVo) {
-    const message = messageOf(answer)
-    if (answer.isSuccess === 'Y')
+    const isAccepted = answer.isSuccess === 'Y'
+    if (isAccepted)
       drop()
     else
       task.takeRefusal(answer)
-    if (message)
-      await page.dialog({ ...message, confirmText: '我知道了', showCancel: false })
-    if (answer.isSuccess !== 'Y')
+    await tellAnswer(page, answer, '保存成功')
+    if (!isAccepted)
       return
-    if (!message)
-      void $_msg('保存成功')
     events.emit('returanTaskRefresh')
     page.leave()
-  }
-
-  /** A draft that was deleted elsewhere is sent as a new one. One that was submitted elsewhere is still known. */
-  async function forgetDeletedDraft() {
-    const { orderReturnTaskId } = task.form
-    const isDeleted = orderReturnTaskId
-      && await page.behindMask(quietly(() => findOrderReturnTaskDetail({ orderReturnTaskId })).then(() => false, isRefusal))
-    if (isDeleted)
-      delete task.form.orderReturnTaskId
   }
 
   function isComplete() {
@@ -78,32 +60,41 @@ export function useSaving(
     return !page.isClosed() && mayBeSent() && uploadsArrived()
   }
 
-  /** Gives the number of the draft. Without it, another try would keep a second one: a lost answer is looked for. */
+  /** Goes on from what the server has of it. False when that has been submitted, elsewhere or though no answer came. */
+  async function isOpen() {
+    const { draft, submitted } = await beforeSending(page.behindMask(knownTask(task.draft())))
+    if (!submitted) {
+      task.form.orderReturnTaskId = draft
+      return true
+    }
+    if (task.isUnsaved)
+      await page.dialog({ title: '上次提交已成功', content: '之后修改的内容没有提交，请核对。', confirmText: '知道了', showCancel: false })
+    await takeAnswer(submitted)
+    return false
+  }
+
+  /** Gives the number of the draft. Without it another try would keep a second one, so it is looked for when it got lost. */
   async function keepDraft(): Promise<string | undefined> {
     const content = task.content()
-    const { answer } = await keepOnce<{ orderReturnTaskId: string }>(async () => (await addOrderReturnTaskDraft(content)).data, {
-      look: async since => (await findOrderReturnTaskDraftList()).data?.find(({ buyersNm, updateTime }) =>
-        (buyersNm || undefined) === content.buyersNm && isSince(updateTime, since)),
-      form: content,
+    task.sentSince ??= serverNow()
+    const { answer } = await keepOnce(async () => (await addOrderReturnTaskDraft(content)).data.orderReturnTaskId, {
+      look: content.orderReturnTaskId ? undefined : async () => (await knownTask(task.draft())).draft,
       elsewhere: () => '退货任务已存为草稿',
     })
     if (answer)
-      task.takeDraftNumber(answer.orderReturnTaskId)
-    return answer?.orderReturnTaskId
+      task.takeDraftNumber(answer)
+    return answer
   }
 
   async function submit() {
-    if (!await beforeSending(isReady(isComplete)))
+    if (!await beforeSending(isReady(isComplete)) || !await isOpen())
       return
-    await beforeSending(forgetDeletedDraft())
     // Under the number of its draft it is submitted only once, however often it is sent.
-    const id = task.form.orderReturnTaskId ?? await keepDraft()
-    if (!id)
+    if (task.isUnsaved && !await keepDraft())
       return
     const content = task.content() as ReturnTaskSaveVo // nothing is missing
     const { outcome, answer } = await sendOnce<ReturnTaskPromptVo>(async () => (await addOrderReturnTask(content)).data, {
-      look: async () => await isSubmitted(id) ? { isSuccess: 'Y', isPrompt: 'N' } : undefined,
-      form: content,
+      look: async () => (await knownTask(content)).submitted,
       elsewhere: ({ isSuccess }) => isSuccess === 'Y' ? '退货任务提交成功' : '退货任务未提交成功，请重新打开修改',
     })
     if (answer)
@@ -115,10 +106,7 @@ export function useSaving(
   async function saveDraft() {
     if (!Object.keys(task.form).length)
       return void $_msg('请填写数据再保存草稿')
-    if (!await beforeSending(isReady()))
-      return
-    await beforeSending(forgetDeletedDraft())
-    if (await keepDraft())
+    if (await beforeSending(isReady()) && await isOpen() && await keepDraft())
       void $_msg('保存草稿成功')
   }
 

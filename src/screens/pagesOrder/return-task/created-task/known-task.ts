@@ -1,0 +1,36 @@
+import type { UnsentForms } from '@/core/storage'
+import type { ReturnTaskPromptVo } from '@/records/after-sales/return-task'
+import { findOrderReturnTaskDetail, findOrderReturnTaskDraftList, pageOrderReturnTask } from '@/api/after-sales/return-tasks'
+import { inTurn } from '@/core/request/in-flight'
+import { bindManner } from '@/core/request/manner'
+import { isSince } from '@/core/server-clock'
+
+/** What the user has submitted last is among them. */
+const newestOfHis = {
+  pageNum: 1,
+  pageSize: 50,
+  condition: { searchProduct: '', searchBuyers: '', returnStatCode: 'ALL', isMyCreate: 'Y' },
+} as const
+
+/**
+ * As what the server has a task now: as the draft of this number, or submitted, with what it has answered then. As neither
+ * when the draft was deleted elsewhere. One whose number was lost with the answer is known by its customer.
+ */
+export async function knownTask(
+  { orderReturnTaskId: id, buyersNm, sentSince }: UnsentForms['returnTask'],
+): Promise<{ draft?: string, submitted?: ReturnTaskPromptVo }> {
+  if (!id && !sentSince)
+    return {}
+  const ask = bindManner(inTurn)
+  const { data: drafts } = await ask(findOrderReturnTaskDraftList)
+  const draft = drafts?.find(({ orderReturnTaskId, buyersNm: customer, updateTime }) => id
+    ? orderReturnTaskId === id
+    : (customer || undefined) === buyersNm && isSince(updateTime, sentSince!))
+  if (draft || !id)
+    return { draft: draft?.orderReturnTaskId }
+  const { data: { records } } = await ask(() => pageOrderReturnTask(newestOfHis))
+  if (!records.some(task => task.orderReturnTaskId === id))
+    return {}
+  const { data } = await ask(() => findOrderReturnTaskDetail({ orderReturnTaskId: id }))
+  return { submitted: { ...data, isSuccess: 'Y' } }
+}
