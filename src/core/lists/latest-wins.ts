@@ -1,23 +1,28 @@
 import { watch } from 'vue'
-import { inTurn } from '../request/in-flight'
-import { bindManner } from '../request/manner'
+import { CallDropped, inTurn } from '../request/in-flight'
+import { bindManner, inManner } from '../request/manner'
 import { askAndClassify, customerKey, userKey } from '../request/for-whom'
+
+/** (ms) A list that has not come by then says so and can be asked for again. */
+const longestWait = 20_000
 
 /**
  * For what is asked again and again. A call with the same question joins the running one; a call with another question
- * waits for it, and then only the newest is sent. Whoever asked an older question gets nothing. `again` is called when
+ * ends it, and then only the newest is sent. Whoever asked an older question gets nothing. `again` is called when
  * the answer was for the served customer and he has changed.
  */
 export function latestWins<Question, Answer extends object>(ask: (question: Question) => Promise<Answer>, again?: () => void) {
-  let running: { key: string, answer: Promise<Answer> } | undefined
+  let running: { key: string, answer: Promise<Answer>, calls: AbortController } | undefined
   let newest = ''
   /** Who asked for the served customer's data, if that is what was asked. */
   let askedBy: string | undefined
 
   function begin(key: string, question: Question) {
-    const { answer, isForCustomer } = askAndClassify(() => inTurn(() => ask(question)))
+    const calls = new AbortController()
+    const askNow = () => inTurn(() => ask(question))
+    const { answer, isForCustomer } = askAndClassify(() => inManner({ timeout: longestWait, unwanted: calls.signal }, askNow))
     askedBy = isForCustomer ? userKey.value : undefined
-    return running = { key, answer: answer.finally(() => { running = undefined }) }
+    return running = { key, calls, answer: answer.finally(() => { running = undefined }) }
   }
 
   if (again) {
@@ -33,6 +38,7 @@ export function latestWins<Question, Answer extends object>(ask: (question: Ques
     const key = `${customerKey.value} ${JSON.stringify(question)}`
     newest = key
     while (running && running.key !== key) {
+      running.calls.abort(new CallDropped('cut off'))
       await running.answer.catch(() => {})
       if (newest !== key)
         return undefined

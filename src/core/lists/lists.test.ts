@@ -2,6 +2,7 @@ import type { PageQuery, PageResult, ResponseBody } from '@/records/app/page'
 import { describe, expect, test } from 'vitest'
 import { nextTick, reactive } from 'vue'
 import { registerCall } from '../request/in-flight'
+import { currentManner } from '../request/manner'
 import { markInView } from './in-view'
 import { latestWins } from './latest-wins'
 import { usePagedList } from './paged-list'
@@ -30,6 +31,15 @@ describe('latestWins', () => {
     expect(server.calls.map(call => call.question)).toEqual(['a', 'c'])
     await server.calls[1]!.answer()
     expect(await answers).toEqual([undefined, undefined, undefined, { text: 'c' }])
+  })
+
+  test('a question that hangs keeps no newer one waiting', async () => {
+    const load = latestWins((text: string) => new Promise<{ text: string }>((resolve, reject) => {
+      if (text === 'b')
+        resolve({ text })
+      currentManner().unwanted?.addEventListener('abort', reject)
+    }))
+    expect(await Promise.all(['a', 'b'].map(load))).toEqual([undefined, { text: 'b' }])
   })
 })
 

@@ -61,7 +61,7 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
     url: addressOf(path),
     method,
     data,
-    timeout: manner.timeout ?? config.timeout,
+    timeout: config.timeout ?? manner.timeout,
     header: { ...commonHeaders(), ...config.header },
   })
   const tell = (reason?: string, say: typeof mention = $_msg) =>

@@ -11,7 +11,7 @@ import { readable } from './answer-rules'
 import { addressOf, bodyOf, endSession, failureText, sendCall } from './call'
 import { buildHeaders } from './headers'
 import { CallDropped } from './in-flight'
-import { bindManner } from './manner'
+import { bindManner, inManner } from './manner'
 import { dependsOnCustomer, notePath, trackValidity } from './for-whom'
 
 export type { CallConfig } from './call'
@@ -46,7 +46,8 @@ async function call<Data>(operation: string, data?: unknown, method?: Method, co
   }
   if (dependsOnCustomer(path)) {
     const isStillValid = trackValidity(path)
-    await customerConfirmed()
+    // Others wait for it, too, also once this answer is no longer wanted.
+    await inManner({ unwanted: undefined }, customerConfirmed)
     if (!isStillValid())
       throw new CallDropped('outdated')
   }

@@ -2,7 +2,7 @@
 interface Manner {
   /** The user is not told when they fail. */
   isQuiet?: boolean
-  /** Milliseconds after which they end without an answer. */
+  /** Milliseconds after which they end without an answer, save those that have a time of their own. */
   timeout?: number
   /** Ends them: nobody waits for their answers any more. */
   unwanted?: AbortSignal
