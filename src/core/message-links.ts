@@ -4,6 +4,7 @@ import { reportPushTap } from './activity-log'
 import { $navigateTo } from './navigation'
 import { pageAddress } from './page-address'
 import { $_http } from './request/client'
+import { quietly } from './request/manner'
 
 /** What a message is about: a kind of record and its id. */
 export interface PushPayload {
@@ -52,10 +53,10 @@ export function messageTarget({
   return target && pageAddress(target[0], target[1]?.(forwardObjectId))
 }
 
-/** Opens what a tapped message is about, once the server has marked the message read. */
+/** Opens what a tapped message is about. Nobody waits until the server has marked it as read: he may be busy elsewhere by then. */
 export async function noticeGoLink(link: PushPayload): Promise<void> {
   reportPushTap(link.forwardTypeNm)
-  await $_http.get('lht/websiteMsg/pushIsRead', { transactionId: link.forwardObjectId })
+  void quietly(() => $_http.get('lht/websiteMsg/pushIsRead', { transactionId: link.forwardObjectId })).catch(() => {})
   const url = messageTarget(link)
   if (url)
     await $navigateTo({ url })
