@@ -18,7 +18,8 @@ export function usePurchaseDetail(
 ) {
   const page = usePage()
   const detail = useRecord(() => getDetailById(order))
-  watch(() => detail.state, state => state === 'failed' && page.after(timeToRead, () => page.shown.value && page.back()))
+  const isMissing = () => detail.state === 'failed'
+  watch(isMissing, missing => missing && page.after(timeToRead, () => isMissing() && page.shown.value && page.back()))
   watch(() => detail.data, (data) => {
     if (!data)
       return
