@@ -94,14 +94,12 @@ test.describe('goods for a customer whose cart is empty', () => {
       await held
       await route.continue()
     })
-    const checked = page.waitForResponse(/getProductPriceList/)
     await add(page).click()
     await page.waitForTimeout(2500)
     await page.goBack()
     await expect(page.getByText('商品未加入购物车')).toBeVisible()
-    await expect(page).toHaveURL(/goodsDetails/)
+    await expect(add(page)).toBeVisible()
     letGo()
-    await checked
     await page.waitForTimeout(300)
     expect(sent).toEqual([])
   })

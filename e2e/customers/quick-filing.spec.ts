@@ -171,6 +171,7 @@ test('nobody has to stay while a customer is still examined, and who leaves hear
   await page.waitForTimeout(3000) // the way back is held for the two seconds after the tap
   await page.goBack()
   await expect(page.getByText('客户尚未建档')).toBeVisible()
+  await page.goBack()
   await expect(page).toHaveURL(/tab-bar/)
 })
 

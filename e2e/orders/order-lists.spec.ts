@@ -70,7 +70,7 @@ test('an order whose cancelling got no answer is shown as the server has it', as
   await expect(card).toContainText('已取消')
 })
 
-test('once its panel has been closed, the link of an order is neither copied nor waited for', async ({ app, page }) => {
+test('who closes a panel while the link of an order is fetched waits for it no longer, and it is not copied', async ({ app, page }) => {
   const phone = await playPhone(page, 'android')
   await app.signIn()
   const orders = [
@@ -89,11 +89,12 @@ test('once its panel has been closed, the link of an order is neither copied nor
     await route.continue()
   }, { times: 1 })
   await panel.getByRole('button', { name: '复制链接' }).click()
-  // The second half of a double tap would be ignored.
-  await page.waitForTimeout(600)
+  await page.waitForTimeout(2500) // until then he still wants what he has tapped for
   await page.touchscreen.tap(x + width / 2, y + height / 2) // under the mask, which lets it through
-  await expect(panel).toBeHidden()
-  await expect(page.getByText('加载中')).toBeHidden({ timeout: 1000 })
+  await expect(page.getByText('链接未复制')).toBeVisible()
+  await expect(page.getByText('链接未复制')).toBeHidden()
+  await expect(page.getByText('加载中')).toBeHidden()
+  await panel.getByRole('button', { name: '关闭' }).click()
 
   await second!.click()
   await panel.getByRole('button', { name: '复制链接' }).click()

@@ -140,10 +140,8 @@ test('whoever leaves while the amounts are looked at once more orders nothing', 
   await expect(page.getByText('加载中')).toBeVisible()
   await page.waitForTimeout(2500) // who goes back at once still wants his order
   await page.goBack()
-  await expect(page.getByRole('button', { name: '去结算' })).toBeVisible()
-  const answered = page.waitForResponse(/cart\/getCart/)
+  await expect(page.getByText('订单未提交')).toBeVisible()
   answer()
-  await answered
   await page.waitForTimeout(500) // an order would follow at once
   expect(sent.filter(url => url.includes('saveOrder'))).toEqual([])
   expect((await orders()).length).toBe(before)

@@ -99,7 +99,7 @@ test('an answer lets the asker order at its price, but not from a company that l
   await expect(page.getByRole('dialog')).toContainText(lacking)
 })
 
-test('an order is sent neither after its sheet was closed nor by a tap while it slides away', async ({ app, page }) => {
+test('an order is sent neither after the way back while its price is awaited nor by a tap while its sheet slides away', async ({ app, page }) => {
   await app.signIn('cloud')
   await app.open(comparison)
   const order = page.getByRole('dialog')
@@ -112,10 +112,10 @@ test('an order is sent neither after its sheet was closed nor by a tap while it 
     const { x, y, width, height } = (await order.getByRole('button', { name: '关闭' }).boundingBox())!
     await page.touchscreen.tap(x + width / 2, y + height / 2)
   }
-  for (const close of [() => page.goBack(), tapBar]) {
-    await page.getByRole('article').filter({ hasText: '杭州沐溪医药有限公司' }).getByRole('button', { name: '立即采购' }).click()
-    await expect(order.getByRole('button', { name: /采购委托书/ })).toContainText('尹嘉木')
-    await order.getByPlaceholder('根据实际需求填写').fill('7')
+  await page.getByRole('article').filter({ hasText: '杭州沐溪医药有限公司' }).getByRole('button', { name: '立即采购' }).click()
+  await expect(order.getByRole('button', { name: /采购委托书/ })).toContainText('尹嘉木')
+  await order.getByPlaceholder('根据实际需求填写').fill('7')
+  for (const goBack of [() => page.goBack(), tapBar]) {
     let letGo = () => {}
     const held = new Promise<void>((resolve) => { letGo = resolve })
     await page.route(/appOrgProductPage/, async (route) => {
@@ -124,16 +124,13 @@ test('an order is sent neither after its sheet was closed nor by a tap while it 
     }, { times: 1 })
     await submit.click()
     await page.waitForTimeout(2500)
-    await close()
-    await expect(submit).toBeHidden()
-    letGo()
+    await goBack()
     await expect(page.getByText('订单未提交')).toBeVisible()
+    letGo()
     await expect(page.getByText('订单未提交')).toBeHidden()
     expect(sent).toEqual([])
   }
 
-  await page.getByRole('article').filter({ hasText: '杭州沐溪医药有限公司' }).getByRole('button', { name: '立即采购' }).click()
-  await order.getByPlaceholder('根据实际需求填写').fill('7')
   const tapped = page.evaluate(async () => {
     const nextFrame = () => new Promise(resolve => requestAnimationFrame(resolve))
     while (!document.querySelector('.van-popup[class*="-leave-active"]'))

@@ -1,55 +1,44 @@
-import { ref } from 'vue'
+import { onScopeDispose, shallowReactive } from 'vue'
 import { useBackCloses, useBackWaits } from '@/platform/pages'
 import { usePage } from './navigation'
-import { whileWanted } from './request/while-wanted'
+import { CallDropped } from './request/in-flight'
+import { inManner } from './request/manner'
 import { $_msg } from './util/toast'
 
 /** Whoever goes back so soon after his tap still wants what he has tapped for. */
 const aMoment = 2000
 
 /**
- * For what is asked before something is sent. Nobody has to stay for it: whoever goes back after a moment gives up what he
- * wanted, and hears so.
- */
-export function useBeforeSending(givenUp: string) {
-  const page = usePage()
-  const backWaitsFor = useBackWaits(aMoment)
-  let awaited = 0
-  page.onUnload(() => awaited && $_msg(givenUp))
-
-  return async <Answer>(answer: Promise<Answer>): Promise<Answer> => {
-    awaited++
-    try {
-      return await backWaitsFor(answer)
-    }
-    finally {
-      awaited--
-    }
-  }
-}
-
-/**
- * The same where going back is asked about, or closes a panel first: a late answer would come over that question, or send
- * what has been given up. So the way back ends the waiting alone, and nothing is given.
+ * For what is asked before something is sent, or fetched to be shared. It covers the page, but nobody has to stay for it:
+ * after a moment the way back ends the waiting, in place of the page or its panel, and he hears what he has `givenUp`. Then
+ * it rejects, and its calls end: the next try need not wait for them.
  */
 export function useUntilBack(givenUp: string) {
   const page = usePage()
-  const beforeSending = useBeforeSending(givenUp)
-  const isAwaited = ref(false)
-  useBackCloses(() => isAwaited.value, () => {
-    isAwaited.value = false
-    void $_msg(givenUp)
-  })
+  const backWaitsFor = useBackWaits(aMoment)
+  const awaited = shallowReactive(new Set<AbortController>())
 
-  async function untilBack<Answer>(ask: () => Promise<Answer>): Promise<Answer | undefined> {
-    isAwaited.value = true
+  function giveUp() {
+    if (awaited.size)
+      void $_msg(givenUp)
+    awaited.forEach(calls => calls.abort(new CallDropped('cut off')))
+    awaited.clear()
+  }
+  useBackCloses(() => awaited.size > 0, giveUp)
+  page.onUnload(giveUp)
+  onScopeDispose(giveUp)
+
+  async function untilBack<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
+    const calls = new AbortController()
+    awaited.add(calls)
+    const isGivenUp = new Promise<never>((_, reject) => calls.signal.addEventListener('abort', () => reject(calls.signal.reason)))
     try {
-      return await beforeSending(page.behindMask(whileWanted(() => isAwaited.value, ask)))
+      return await backWaitsFor(page.behindMask(Promise.race([isGivenUp, inManner({ unwanted: calls.signal }, ask)])))
     }
     finally {
-      isAwaited.value = false
+      awaited.delete(calls)
     }
   }
 
-  return Object.assign(untilBack, { isAwaited: () => isAwaited.value })
+  return Object.assign(untilBack, { isAwaited: () => awaited.size > 0 })
 }

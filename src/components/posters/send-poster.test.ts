@@ -6,7 +6,12 @@ import { shareToChat } from '@/platform/outside/chat-app'
 import { usePosterSending } from './send-poster'
 
 const isInFront = vi.hoisted(() => vi.fn())
-vi.mock('@/core/navigation', () => ({ usePage: () => ({ isInFront, behindMask: (answer: unknown) => answer }) }))
+vi.mock('@/core/navigation', () => ({ usePage: () => ({ isInFront, behindMask: (answer: unknown) => answer, onUnload: () => {} }) }))
+vi.mock('@/platform/pages', async original => ({
+  ...await original<object>(),
+  useBackCloses: () => {},
+  useBackWaits: () => (answer: unknown) => answer,
+}))
 vi.mock('@/platform/files/album', () => ({ saveToAlbum: vi.fn(async () => {}) }))
 vi.mock('@/platform/outside/chat-app', () => ({ shareToChat: vi.fn(async () => {}) }))
 vi.mock('@/platform/dialogs/toast', () => ({ toast: vi.fn() }))

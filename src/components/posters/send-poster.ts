@@ -1,8 +1,9 @@
 import type { ChatMessage } from '@/platform/outside/chat-app'
-import { onScopeDispose, ref } from 'vue'
+import { ref } from 'vue'
 import { albumAnswered, isAlbumAnswered } from '@/components/photos/album-permission'
 import { usePage } from '@/core/navigation'
-import { whileWanted } from '@/core/request/while-wanted'
+import { CallDropped } from '@/core/request/in-flight'
+import { useUntilBack } from '@/core/until-back'
 import { saveToAlbum } from '@/platform/files/album'
 import { shareToChat } from '@/platform/outside/chat-app'
 import { Failure } from '@/platform/failure'
@@ -16,63 +17,47 @@ export const sendToChat = (message: ChatMessage): Promise<boolean> => shareToCha
   return false
 })
 
+/** Gives nothing, as what has been given up does. */
+function tellFailure(reason: unknown): undefined {
+  if (reason instanceof Failure)
+    toast({ title: reason.errMsg })
+  else if (!(reason instanceof CallDropped))
+    throw reason
+}
+
 /**
  * The ways out of the app for a poster, which is made anew each time. Both tell whether it went out; the user has been told
  * why not. Who has closed it meanwhile, or gone on to another page, may be busy with another customer's: it goes nowhere.
  */
 export function usePosterSending(draw: () => Promise<Blob>) {
   const page = usePage()
-  let isBusy = false
-  const isClosed = ref(false)
-  onScopeDispose(() => { isClosed.value = true })
-  const isWanted = () => !isClosed.value && page.isInFront()
-  const make = () => whileWanted(() => !isClosed.value, draw)
+  const untilBack = useUntilBack('图片未发送')
   /** The phone may be asking for its album: show `PermissionTips`. */
   const asksForAlbum = ref(false)
 
-  /** Taps while a poster is being made are ignored. */
-  async function withLoading<Result>(act: () => Promise<Result>): Promise<Result | undefined> {
-    if (isBusy)
-      return
-    isBusy = true
-    try {
-      return await page.behindMask(act())
-    }
-    catch (reason) {
-      if (!(reason instanceof Failure))
-        throw reason
-      toast({ title: reason.errMsg })
-    }
-    finally {
-      isBusy = false
-    }
+  async function make(): Promise<Blob | undefined> {
+    const picture = await untilBack(draw).catch(tellFailure)
+    return page.isInFront() ? picture : undefined
   }
 
   async function save(): Promise<boolean> {
-    const isSaved = await withLoading(async () => {
-      asksForAlbum.value = !isAlbumAnswered()
-      try {
-        const picture = await make()
-        if (!picture || !isWanted())
-          return false
-        await saveToAlbum(picture, `${Date.now()}.png`)
-        return true
-      }
-      finally {
-        asksForAlbum.value = false
-        albumAnswered()
-      }
-    })
+    const picture = await make()
+    if (!picture)
+      return false
+    asksForAlbum.value = !isAlbumAnswered()
+    const isSaved = await page.behindMask(saveToAlbum(picture, `${Date.now()}.png`)).then(() => true, tellFailure)
+    asksForAlbum.value = false
+    albumAnswered()
     if (isSaved)
       toast({ title: '保存成功' })
-    else if (!isBusy && isWanted())
+    else if (page.isInFront())
       await offerAlbumSettings(page)
     return Boolean(isSaved)
   }
 
   async function share(): Promise<boolean> {
-    const picture = await withLoading(make)
-    return picture && isWanted() ? sendToChat({ picture }) : false
+    const picture = await make()
+    return picture ? sendToChat({ picture }) : false
   }
 
   return { asksForAlbum, save, share }

@@ -1,11 +1,12 @@
 import type { ResponseBody } from '@/records/app/page'
 import type { PaymentWayVo, Settlement } from '@/records/cart/settlement'
 import { ref } from 'vue'
-import { useBeforeSending } from '@/core/before-sending'
 import { useRecord } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
 import { inTurn } from '@/core/request/in-flight'
+import { bindManner } from '@/core/request/manner'
 import { stillCosts } from '@/core/still-costs'
+import { useUntilBack } from '@/core/until-back'
 import { $_msg } from '@/core/util/toast'
 
 /** What the user sees chosen, as the server tells it. */
@@ -35,7 +36,7 @@ interface Requests<Data> {
  */
 export function useSettlement<Data extends Settled>({ prepare = async () => {}, ...requests }: Requests<Data>) {
   const { behindMask, dialog, isClosed } = usePage()
-  const beforeSending = useBeforeSending('订单未提交')
+  const untilBack = useUntilBack('订单未提交')
   const record = useRecord<Data>(load)
   const changing = ref(false)
 
@@ -53,6 +54,7 @@ export function useSettlement<Data extends Settled>({ prepare = async () => {}, 
    * server may have it already: after a lost answer, or from another phone.
    */
   async function ask(): Answer<Data> {
+    const send = bindManner(sendWay)
     const answer = await inTurn(requests.load)
     const seen = record.data?.paymentWayCode
     const wanted = seen ? answer.data?.paymentWayCode : 'CASH'
@@ -60,7 +62,7 @@ export function useSettlement<Data extends Settled>({ prepare = async () => {}, 
     const way = ways.find(({ paymentWayCode }) => paymentWayCode === wanted) ?? ways[0]
     if (!way || way.paymentWayCode === seen)
       return answer
-    const settled = sendWay(way).catch((reason) => {
+    const settled = send(way).catch((reason) => {
       if (seen)
         throw reason
       return answer
@@ -113,24 +115,23 @@ export function useSettlement<Data extends Settled>({ prepare = async () => {}, 
   }
 
   async function askAgain(): Promise<boolean> {
-    const now = await inTurn(prepare).then(ask).then(({ data }) => data, () => undefined)
+    const now = await inTurn(prepare).then(bindManner(ask)).then(({ data }) => data, () => undefined)
     record.data = now ?? record.data
     return Boolean(now)
   }
 
   /**
    * Whether the server still means what the user sees: an order must not silently be placed otherwise.
-   * If not, he sees it now and has been told. Who leaves after he confirmed the order hears at once that it was not sent:
-   * later he may have ordered anew.
+   * If not, he sees it now and has been told.
    */
   async function isUpToDate(): Promise<boolean> {
     const known = record.data
     const amount = () => record.data && requests.amountOf(record.data)
-    const isSame = await beforeSending(stillCosts(amount, askAgain, {
+    const isSame = await untilBack(() => stillCosts(amount, askAgain, {
       notice: '结算金额发生变化，已重新计算',
       isWanted: () => !isClosed(),
-    }))
-    if (!isSame || isClosed())
+    })).catch(() => false)
+    if (!isSame)
       return false
     if (choices.every(choice => known?.[choice] === record.data?.[choice]) && goodsOf(known) === goodsOf(record.data))
       return true

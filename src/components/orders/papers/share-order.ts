@@ -1,8 +1,8 @@
 import type { OneOrder } from '@/api/orders/orders'
 import type { SharedOrder } from '../operations/order-rules'
-import type { Page } from '@/core/navigation'
 import { enOrderShareLink } from '@/api/orders/order-invitations'
-import { whileWanted } from '@/core/request/while-wanted'
+import { usePage } from '@/core/navigation'
+import { useUntilBack } from '@/core/until-back'
 import { $copyEnterFp } from '@/core/util/copy'
 import { shareMiniProgram } from '@/core/util/mini-program'
 import { dialog } from '@/platform/dialogs/dialog'
@@ -21,7 +21,10 @@ export const shareOrderCard = ({ orderId, generalSpecification, totalNum, buyers
   path: `/pagesOrder/order/components/orderDetail?${new URLSearchParams({ orderId, backStatus: '2' })}`,
 })
 
-/** Not once the user has gone on to another page, or closed the panel (`isWanted`): he may be busy with another order by now. */
-export const copyOrderLink = (page: Page, { orderId }: OneOrder, isWanted = () => true) =>
-  $copyEnterFp(page.behindMask(whileWanted(isWanted, () => enOrderShareLink({ orderId })))
-    .then(answer => answer && page.isInFront() ? answer.data : Promise.reject(new Error('left'))))
+/** Copies the link of an order, but not once the user has gone on to another page: he may be busy with another order by now. */
+export function useOrderLink() {
+  const page = usePage()
+  const untilBack = useUntilBack('链接未复制')
+  return ({ orderId }: OneOrder) => $copyEnterFp(untilBack(() => enOrderShareLink({ orderId }))
+    .then(({ data }) => page.isInFront() ? data : Promise.reject(new Error('left'))))
+}

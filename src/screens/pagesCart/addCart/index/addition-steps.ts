@@ -1,12 +1,12 @@
 import type { LineChoice } from './line-choice'
 import type { AddCartParams, GoodsToAdd } from '@/core/cart-pages'
-import { useBeforeSending } from '@/core/before-sending'
 import { $toFilledCart } from '@/core/cart-pages'
 import { disLoginMsg } from '@/core/login-prompt'
 import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/one-at-a-time'
 import { missingLicenceOf } from '@/core/request/answer-rules'
 import { store } from '@/core/store'
+import { useUntilBack } from '@/core/until-back'
 import { $_msg } from '@/core/util/toast'
 import { hideKeyboard } from '@/platform/phone/keyboard'
 import { additionOf } from './addition'
@@ -28,7 +28,7 @@ export function useAdditionSteps(
 ) {
   const page = usePage()
   const putIntoCart = usePutIntoCart(onLicenceMissing)
-  const beforeSending = useBeforeSending('商品未加入购物车')
+  const untilBack = useUntilBack('商品未加入购物车')
 
   const offerNews = oneAtATime(async (productId: string) => {
     hideKeyboard()
@@ -58,7 +58,7 @@ export function useAdditionSteps(
     if (!await disLoginMsg())
       return
     // The server will take today's price, which must be the one that he sees.
-    if ('atPrice' in addition || await beforeSending(page.behindMask(isPriceCurrent())))
+    if ('atPrice' in addition || await untilBack(isPriceCurrent))
       return addition
   }
 

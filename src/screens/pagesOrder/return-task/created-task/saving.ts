@@ -2,12 +2,12 @@ import type { Task } from './task'
 import type { Place } from './task-rules'
 import type { ReturnTaskPromptVo, ReturnTaskSaveVo } from '@/records/after-sales/return-task'
 import { addOrderReturnTask, addOrderReturnTaskDraft } from '@/api/after-sales/return-tasks'
-import { useBeforeSending } from '@/core/before-sending'
 import { events } from '@/core/events'
 import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/one-at-a-time'
 import { useSendOnce } from '@/core/send-once'
 import { serverNow } from '@/core/server-clock'
+import { useUntilBack } from '@/core/until-back'
 import { $_msg } from '@/core/util/toast'
 import { knownTask } from './known-task'
 import { missingIn } from './task-rules'
@@ -30,7 +30,7 @@ export function useSaving(
   const keepOnce = useSendOnce()
   /** The user has been told of failures. */
   const alone = oneAtATime((save: () => Promise<unknown>) => save().catch(() => {}))
-  const beforeSending = useBeforeSending('退货任务未保存')
+  const untilBack = useUntilBack('退货任务未保存')
 
   async function takeAnswer(answer: ReturnTaskPromptVo) {
     const isAccepted = answer.isSuccess === 'Y'
@@ -56,13 +56,13 @@ export function useSaving(
   }
 
   async function isReady(mayBeSent = () => true) {
-    await page.behindMask(task.offersKnown())
-    return !page.isClosed() && mayBeSent() && uploadsArrived()
+    await untilBack(task.offersKnown)
+    return mayBeSent() && uploadsArrived()
   }
 
   /** Goes on from what the server has of it. False when that has been submitted, elsewhere or though no answer came. */
   async function isOpen() {
-    const { draft, submitted } = await beforeSending(page.behindMask(knownTask(task.draft())))
+    const { draft, submitted } = await untilBack(() => knownTask(task.draft()))
     if (!submitted) {
       task.form.orderReturnTaskId = draft
       return true
@@ -87,7 +87,7 @@ export function useSaving(
   }
 
   async function submit() {
-    if (!await beforeSending(isReady(isComplete)) || !await isOpen())
+    if (!await isReady(isComplete) || !await isOpen())
       return
     // Under the number of its draft it is submitted only once, however often it is sent.
     if (task.isUnsaved && !await keepDraft())
@@ -106,7 +106,7 @@ export function useSaving(
   async function saveDraft() {
     if (!Object.keys(task.form).length)
       return void $_msg('请填写数据再保存草稿')
-    if (await beforeSending(isReady()) && await isOpen() && await keepDraft())
+    if (await isReady() && await isOpen() && await keepDraft())
       void $_msg('保存草稿成功')
   }
 

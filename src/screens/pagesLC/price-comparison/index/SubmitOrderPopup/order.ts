@@ -7,25 +7,22 @@ import { findBuyersProxyList, saveUserTransferOrder } from '@/api/zone/transfer-
 import { getBuyersAddressList } from '@/api/zone/zone-user'
 import { proxyExpiry } from '@/components/customers/proxy-expiry'
 import { plainAmount } from '@/components/zone/amount-text'
-import { useBeforeSending } from '@/core/before-sending'
 import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/one-at-a-time'
 import { inTurn } from '@/core/request/in-flight'
-import { inManner } from '@/core/request/manner'
 import { useSendOnce } from '@/core/send-once'
 import { stillCosts } from '@/core/still-costs'
+import { useUntilBack } from '@/core/until-back'
 import { $_msg } from '@/core/util/toast'
 import { orderFault, unitPrice } from './order-form'
 import { placedOrder } from './placed-order'
 import { usePresetChoice } from './preset-choice'
 
-const givenUp = '订单未提交'
-
 /** An order with one company of the group, from the first look at its price to its being sent. */
 export function useTransferOrder(isOpen: Ref<boolean>, placed: () => void) {
   const page = usePage()
   const sendOnce = useSendOnce()
-  const beforeSending = useBeforeSending(givenUp)
+  const untilBack = useUntilBack('订单未提交')
   const offer = shallowRef<OrderedOffer>()
   const form = reactive({ quantity: '', remark: '' })
   const address = usePresetChoice(getBuyersAddressList, ({ isDefault, isCheck }) => isDefault === 'Y' && isCheck !== 'N')
@@ -66,14 +63,11 @@ export function useTransferOrder(isOpen: Ref<boolean>, placed: () => void) {
   }
 
   const send = oneAtATime(async (buyer: ZoneProxy, receiver: ZoneAddress) => {
-    const isSamePrice = await beforeSending(page.behindMask(inManner({ timeout: 8000 }, () =>
-      stillCosts(() => unitPrice(offer.value!), askOffer, {
-        notice: '商品价格发生变化，请确认后再提交',
-        isWanted: () => isOpen.value,
-      }))))
-    if (!isOpen.value)
-      return void $_msg(givenUp)
-    if (!isSamePrice)
+    const isSamePrice = await untilBack(() => stillCosts(() => unitPrice(offer.value!), askOffer, {
+      notice: '商品价格发生变化，请确认后再提交',
+      isWanted: () => isOpen.value,
+    })).catch(() => false)
+    if (!isSamePrice || !isOpen.value)
       return
     const ordered = offer.value!
     const order = {

@@ -12,7 +12,6 @@ import { withoutTaken } from '@/components/account-opening/licences/other-licenc
 import { useSameCustomer } from '@/components/account-opening/same-customer'
 import { filingBeneath } from '@/components/quick-filing/filing-beneath'
 import { entryFault } from '@/components/quick-filing/licence-check'
-import { useBeforeSending } from '@/core/before-sending'
 import { useRecord } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/one-at-a-time'
@@ -20,6 +19,7 @@ import { isRefusal } from '@/core/request/answer-rules'
 import { inTurn } from '@/core/request/in-flight'
 import { useSendOnce } from '@/core/send-once'
 import { store } from '@/core/store'
+import { useUntilBack } from '@/core/until-back'
 import { getTime } from '@/core/util/dates'
 import { $_msg } from '@/core/util/toast'
 import { businessLicence } from '@/records/customers/licence-codes'
@@ -33,7 +33,7 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
   const page = usePage()
   const mOrgId = page.query.orgId || undefined
   const sendOnce = useSendOnce()
-  const beforeSending = useBeforeSending('客户尚未建档')
+  const untilBack = useUntilBack('客户尚未建档')
 
   const types = useRecord(licenseTypeValue)
   const { form, sentName, papersOf, papers, hold, beginNext } = useUnsentFiling(kept)
@@ -135,9 +135,7 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
   }
 
   const save = oneAtATime(async () => {
-    const fault = await beforeSending(page.behindMask(examine()))
-    if (page.isClosed())
-      return
+    const fault = await untilBack(examine)
     if (fault)
       return void $_msg(fault)
     const { outcome } = await sendOnce<unknown>(send, { look: lookForFiled, form })
