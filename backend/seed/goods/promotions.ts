@@ -78,9 +78,12 @@ function priceActivities(random: Random, range: Product[], customerIds: string[]
   ]
 }
 
-/** Who may not join an activity is told that he buys at the ordinary price, so its goods are in no other one. */
+/**
+ * Who may not join an activity is told that he buys at the ordinary price, and nobody shall join a group buy only because he
+ * buys more in a sale: the goods of both are in no other activity.
+ */
 function keepApart(activities: Seed<PriceActivity>[]) {
-  for (const { offers } of activities.filter(activity => activity.excludes)) {
+  for (const { offers } of activities.filter(({ excludes, group }) => excludes || group?.atOnce === false)) {
     const others = activities.filter(activity => activity.offers !== offers)
     for (const productId of offers.keys()) if (others.some(other => other.offers.has(productId))) offers.delete(productId)
   }

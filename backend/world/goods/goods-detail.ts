@@ -4,7 +4,7 @@ import type { Fen } from '../money.ts'
 import type { Product } from './goods.ts'
 import type { World } from '../world.ts'
 import { coupons, isGoodFor, shareLeft } from '../promotions/coupons.ts'
-import { goodsPicture, listedPrice, nextLot, shownPrice } from './goods.ts'
+import { goodsPicture, listedPrice, nextLot, priceNow } from './goods.ts'
 import { goodsFacts } from './goods-facts.ts'
 import { isDevice, scannedPackages } from './goods-papers.ts'
 import { goodsRecords } from './goods-record.ts'
@@ -12,7 +12,7 @@ import { description, instructions } from './leaflets.ts'
 import { yuan } from '../money.ts'
 import { piecesSold } from './sales.ts'
 import { setMealsWith } from '../promotions/set-meal-records.ts'
-import { shownDeal, shownPromotions } from '../promotions/shown-promotions.ts'
+import { shownPromotions } from '../promotions/shown-promotions.ts'
 import { DAY } from '../time.ts'
 
 const yesNo = (truth: boolean) => truth ? 'Y' : 'N'
@@ -38,10 +38,8 @@ function couponPrice(world: World, product: Product, price: Fen): string | undef
 export function productDetail(world: World, orgId: string, product: Product, customer?: Customer): ProductDetail {
   const soldSince = (back: number) => piecesSold(world, orgId, monthStart(back), monthStart(0)).get(product.productId) ?? 0
   const record = goodsRecords(world, customer)(product)
-  const price = shownDeal(world, product.productId, customer)?.price ?? product.price
   return {
     ...record,
-    ...shownPrice(product, price),
     activityTagList: shownPromotions(world, record, customer),
     ...world.of(goodsFacts).get(product.productId)!.shown,
     imgArray: [goodsPicture(product), ...pills.includes(product.dosageForm) ? [`/pictures/goods-contents/${product.productId}.png`] : []],
@@ -49,7 +47,7 @@ export function productDetail(world: World, orgId: string, product: Product, cus
     skuPrice: listedPrice(product),
     skuPriceName: product.listedPrices.length ? '挂网价' : '',
     discountPackageList: setMealsWith(world, product.productId, customer),
-    discountAmountDesc: couponPrice(world, product, price),
+    discountAmountDesc: couponPrice(world, product, priceNow(world, product, customer)),
     productDescrString: description(product),
     instructionsString: instructions(product),
     packageTagManualScanList: scannedPackages(product),

@@ -2,7 +2,7 @@ import type { GoodsIdentity, StockVo } from '../../../src/records/goods/goods.ts
 import type { Customer } from '../customers/customers.ts'
 import type { Fen } from '../money.ts'
 import type { World } from '../world.ts'
-import { discountOf } from '../promotions/activities.ts'
+import { offeredDeal } from '../promotions/deals.ts'
 import { sum, yuan } from '../money.ts'
 import { dateText, DAY } from '../time.ts'
 
@@ -101,9 +101,9 @@ export const wholesaler = '4'
 export const mayBuy = (customer: Customer, product: Product) =>
   !isSpecialDrug(product) || [medicalInstitution, wholesaler].includes(customer.buyerTypeCode)
 
-/** What a piece costs a customer today; a running activity that he may join lowers the ordinary price. */
+/** What a piece costs a customer today: the price at which he is offered it first. */
 export const priceNow = (world: World, product: Product, customer?: Customer): Fen =>
-  discountOf(world, product.productId, customer)?.price ?? product.price
+  offeredDeal(world, product.productId, customer)?.price ?? product.price
 
 /** Empty for what has no price. */
 export const priceText = (price: Fen) => price ? yuan(price) : ''

@@ -6,7 +6,7 @@ import type { Order, OrderLine } from './orders.ts'
 import type { StockChoice } from '../goods/stock.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'
-import { mayBuy, priceNow } from '../goods/goods.ts'
+import { mayBuy } from '../goods/goods.ts'
 import { sum } from '../money.ts'
 import { newLine, newOrder, orderNumber } from './new-order.ts'
 import { enter, firstState } from './order-steps.ts'
@@ -15,7 +15,7 @@ import { reviewReasons } from './review-reasons.ts'
 import { availableStock, lotsOf, sellsBeyondStock, takeStock } from '../goods/stock.ts'
 import { midnight } from '../time.ts'
 
-/** A line to order. Without a price it costs what the product costs today; a gift has the price 0. */
+/** A line to order. Without a price it costs what the product costs outside promotions; a gift has the price 0. */
 export interface WantedLine extends StockChoice {
   productId: string
   quantity: number
@@ -77,7 +77,7 @@ export function placeOrder(world: World, wanted: Wanted, created = Date.now()): 
     const taken = waits === 'ALL' ? [] : takeStock(product, line.quantity, line)
     const lots = lotsOf(product, taken)
     return {
-      ...newLine(product, line.quantity, line.price ?? priceNow(world, product, customer)),
+      ...newLine(product, line.quantity, line.price ?? product.price),
       batch: lots[0]?.batch ?? '',
       lots,
       kind: line.kind ?? 'NORMAL',

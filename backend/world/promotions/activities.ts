@@ -1,6 +1,4 @@
 import type { ActivityTag } from '../../../src/records/goods/goods.ts'
-import type { Customer } from '../customers/customers.ts'
-import type { Deal } from './deals.ts'
 import type { Promotion } from './promotions.ts'
 import type { World } from '../world.ts'
 import { dealsOn } from './deals.ts'
@@ -34,7 +32,3 @@ export function activityTags(world: World, productId: string): ActivityTag[] {
     }
   })
 }
-
-/** The best price of a running activity for a product that is put into the ordinary cart without a lot. */
-export const discountOf = (world: World, productId: string, customer?: Customer): Deal | undefined =>
-  dealsOn(world, productId, customer).find(deal => deal.own > 0 && !deal.activity.group && !deal.lot)

@@ -1,9 +1,15 @@
 import type { Trial } from '../fixture.ts'
 import type { PriceActivity } from '../../promotions/promotions.ts'
 import { expect, test } from 'vitest'
+import { createWorld } from '../../../seed/index.ts'
+import { goodsRecords } from '../../goods/goods-record.ts'
+import { mayBuy } from '../../goods/goods.ts'
+import { dealsOn, isAtOnce } from '../../promotions/deals.ts'
+import { basketOf } from '../carts.ts'
 import { addGoods } from '../changes/additions.ts'
 import { placeOrder } from '../../orders/place-order.ts'
-import { noLot } from '../lines.ts'
+import { lotOf } from '../lines.ts'
+import { cartView } from '../view/view.ts'
 import { shop } from '../fixture.ts'
 import { agreedPrice } from './agreed-prices.ts'
 import { priceGroups } from './price-kinds.ts'
@@ -34,6 +40,27 @@ test.each<[string, Trial, string, string]>([
 
   // With "Y" the app would put it into the group buy's cart.
   expect(first()).toMatchObject({ priceType, isActivity: 'N' })
-  addGoods(basket, [{ product, quantity: 10, lot: noLot, agreed: agreedPrice(basket, product, { priceSource: priceType }, []) }])
+  addGoods(basket, [{ product, quantity: 10, lot: lotOf({}), agreed: agreedPrice(basket, product, { priceSource: priceType }, []) }])
   expect(view().productTotalAmount).toBe(total)
+})
+
+test('what lists say of goods on offer is asked for them and charged, for the least quantity as for ten', () => {
+  const world = createWorld()
+  const customer = world.customers.get('b1002')!
+  const record = goodsRecords(world, customer)
+  const onOffer = [...world.goods.values()].map(product => ({ product, deals: dealsOn(world, product.productId, customer) }))
+    .filter(({ product, deals }) => mayBuy(customer, product) && deals.length)
+  expect(onOffer.length).toBeGreaterThan(40)
+  for (const { product, deals } of onOffer) {
+    const { price, minOrderQuantity } = record(product)
+    const [offered] = priceGroups(basketOf(world, customer), product)
+    const basket = basketOf(world, customer, deals.some(isAtOnce) ? 'GROUP_ACTIVITY_CART' : 'NORMAL_CART')
+    const lot = lotOf({ batch: offered?.productBatch })
+    const charged = [minOrderQuantity, 10].map((quantity) => {
+      basket.cart.lines = []
+      addGoods(basket, [{ product, quantity, lot }])
+      return cartView(basket).itemList[0]?.originalUnitPrice
+    })
+    expect([offered?.price, ...charged], product.productId).toEqual([price, price, price])
+  }
 })
