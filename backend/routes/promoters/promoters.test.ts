@@ -1,3 +1,4 @@
+import type { OrderQueryCondition } from '../../../src/records/orders/order-list.ts'
 import { expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 
@@ -55,4 +56,17 @@ test('the cart keeps steps, what is left, kinds of customers and licences', asyn
   expect((await add('tg1022', 'b1039', 1)).msg, 'his application was refused').toContain('尚未获得')
   expect((await add('tg1273', 'b1039', 1))).toMatchObject({ code: '8', msg: expect.stringContaining('食品经营许可证') })
   expect((await add('tg1001', 'b1001', 1)).code, 'somebody else\'s customer').toBe('1')
+})
+
+test('the tabs of a promoter count what their lists hold', async () => {
+  const ask = await phone().session('promoter')
+  const total = async (condition: OrderQueryCondition) =>
+    (await ask('/lht/order/myPageOrder', { pageNum: 1, pageSize: 10, condition: { isPopularizeOrder: 'Y', ...condition } })).data.total
+  expect((await ask('/lht/order/myPopPageOrderNumber', {})).data).toEqual({
+    wailPayCounts: await total({ processStatCode: 'WAIT_PAY', settlementState: 'NO_SETTLEMENT' }),
+    waitSettleCount: await total({ settlementState: 'NO_SETTLEMENT' }),
+    partSettleCount: await total({ settlementState: 'PART_SETTLEMENT' }),
+    finishSettleCount: await total({ settlementState: 'FINISH_SETTLEMENT' }),
+    invalidCount: await total({ settlementState: 'INVALID' }),
+  })
 })

@@ -97,12 +97,13 @@ starts(promoterCarts, () => ({
   ]),
 }))
 
-/** What promoters have sold was on offer then. The commission of older orders has been paid, of some in part. */
+/** What promoters have sold was on offer then, in the app alone. The commission of older orders has been paid, of some in part. */
 export function rememberPromotions(world: World) {
   const kept = world.of(offers)
   const sold = [...world.orders.values()]
     .filter(order => isPromoter(world.salesmen.find(({ salesmanId }) => salesmanId === order.salesmanId)))
   sold.forEach((order, index) => {
+    order.isOffline = false
     for (const line of order.lines) {
       const id = `tg${line.productId.slice(1)}`
       const offer = kept.get(id) ?? offerFor(world.goods.get(line.productId)!, { isOver: true })
