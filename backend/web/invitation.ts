@@ -8,7 +8,10 @@ import { yuan } from '../world/money.ts'
 import { advance } from '../world/orders/order-steps.ts'
 import { orderAmount } from '../world/orders/orders.ts'
 
-/** Where the codes and links lead that salesmen send to customers: the order, to be confirmed or paid. */
+/**
+ * Where the codes and links lead that salesmen send to customers: the order, to be confirmed or paid. Like the posters that
+ * bring them here it names quantities and one amount.
+ */
 export const invitation = family()
 
 const style = `
@@ -38,7 +41,7 @@ invitation.get('/:orderId', (c) => {
 <style>${style}</style>
 <h1>${customers.get(order.buyersId)!.buyersNm}</h1>
 <p>订单编号 ${order.orderNum}</p>
-<ul>${order.lines.map(line => html`<li><span>${goods.get(line.productId)!.drugNm} × ${line.quantity}</span><span>￥${yuan(line.price * line.quantity)}</span></li>`)}
+<ul>${order.lines.map(line => html`<li><span>${goods.get(line.productId)!.drugNm}</span><span>× ${line.quantity}</span></li>`)}
   <li><span>应付金额</span><span>￥${yuan(orderAmount(order))}</span></li></ul>
 ${action ? html`<form method="post"><button>${action[1]}</button></form>` : html`<p>订单已处理，无需再次操作。</p>`}
 </html>`)
