@@ -48,6 +48,8 @@ interface Kept {
 
   'selectCustomer': SelectCustomer
   'branchCustomerData': SelectCustomer
+  /** What was sent for him, at which time, and has not ended. An announcement of him is no matter of his: `buyer` is left out. */
+  'onItsWay': { sent: number, buyer?: string }[]
   /** The customer last served, by login and organisation. */
   'newLoginList': Record<string, Record<string, SelectCustomer>>
 

@@ -7,6 +7,7 @@ import { pageStack } from '@/platform/pages'
 import { settings } from '@/settings'
 import { clearSession, returnToLogin } from '../session/clear'
 import { $getToken, $isLogin } from '../session/keys'
+import { $_api } from '../api-paths'
 import { noteServerTime } from '../server-clock'
 import { store } from '../store'
 import { $_msg, mention } from '../util/toast'
@@ -16,7 +17,8 @@ import { commonHeaders } from './headers'
 import { CallDropped, registerCall } from './in-flight'
 import { leaveOutEmpty } from './leave-out-empty'
 import { currentManner } from './manner'
-import { isQuestion, isReport } from './for-whom'
+import { dependsOnCustomer, isQuestion, isReport } from './for-whom'
+import { follow } from './on-its-way'
 
 export interface CallConfig {
   header?: Record<string, string>
@@ -57,13 +59,19 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
   const page = pageStack.top.value
   const { signal, leave } = registerCall(path, page?.id ?? 0, manner.unwanted)
   const token = $getToken()
-  const send = () => request<ResponseBody<Data>>({
-    url: addressOf(path),
-    method,
-    data,
-    timeout: config.timeout ?? manner.timeout,
-    header: { ...commonHeaders(), ...config.header },
-  })
+  const isAnnouncement = path === $_api.selectBranch
+  const isFollowed = isAnnouncement || (dependsOnCustomer(path) && !isQuestion(path))
+  const patience = config.timeout ?? manner.timeout
+  const send = () => {
+    const task = request<ResponseBody<Data>>({
+      url: addressOf(path),
+      method,
+      data,
+      timeout: isFollowed ? undefined : patience,
+      header: { ...commonHeaders(), ...config.header },
+    })
+    return isFollowed ? follow(task, isAnnouncement, patience) : task
+  }
   const tell = (reason?: string, say: typeof mention = $_msg) =>
     isSilent || (isQuestion(path) && page?.isClosed()) ? undefined : say(reason)
   const asked = Date.now()

@@ -2,21 +2,22 @@
 import type { SelectCustomer } from '@/records/customers/customer'
 import type { PageQuery, PageResult } from '@/records/app/page'
 import type { UserInfo } from '@/records/people/user'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { nextTick } from 'vue'
 import { Failure } from '@/platform/failure'
 import { usePagedList } from '../lists/paged-list'
 import { clearSession } from '../session/clear'
-import { startServing, setCustomerStorage } from '../session/served-customer'
+import { isHeldUp, startServing, setCustomerStorage } from '../session/served-customer'
 import { storage } from '../storage'
 import { store } from '../store'
 import { $_http } from './client'
-import { isQuestion } from './for-whom'
+import { dependsOnCustomer, isQuestion } from './for-whom'
 import { CallDropped } from './in-flight'
 
 interface Sent {
   path: string
   answer: (data: unknown, code?: number) => Promise<void>
+  loseLine: () => Promise<void>
 }
 
 /** What has reached the server and waits for an answer. */
@@ -32,6 +33,10 @@ vi.mock('@/platform/http', () => ({
         path: url.split('/').at(-1)!,
         answer: (data, code = 0) => {
           resolve({ statusCode: 200, header: new Headers(), data: { code, msg: '', data } })
+          return settled()
+        },
+        loseLine: () => {
+          reject(new Failure('网络错误', 1009))
           return settled()
         },
       })
@@ -62,10 +67,10 @@ beforeEach(() => {
 
 test('a list that loads while the customer changes shows the goods of the new one', async () => {
   await signIn('a', customer('former'))
-  const goods = usePagedList((query: PageQuery<object>) => $_http.post<PageResult<string>>('/x/goods', query))
+  const goods = usePagedList((query: PageQuery<object>) => $_http.post<PageResult<string>>('/x/pageGoods', query))
   void goods.refresh()
   await settled()
-  const late = take('goods')
+  const late = take('pageGoods')
 
   const serving = startServing(customer('next'))
   await settled()
@@ -76,7 +81,7 @@ test('a list that loads while the customer changes shows the goods of the new on
   await nextTick()
   expect(goods.rows).toEqual([])
   await settled()
-  await take('goods').answer({ records: ['next price'], total: 1 })
+  await take('pageGoods').answer({ records: ['next price'], total: 1 })
   expect(goods.rows).toEqual(['next price'])
 })
 
@@ -91,6 +96,47 @@ test('nothing is asked for a customer before the server serves him', async () =>
   await take('selectBranch').answer(null)
   await take('cart').answer(null)
   await Promise.all([cart, user])
+})
+
+describe('until what was sent for the served customer has ended, nobody else can be served', () => {
+  beforeEach(() => signIn('a', customer('served')))
+  afterEach(() => vi.useRealTimers())
+
+  test.each<[string, (order: Sent) => Promise<void>, number]>([
+    ['an order that is answered', order => order.answer(null), 0],
+    ['one whose line has broken, which the server may be at', order => order.loseLine(), 7000],
+    ['one whose app is ended and started anew', async () => {}, 60_000],
+  ])('%s', async (_, end, heldUpFor) => {
+    void $_http.post('/x/order').catch(() => {})
+    await settled()
+    expect(isHeldUp()).toBe(true)
+    vi.useFakeTimers()
+    const ended = end(take('order'))
+    await vi.advanceTimersByTimeAsync(Math.max(heldUpFor - 100, 0))
+    await ended
+    expect(isHeldUp()).toBe(heldUpFor > 0)
+    await vi.advanceTimersByTimeAsync(200)
+    expect(isHeldUp()).toBe(false)
+  })
+
+  test('his own announcement that came so late that it was made again', async () => {
+    vi.useFakeTimers()
+    void startServing(customer('served'))
+    await vi.advanceTimersByTimeAsync(8600)
+    const late = take('selectBranch')
+    void take('selectBranch').answer(null)
+    await vi.advanceTimersByTimeAsync(100)
+    expect([paths().includes('selectBranch'), isHeldUp()]).toEqual([false, true])
+    void late.answer(null)
+    await vi.advanceTimersByTimeAsync(100)
+    expect(isHeldUp()).toBe(false)
+  })
+
+  test('a question holds up nobody', async () => {
+    void $_http.post('/x/getCart').catch(() => {})
+    await settled()
+    expect([paths().includes('getCart'), isHeldUp()]).toEqual([true, false])
+  })
 })
 
 test('who is served holds up what is bought for him, not the orders of others', async () => {
@@ -109,11 +155,31 @@ test.each([
   ['/x/lht/purchase/findPurchaseOrderDetail', true],
   ['/x/lht/app/analysis/salesTeamOrderDetail', true],
   ['/x/lht/product/hotKey', true],
+  ['/x/lht/product/getProductMonthPrice?timestr=1', true],
   ['/x/lht/purchase/cancelPurchaseOrderDetail', false],
   ['/x/lht/customer/updateBuyersDetails', false],
+  ['/x/lht/order/changeOrderStatusLht', false],
   ['/x/lht/order/saveOrder', false],
 ])('%s only reads: %s', (path, reads) => {
   expect(isQuestion(path)).toBe(reads)
+})
+
+test('what is done for the served customer never passes for a question: somebody has looked at those that don\'t begin like one', () => {
+  const files = import.meta.glob<string>('/src/api/**/*.ts', { query: '?raw', import: 'default', eager: true })
+  const paths = Object.values(files).flatMap(text => [...text.matchAll(/['`]((?:\w+\/)+\w+)/g)].map(([, path]) => `/${path}`))
+  expect(paths.length).toBeGreaterThan(300)
+  const asked = paths.filter(path => dependsOnCustomer(path) && isQuestion(path))
+  expect(asked.filter(path => !/\/(?:check|count|find|get|page|query|search)\w*$/.test(path)).sort()).toEqual([
+    '/app/productPopularize/cart/settleCheck',
+    '/lht/product/appProductPkPageIndex',
+    '/lht/product/hotKey',
+    '/lht/product/otherCompanyProductDetails',
+    '/lht/product/productDetailStatisticsAll',
+    '/lht/product/productDetailStatisticsBySalesFormat',
+    '/lht/product/productDetailStatisticsByTime',
+    '/lht/product/productPriceCheckCount',
+    '/returnedOrder/returnedOrderStatus',
+  ])
 })
 
 test.each([

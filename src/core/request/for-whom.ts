@@ -18,10 +18,21 @@ export function forThisCustomer<Input extends unknown[], Result>(step: (...input
 /** Reports of what the user has seen: a log-out does not abort them, and he is not told when they fail. */
 export const isReport = (path: string) => path.includes('/userActiveLog/')
 
-/** Whether the path only reads data, judged by its name. Who has left the page is not told that it failed. */
-export const isQuestion = (path: string) =>
-  /\/(?:check|fastCheck|count|download|find|get|page|query|search)\w*$/.test(path)
-  || /\/(?!cancel|update)\w*(?:Count|Details?|Index|Key|List|Page|Statistics\w*|Status)$/.test(path)
+const questions = [
+  /^(?:check|count|download|fastCheck|find|get|list|page|query|search)/,
+  /^(?!add|cancel|change|delete|remove|save|update).*(?:Check|Count|Detail|Index|Info|Key|List|Number|Page|Query|Statistics|Status|Total)/,
+]
+/** Families of sales figures, whose names say nothing. */
+const figures = /\/app\/(?:analysis|workBench)\/(?!ignore|save|update)/
+
+/**
+ * Whether the path only reads data, judged by its name. Who has left the page is not told that it failed, and another
+ * customer need not wait for its end.
+ */
+export function isQuestion(path: string): boolean {
+  const name = path.split('?')[0]!.split('/').at(-1)!
+  return figures.test(path) || questions.some(question => question.test(name))
+}
 
 export const dependsOnCustomer = (path: string) =>
   !isReport(path) && !sameForEveryCustomer.some(family => path.includes(`/${family}`))

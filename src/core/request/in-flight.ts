@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { bindManner } from './manner'
-import { customerKey, dependsOnCustomer, isQuestion, trackValidity } from './for-whom'
+import { customerKey, dependsOnCustomer, trackValidity } from './for-whom'
 
 /** Why a call was held back or cut off without an answer the caller could use. Pages need not tell the user. */
 export class CallDropped extends Error {
@@ -62,10 +62,6 @@ watch(customerKey, () => {
 /** Resolves when the calls that now run for the served customer have ended. */
 export const customerCallsEnded = () =>
   Promise.all([...running].filter(call => dependsOnCustomer(call.path)).map(call => call.ended))
-
-/** Resolves when what has been sent to be done for the served customer has ended. */
-export const customerChangesEnded = () =>
-  Promise.all([...running].filter(call => dependsOnCustomer(call.path) && !isQuestion(call.path)).map(call => call.ended))
 
 /** When another part of the page is already asking the same path, waits for its answer and asks then. */
 export async function inTurn<Answer>(ask: () => Promise<Answer>): Promise<Answer> {

@@ -6,9 +6,10 @@ import { storage } from '../storage'
 import { $_api } from '../api-paths'
 import { isRefusal } from '../request/answer-rules'
 import { sendCall } from '../request/call'
-import { CallDropped, customerCallsEnded, customerChangesEnded } from '../request/in-flight'
+import { CallDropped, customerCallsEnded } from '../request/in-flight'
 import { customerKey } from '../request/for-whom'
 import { bindManner } from '../request/manner'
+import { onItsWay } from '../request/on-its-way'
 import { store } from '../store'
 import { withoutAttorneys } from '../store/kept-customer'
 import { $isLogin } from './keys'
@@ -27,15 +28,16 @@ interface Announcement {
 }
 let announcing: Announcement | undefined
 
+/** While this is so, the server may still take for another customer's what belongs to the present one. */
+export const isHeldUp = () => announcing !== undefined || onItsWay().length > 0
+
 /** "unknown": no answer came, so the server may serve either customer. */
 type Outcome = 'confirmed' | 'refused' | 'unknown'
 
 /** Tells the server for whom this session buys. Everything waits for it, so it is not given the usual minute. */
 async function selectBranch({ ettleAccountId, userId }: SelectCustomer): Promise<Outcome> {
-  const begun = Date.now()
   try {
     await sendCall($_api.selectBranch, { ettleAccountId, buyersUserId: userId }, 'GET', { timeout: 8000, retries: [500, 2000] })
-    confirmedAt = Date.now()
     return 'confirmed'
   }
   catch (reason) {
@@ -43,26 +45,14 @@ async function selectBranch({ ettleAccountId, userId }: SelectCustomer): Promise
       throw reason
     return isRefusal(reason) ? 'refused' : 'unknown'
   }
-  finally {
-    // What was given up may still be on its way, and arrive after the next one.
-    if (Date.now() - begun > 7900)
-      doubtfulUntil = Date.now() + 60_000
-  }
 }
 
-let confirmedAt = 0
-let doubtfulUntil = 0
-const isDoubtful = () => Date.now() < doubtfulUntil && Date.now() - confirmedAt > 3000
-
-const isServed = ({ ettleAccountId }: SelectCustomer) => ettleAccountId === store.selectCustomer?.ettleAccountId
+export const isServed = ({ ettleAccountId }: SelectCustomer) => ettleAccountId === store.selectCustomer?.ettleAccountId
 
 async function announce(customer: SelectCustomer, isStillWanted: () => boolean): Promise<Outcome> {
   const tell = bindManner(() => tellServer(customer, isStillWanted))
-  // What was put into the cart of the former customer must not arrive in that of the next.
-  if (!isServed(customer)) {
-    await customerChangesEnded()
-    await Promise.race([customerCallsEnded(), new Promise(resolve => setTimeout(resolve, 2000))])
-  }
+  // What is asked about the former customer must not be answered with the next one's data.
+  await Promise.race([customerCallsEnded(), new Promise(resolve => setTimeout(resolve, 2000))])
   return withTabLock('exclusive', tell)
 }
 
@@ -115,7 +105,7 @@ export async function customerConfirmed(): Promise<void> {
   const announceNow = bindManner(announceAgain)
   if (!announcing)
     await withTabLock('shared', async () => void followOtherTabs())
-  while (announcing || ($isLogin() && store.selectCustomer && (!isConfirmed || isDoubtful()))) {
+  while (announcing || ($isLogin() && store.selectCustomer && !isConfirmed)) {
     const { customer, outcome } = announcing ?? announceNow(store.selectCustomer!)
     const result = await outcome.catch(() => 'dropped')
     if (result === 'unknown' || (result === 'refused' && isServed(customer)))

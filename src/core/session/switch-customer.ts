@@ -5,7 +5,8 @@ import { missingLicenceOf } from '../request/answer-rules'
 import { $_http } from '../request/client'
 import { forThisCustomer } from '../request/for-whom'
 import { $_msg } from '../util/toast'
-import { startServing } from './served-customer'
+import { afterFormer } from './after-former'
+import { isServed, startServing } from './served-customer'
 
 /** The server refuses customers for whom nothing may be ordered now. */
 async function passesChecks({ buyersId, ettleAccountId }: SelectCustomer): Promise<boolean> {
@@ -30,7 +31,7 @@ async function checkAndServe(page: Page, customer: SelectCustomer) {
   // Who goes back before the server has been asked no longer wants the change.
   const serve = forThisCustomer(() => startServing(customer, () => !page.isClosed()))
   if (await passesChecks(customer))
-    return serve().catch(() => undefined)
+    return (isServed(customer) ? serve() : afterFormer(page, serve)).catch(() => undefined)
 }
 
 /**
