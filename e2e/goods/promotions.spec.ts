@@ -102,6 +102,23 @@ test('a group buy that is settled at once leads on to its order; what is out of 
   await expect(page).toHaveURL(/submitShopOrderUp\?shoppingCartType=GROUP_ACTIVITY_CART/)
 })
 
+test('what exceeds the customer\'s share of a group buy is named with its price before it can be ordered', async ({ app, page }) => {
+  await app.open('pagesCart/superAggregate/groupActivities?discountRuleId=a107')
+  await page.getByRole('article').filter({ hasText: '¥12.30' }).getByRole('button', { name: /参团/ }).click()
+  await page.getByRole('textbox', { name: '数量' }).fill('40')
+  await page.getByRole('textbox', { name: '数量' }).blur()
+  await page.getByRole('button', { name: '加入购物车' }).click()
+  const told = page.getByRole('alertdialog')
+  await expect(told).toContainText(/¥17\.57 x20\s*¥12\.30 x20/)
+  await told.getByRole('button', { name: '不调整' }).click()
+  await expect(told).toBeHidden()
+  await expect(page).toHaveURL(/addCart/)
+
+  await page.getByRole('button', { name: '加入购物车' }).click()
+  await told.getByRole('button', { name: '调整', exact: true }).click()
+  await expect(page).toHaveURL(/submitShopOrderUp\?shoppingCartType=GROUP_ACTIVITY_CART/)
+})
+
 test('nobody is offered to join a group buy that has ended', async ({ app, page }) => {
   await app.operator('promotions/a107/end', { seconds: 12 })
   await app.open('pagesCart/superAggregate/groupActivities?discountRuleId=a107')

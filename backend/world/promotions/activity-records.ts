@@ -6,6 +6,7 @@ import { activityTags } from './activities.ts'
 import { expiryText, goodsPicture, identityOf, isSpecialDrug, nextLot, stockOf } from '../goods/goods.ts'
 import { yuan } from '../money.ts'
 import { counts } from '../orders/orders.ts'
+import { shareText } from './deals.ts'
 import { isPriceActivity, isRunning } from './promotions.ts'
 import { soldIn } from './sold-in-promotions.ts'
 import { timeText } from '../time.ts'
@@ -37,7 +38,8 @@ export function participants({ orders }: World, { activityId, group }: PriceActi
 
 export function groupBuyProducts(world: World, activity: PriceActivity, customer?: Customer): GroupBuyProduct[] {
   const joined = participants(world, activity)
-  return [...activity.offers].map(([productId, { price, quota, from, step, limit }]) => {
+  return [...activity.offers].map(([productId, offer]) => {
+    const { price, quota, from, step, limit } = offer
     const product = world.goods.get(productId)!
     return {
       ...identityOf(product),
@@ -48,7 +50,7 @@ export function groupBuyProducts(world: World, activity: PriceActivity, customer
       isConcludingSpecialDrugs: isSpecialDrug(product) ? 'Y' : 'N',
       expDate: expiryText(product),
       tag: activity.tag,
-      limitData: limit ? `${limit.daily ? '每日' : ''}限购${limit.quantity}${product.unit}` : '不限购',
+      limitData: limit ? `${limit.daily ? '每日' : ''}限购${limit.quantity}${product.unit}` : shareText(offer, product) ?? '不限购',
       groupMoney: price / 100,
       groupMoneyStr: `¥${yuan(price)}`,
       salesPrice: yuan(product.price),

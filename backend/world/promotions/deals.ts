@@ -1,4 +1,5 @@
 import type { Customer } from '../customers/customers.ts'
+import type { Product } from '../goods/goods.ts'
 import type { Offer, PriceActivity } from './promotions.ts'
 import type { World } from '../world.ts'
 import { isPriceActivity, isRunning, mayJoin, promotions } from './promotions.ts'
@@ -25,6 +26,9 @@ export function dealsOn(world: World, productId: string, customer?: Customer): D
     })
     .sort((one, other) => one.price - other.price)
 }
+
+/** Tells that the price holds for some pieces only. */
+export const shareText = ({ perCustomer }: Offer, { unit }: Product) => perCustomer ? `活动价每客户限${perCustomer}${unit}` : undefined
 
 export const isAtOnce = ({ activity }: Deal) => activity.group?.atOnce === true
 

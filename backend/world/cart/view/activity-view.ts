@@ -6,6 +6,7 @@ import type { Entry } from '../bill/entries.ts'
 import { plainText } from '../../promotions/activities.ts'
 import { plainYuan } from '../../promotions/coupon-texts.ts'
 import { yuan } from '../../money.ts'
+import { shareText } from '../../promotions/deals.ts'
 import { isPriceActivity, isSetMeal } from '../../promotions/promotions.ts'
 import { availableStock } from '../../goods/stock.ts'
 import { timeText } from '../../time.ts'
@@ -90,7 +91,7 @@ export function activityFields(bill: Bill, entry: Entry): Partial<ShoppingCartIt
       activityEndTime: timeText(ends),
       groupActivityDes: deal.activity.group && plainText(promotion),
       isActivityBatch: deal.lot ? 'Y' : 'N',
-      limitData: deal.perCustomer ? `活动价每客户限${deal.perCustomer}${entry.parts[0]!.product.unit}` : undefined,
+      limitData: shareText(deal, entry.parts[0]!.product),
       limitQuantity: deal.limit?.quantity,
       isLimitQuantity: deal.limit ? deal.limit.daily ? 'DAY' : 'Y' : 'N',
     }

@@ -1,10 +1,13 @@
 import type { additionOf } from './addition'
 import type { GoodsToAdd } from '@/core/cart-pages'
 import type { ShoppingCartItem } from '@/records/cart/cart'
+import type { CheckSettlementResult } from '@/records/cart/settlement-check'
 import { batchAddItem, priceAddItem } from '@/api/cart/add-to-cart'
 import { checkSettlement } from '@/api/cart/cart'
 import { useCartAddition } from '@/components/goods/buying/cart-addition'
 import { isOrderedAtOnce } from '@/components/goods/promotions'
+import { tellBlockedGoods } from '@/components/settlement/blocked-goods'
+import { usePage } from '@/core/navigation'
 import { $_msg } from '@/core/util/toast'
 
 type Addition = Exclude<ReturnType<typeof additionOf>, { refusal: string }>
@@ -14,7 +17,21 @@ export type Added = 'cart' | { isExistSpecialProduct: string }
 
 /** Gives nothing when the goods cannot be ordered from there; the user has been told. */
 export function usePutIntoCart(tellMissingLicence: (licence: string) => void) {
+  const page = usePage()
   const add = useCartAddition(tellMissingLicence)
+
+  /** What exceeds the customer's share of a group buy costs the ordinary price: nobody orders it before he has read that. */
+  async function acceptsPrices(check: CheckSettlementResult): Promise<boolean> {
+    let accepts = !check.normalShoppingCartSkuMap?.ACTIVE_STOCK?.length
+    if (!accepts) {
+      await tellBlockedGoods(page, check, {
+        order: ['ACTIVE_STOCK'],
+        specialText: '',
+        remedy: () => ({ text: '调整', cancelText: '不调整', act: async () => accepts = true }),
+      })
+    }
+    return accepts
+  }
 
   return async (addition: Addition, goods: GoodsToAdd): Promise<Added | undefined> => {
     const isSame = ({ skuId, shoppingCartItemType: type }: ShoppingCartItem) =>
@@ -30,9 +47,10 @@ export function usePutIntoCart(tellMissingLicence: (licence: string) => void) {
     // The cart of a group buy holds only what was put there last.
     if (!await add(send))
       return undefined
-    const { isExistSpecialProduct, normalShoppingCartSkuMap } = (await checkSettlement({ shoppingCartType })).data
-    if (!normalShoppingCartSkuMap?.NOT_PROXY_SCOPE?.length)
-      return { isExistSpecialProduct }
-    void $_msg('商品不在资质范围内')
+    const { data } = await checkSettlement({ shoppingCartType })
+    if (data.normalShoppingCartSkuMap?.NOT_PROXY_SCOPE?.length)
+      return void $_msg('商品不在资质范围内')
+    if (await acceptsPrices(data))
+      return { isExistSpecialProduct: data.isExistSpecialProduct }
   }
 }
