@@ -5,7 +5,7 @@ import type { OrderProductRemarkVo } from '@/records/cart/settlement'
 export type SettledGoods = Pick<
   ShoppingCartItem,
   'itemKey' | 'sort' | 'shoppingCartItemType' | 'drugNm' | 'productNm' | 'spec' | 'unit' | 'manufacturer' | 'originalUnitPrice' | 'quantity'
-> & Partial<Pick<ShoppingCartItem, 'salePrice' | 'isZeroStock' | 'isNearEffectivePeriod'>> & {
+> & Partial<Pick<ShoppingCartItem, 'productCode' | 'batch' | 'batchNumber' | 'salePrice' | 'isZeroStock' | 'isNearEffectivePeriod'>> & {
   parentKey?: string
   picture?: string
   otcType?: string
@@ -19,6 +19,10 @@ const remarkOn = ({ parentKey, itemKey, sort = 0, shoppingCartItemType }: Settle
 export type ProductRemarks = Map<string, OrderProductRemarkVo>
 
 export const remarkKey = (goods: SettledGoods) => JSON.stringify(remarkOn(goods))
+
+/** What is ordered, whatever it comes to: others may cost the same, and free goods may be gone. */
+export const contentOf = (goods: SettledGoods[]): string => JSON.stringify(goods.map(line =>
+  [remarkKey(line), line.productCode, line.quantity, line.batch, line.batchNumber]))
 
 export const setRemark = (remarks: ProductRemarks, goods: SettledGoods, productRemark: string) =>
   remarks.set(remarkKey(goods), { ...remarkOn(goods), productRemark })

@@ -1,5 +1,6 @@
 import type { ResponseBody } from '@/records/app/page'
 import type { PaymentWayVo, Settlement } from '@/records/cart/settlement'
+import type { SettledGoods } from './goods-remarks'
 import { ref } from 'vue'
 import { useRecord } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
@@ -8,22 +9,22 @@ import { bindManner } from '@/core/request/manner'
 import { stillCosts } from '@/core/still-costs'
 import { useUntilBack } from '@/core/until-back'
 import { $_msg } from '@/core/util/toast'
+import { contentOf } from './goods-remarks'
 
 /** What the user sees chosen, as the server tells it. */
 const choices = ['paymentWayCode', 'buyersReceiverAddrId', 'receiveRecordId', 'exchangeReceiveRecordId'] as const
 
 type Settled = Pick<Settlement, 'paymentWayList' | 'paymentWayCode' | 'buyersReceiverAddrId' | 'isNoDiscount'>
-  & Partial<Pick<Settlement, 'receiveRecordId' | 'exchangeReceiveRecordId' | 'itemList'>>
+  & Partial<Pick<Settlement, 'receiveRecordId' | 'exchangeReceiveRecordId'>>
 type Answer<Data> = Promise<{ data: Data, msg?: string }>
-
-/** Which goods it is about: others may come to the same amount, and free ones may be gone. */
-const goodsOf = (settled?: Settled) => settled?.itemList?.map(({ skuId, quantity, batch }) => [skuId, quantity, batch]).join()
 
 interface Requests<Data> {
   load: () => Answer<Data>
   setWay: (way: PaymentWayVo) => Answer<Data>
   /** What is to be paid. */
   amountOf: (settlement: Data) => string
+  /** Everything that will be sent. */
+  goodsOf: (settlement: Data) => SettledGoods[]
   /** Sends what is chosen but not told by the settlement, so that it comes to that. Goes before the first question and the last. */
   prepare?: () => Promise<unknown>
   /** Hears of each settlement that has been asked for. */
@@ -41,9 +42,10 @@ export function useSettlement<Data extends Settled>({ prepare = async () => {}, 
   const changing = ref(false)
 
   async function load(): Answer<Data> {
+    const askThen = bindManner(ask)
     if (!record.data)
       await inTurn(prepare).catch(() => {})
-    const settled = await ask()
+    const settled = await askThen()
     if (settled.data)
       requests.seen?.(settled.data)
     return settled
@@ -125,7 +127,9 @@ export function useSettlement<Data extends Settled>({ prepare = async () => {}, 
    * If not, he sees it now and has been told.
    */
   async function isUpToDate(): Promise<boolean> {
-    const known = record.data
+    const confirmed = () =>
+      record.data && [contentOf(requests.goodsOf(record.data)), ...choices.map(choice => record.data?.[choice])].join()
+    const known = confirmed()
     const amount = () => record.data && requests.amountOf(record.data)
     const isSame = await untilBack(() => stillCosts(amount, askAgain, {
       notice: '结算金额发生变化，已重新计算',
@@ -133,7 +137,7 @@ export function useSettlement<Data extends Settled>({ prepare = async () => {}, 
     })).catch(() => false)
     if (!isSame)
       return false
-    if (choices.every(choice => known?.[choice] === record.data?.[choice]) && goodsOf(known) === goodsOf(record.data))
+    if (confirmed() === known)
       return true
     void $_msg('结算信息发生变化，请确认后重新提交')
     return false

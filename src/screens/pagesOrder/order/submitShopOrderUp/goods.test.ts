@@ -1,6 +1,6 @@
 import type { ShoppingCartItem } from '@/records/cart/cart'
 import { expect, test } from 'vitest'
-import { setRemark } from '@/components/settlement/goods-remarks'
+import { contentOf, setRemark } from '@/components/settlement/goods-remarks'
 import { goodsOf } from './goods'
 
 const item = (itemKey: string, shoppingCartItemType: string, more: object = {}) =>
@@ -20,4 +20,25 @@ test('a remark names its goods, also those of a set meal and those with a "-" in
     { itemKey: 'a-1', detailItemKey: '', sort: 0, shoppingCartItemType: 'NORMAL', productRemark: '' },
     { itemKey: 'meal', detailItemKey: 'b', sort: 1, shoppingCartItemType: 'NORMAL', productRemark: '易碎' },
   ])
+})
+
+const meal = (batch: string, quantity = 2) =>
+  item('meal', 'FIX_DISCOUNT_PACKAGE', { itemDetailList: [item('b', 'NORMAL', { batch, quantity })] })
+const line = item('a', 'NORMAL', { productCode: 'SP1', quantity: 5 })
+const gift = item('g', 'APPOINT_PRESENT', { productCode: 'SP2', quantity: 1 })
+
+test.each([
+  ['a gift that is gone', [line]],
+  ['other goods on the same line', [{ ...line, productCode: 'SP3' }, gift]],
+  ['fewer of them', [{ ...line, quantity: 4 }, gift]],
+  ['a set meal more', [line, gift, meal('A')]],
+])('%s makes it another order', (_, itemList) => {
+  expect(contentOf(goodsOf({ itemList }))).not.toBe(contentOf(goodsOf({ itemList: [line, gift] })))
+})
+
+test('a set meal is the same as long as its goods, their lots and quantities are', () => {
+  const content = (...meals: ShoppingCartItem[]) => contentOf(goodsOf({ itemList: meals }))
+  expect(content(meal('A'))).toBe(content({ ...meal('A'), originalTotalPrice: '9.00' }))
+  expect(content(meal('A'))).not.toBe(content(meal('B')))
+  expect(content(meal('A'))).not.toBe(content(meal('A', 3)))
 })

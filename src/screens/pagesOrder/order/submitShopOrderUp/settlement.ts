@@ -6,6 +6,7 @@ import { getSettlement, updateCarrierMode, updatePaymentWay } from '@/api/cart/s
 import { expiredAddress, isAddressValid } from '@/components/settlement/address-state'
 import { useSettlement } from '@/components/settlement/settlement'
 import { $_msg } from '@/core/util/toast'
+import { goodsOf } from './goods'
 
 export const byLogistics: CarrierModeVo = {
   carrierMode: 'LOGISTICS',
@@ -34,6 +35,7 @@ export function useOrderSettlement(shoppingCartType: ShoppingCartType, isExistSp
       return answer
     },
     amountOf: data => data.originalTotalPrice,
+    goodsOf,
     prepare: () => updateCarrierMode(carrier.value),
     seen: data => void $_msg([
       isExistSpecialProduct === 'Y' && '订单中存在含麻/特殊商品，只支持货到付款、对公支付。',

@@ -33,4 +33,5 @@ export const usePromoterSettlement = (buyersId: string) => useSettlement<Readabl
   load: () => settled(getPromoterSettlement({ buyersId })),
   setWay: way => settled(updatePromoterPaymentWay({ ...way, buyersId })),
   amountOf: data => data.settleAmount,
+  goodsOf: data => data.goods,
 })
