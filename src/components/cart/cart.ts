@@ -2,10 +2,11 @@ import type { ResponseBody, YesNo } from '@/records/app/page'
 import { computed, onScopeDispose, reactive, ref, shallowRef, watch } from 'vue'
 import { missingLicenceOf } from '@/core/request/answer-rules'
 import { CallDropped, inTurn } from '@/core/request/in-flight'
-import { bindManner } from '@/core/request/manner'
+import { bindManner, currentManner, inManner } from '@/core/request/manner'
 import { customerKey } from '@/core/request/for-whom'
 import { stillCosts } from '@/core/still-costs'
 import { $_msg } from '@/core/util/toast'
+import { shownToast } from '@/platform/dialogs/toast'
 import { hasNews } from './news'
 
 export interface CartItem {
@@ -28,6 +29,9 @@ export interface CartData {
 
 /** Sends a change. Gives nothing when its turn comes and there is nothing left to change. */
 export type Change<Data> = () => Promise<ResponseBody<Data>> | undefined
+
+/** Then the user is offered another try: the line may be fine again, though this answer never comes. */
+const longestWait = 20_000
 
 /** Lines that say what they said before stay the same objects, so that only the others are drawn anew. */
 function keepLines() {
@@ -78,14 +82,17 @@ export function useCart<Data extends CartData>({ load, totalOf, seen, tellMissin
     failed.value = false
     data.value = { ...cart, itemList: sameLines(cart.itemList ?? []), invalidItemList: cart.invalidItemList ?? [] }
     seen?.(cart)
-    void $_msg([cart.additionalDesc, cart.tips].filter(Boolean).join('\n'))
+    const news = [cart.additionalDesc, cart.tips].filter(Boolean)
+    // What is still being said may be that the change costs more: nothing talks over that.
+    if (news.length)
+      void $_msg([...new Set([...shownToast.value?.title.split('\n') ?? [], ...news])].join('\n'))
   }
 
   /** What is shown stays until the answer comes, and after a failure. */
   async function ask(): Promise<boolean> {
     failed.value = false
     try {
-      const cart = (await inTurn(load)).data
+      const cart = (await inManner({ timeout: longestWait, ...currentManner() }, () => inTurn(load))).data
       take(cart)
       loaded.value = data.value
       return true

@@ -2,7 +2,7 @@
 import type { YesNo } from '@/records/app/page'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
-import { shownToast } from '@/platform/dialogs/toast'
+import { shownToast, toast } from '@/platform/dialogs/toast'
 import { useCart } from './cart'
 import { useTicks } from './ticks'
 
@@ -172,4 +172,15 @@ test('a cart that is opened while taps of a closed one are on their way hears of
   const next = page.run(openCart)!
   await Promise.all([next.cart.refresh(), vi.runAllTimersAsync()])
   expect([next.shown(), server.held]).toEqual([{ a: 'N', b: 'N' }, { a: 'N', b: 'N' }])
+})
+
+test('what a change has brought about is said beside what is still being said, such as that it costs more', async () => {
+  toast({ title: '将以原价购买' })
+  void opened.cart.change(async () => {
+    const { data, ...body } = await answer()
+    return { ...body, data: { ...data, additionalDesc: '可去换购', tips: '将以原价购买' } }
+  })
+  await vi.advanceTimersByTimeAsync(1100)
+  expect(shownToast.value?.title).toBe('将以原价购买\n可去换购')
+  await vi.runAllTimersAsync()
 })
