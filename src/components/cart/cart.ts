@@ -1,5 +1,6 @@
 import type { ResponseBody, YesNo } from '@/records/app/page'
 import { computed, onScopeDispose, reactive, ref, shallowRef, watch } from 'vue'
+import { longestWait } from '@/core/lists/latest-wins'
 import { missingLicenceOf } from '@/core/request/answer-rules'
 import { CallDropped, inTurn } from '@/core/request/in-flight'
 import { bindManner, currentManner, inManner } from '@/core/request/manner'
@@ -29,9 +30,6 @@ export interface CartData {
 
 /** Sends a change. Gives nothing when its turn comes and there is nothing left to change. */
 export type Change<Data> = () => Promise<ResponseBody<Data>> | undefined
-
-/** Then the user is offered another try: the line may be fine again, though this answer never comes. */
-const longestWait = 20_000
 
 /** Lines that say what they said before stay the same objects, so that only the others are drawn anew. */
 function keepLines() {

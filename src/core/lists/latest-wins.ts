@@ -4,7 +4,7 @@ import { bindManner, inManner } from '../request/manner'
 import { askAndClassify, customerKey, userKey } from '../request/for-whom'
 
 /** (ms) A list that has not come by then says so and can be asked for again. */
-const longestWait = 20_000
+export const longestWait = 20_000
 
 /**
  * For what is asked again and again. A call with the same question joins the running one; a call with another question
