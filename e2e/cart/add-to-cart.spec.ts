@@ -104,7 +104,7 @@ test.describe('goods for a customer whose cart is empty', () => {
     expect(sent).toEqual([])
   })
 
-  test('a double tap adds once, a later tap again, and after a lost answer the cart says what it holds', async ({ app, page }) => {
+  test('a double tap adds once, a later tap again, and after a lost answer the cart says what it holds', async ({ page }) => {
     await open(page, 'p1016')
     const added = page.getByText('添加成功，商品在购物车等待您')
     await add(page).dblclick()
@@ -113,7 +113,12 @@ test.describe('goods for a customer whose cart is empty', () => {
     await add(page).click()
     await expect(added).toBeVisible()
 
-    await app.loseAnswer(/AddItem$/)
+    // The server is still at it when the line breaks.
+    await page.route(/AddItem$/, async (route) => {
+      await route.abort()
+      await page.waitForTimeout(2000)
+      await route.fetch()
+    }, { times: 1 })
     await add(page).click()
     await expect(question(page)).toContainText('购物车中现有 3 份')
     await question(page).getByRole('button', { name: '查看购物车' }).click()

@@ -21,26 +21,35 @@ export type Sent<Answer> =
  */
 export type Look<Answer> = (since: number) => Promise<Answer | undefined>
 
-/** The server may still be at it, and the network be away for a moment. */
+/** The server may still be at it when the line breaks, and the network be away for a moment. */
 const pauses = [500, 2000, 4000]
 
 /** Nobody waits longer for one of them. */
 const longestTry = 8000
 
-/** Asks after a moment what the server has now, and up to three times while that fails. What became of it is told by the caller. */
-export const askAfterLostAnswer = <Answer>(page: Page, ask: () => Promise<Answer>): Promise<Answer> =>
-  page.behindMask(askUntilAnswered(ask))
+/**
+ * Asks after a moment what the server has now, and up to three times until it `isThere`: that it is not is believed the last
+ * time only. What became of it is told by the caller.
+ */
+export const askAfterLostAnswer = <Answer>(page: Page, ask: () => Promise<Answer>, isThere: (answer: Answer) => boolean): Promise<Answer> =>
+  page.behindMask(askUntilThere(ask, isThere))
 
-async function askUntilAnswered<Answer>(ask: () => Promise<Answer>, [pause, ...later] = pauses): Promise<Answer> {
+async function askUntilThere<Answer>(
+  ask: () => Promise<Answer>,
+  isThere: (answer: Answer) => boolean,
+  [pause, ...later] = pauses,
+): Promise<Answer> {
   await after(pause!)
   try {
-    return await askBriefly(ask)
+    const answer = await askBriefly(ask)
+    if (!later.length || isThere(answer))
+      return answer
   }
   catch (reason) {
     if (!later.length || reason instanceof CallDropped)
       throw reason
-    return askUntilAnswered(ask, later)
   }
+  return askUntilThere(ask, isThere, later)
 }
 
 /** Asks once, without a word when it fails. */
@@ -53,25 +62,11 @@ const after = (milliseconds: number) => new Promise<void>(resolve => setTimeout(
 
 export const notArrived = '网络中断，提交未成功，请重试'
 
-/**
- * What has become of something whose answer was lost. The server may still be at it: that it is not there is believed after
- * so many `looks`. The user is told when nobody can say; who has left, also that it has not arrived.
- */
-export async function findOutcome<Answer>(
-  page: Page,
-  look: () => Promise<Answer | undefined>,
-  looks = pauses.length,
-): Promise<Sent<Answer>> {
+/** What has become of something whose answer was lost, or not `lately`. The user is told when nobody can say. */
+export async function findOutcome<Answer>(page: Page, look: () => Promise<Answer | undefined>, lately = true): Promise<Sent<Answer>> {
   const user = userKey.value
   try {
-    const answer = await askAfterLostAnswer(page, async () => {
-      const found = await look()
-      if (found === undefined && --looks > 0)
-        throw new Failure('not yet')
-      return found
-    })
-    if (answer === undefined && page.isClosed())
-      void $_msg(notArrived)
+    const answer = await askAfterLostAnswer(page, look, found => !lately || found !== undefined)
     return answer === undefined ? { outcome: 'refused' } : { outcome: 'accepted', answer }
   }
   catch {

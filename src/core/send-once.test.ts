@@ -19,6 +19,7 @@ vi.mock('./util/toast', () => ({ $_msg: vi.fn() }))
 afterEach(() => {
   isClosed = false
   vi.resetAllMocks()
+  vi.useRealTimers()
 })
 
 test.each([
@@ -30,4 +31,24 @@ test.each([
     return request()
   }, { look: async () => 'refused as incomplete', elsewhere: answer => answer })
   expect(vi.mocked($_msg).mock.calls.map(([said]) => said)).toEqual(['refused as incomplete'])
+})
+
+test('what the server is still at when the line breaks is not said to be missing, and not sent a second time', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  const sendOnce = useSendOnce()
+  const request = vi.fn(() => Promise.reject(new Failure('网络错误')))
+  const said = () => vi.mocked($_msg).mock.calls.map(([text]) => text)
+  /** What the looks find, one after another. */
+  async function send(...found: (string | undefined)[]) {
+    const sent = sendOnce(request, { look: async () => found.shift(), success: 'done' })
+    await vi.runAllTimersAsync()
+    return [(await sent).outcome, found.length]
+  }
+
+  expect(await send(undefined, undefined, 'order')).toEqual(['accepted', 0])
+  expect(said()).toEqual(['done'])
+  expect(await send(undefined, undefined, undefined)).toEqual(['refused', 0])
+  expect(said().at(-1)).toContain('提交未成功')
+  expect(await send('order')).toEqual(['accepted', 0])
+  expect(request).toHaveBeenCalledTimes(2)
 })

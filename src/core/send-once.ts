@@ -48,13 +48,16 @@ export function useSendOnce() {
   async function send<Answer>(request: () => Promise<Answer>, { look, form }: Wishes<Answer>): Promise<Sent<Answer>> {
     const trying = { since: tried?.since ?? serverNow(), form: JSON.stringify(form) }
     if (tried && look) {
-      // The server has had its time since.
-      const found = await findOutcome(page, () => look(trying.since), 1)
+      const found = await findOutcome(page, () => look(trying.since), false)
       if (found.outcome === 'accepted' && tried.form !== trying.form)
         await page.dialog(onlyFormer)
-      // Who has left meanwhile has been told that it was not submitted.
-      if (found.outcome !== 'refused' || page.isClosed())
+      if (found.outcome !== 'refused')
         return found
+      // Who has left meanwhile does not send it any more.
+      if (page.isClosed()) {
+        void $_msg(notArrived)
+        return found
+      }
     }
     const user = userKey.value
     const wasOffline = platform !== 'browser' && !navigator.onLine

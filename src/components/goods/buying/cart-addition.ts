@@ -11,19 +11,13 @@ import { $_msg } from '@/core/util/toast'
 
 type IsWanted = (line: ShoppingCartItem) => boolean
 
-/** How many of the goods the cart holds now; nothing when it cannot be asked. */
-async function heldNow(page: Page, isWanted: IsWanted): Promise<number | undefined> {
-  // The server may still be at it: that nothing is there is believed after the third look.
-  let looks = 0
+/** How many of the goods the cart holds once the server has had its time, or `now`; nothing when it cannot be asked. */
+async function heldIn(page: Page, isWanted: IsWanted, now: boolean): Promise<number | undefined> {
   try {
-    return await askAfterLostAnswer(page, async () => {
-      const { data } = await getCartV2()
-      showCartCount(data)
-      const held = data.itemList.filter(isWanted).reduce((sum, { quantity }) => sum + quantity, 0)
-      if (!held && ++looks < 3)
-        throw new Error('not yet')
-      return held
-    })
+    // Some may have been there before: only the last look tells what has come.
+    const { data } = await askAfterLostAnswer(page, getCartV2, () => now)
+    showCartCount(data)
+    return data.itemList.filter(isWanted).reduce((sum, { quantity }) => sum + quantity, 0)
   }
   catch {
     return undefined
@@ -31,10 +25,7 @@ async function heldNow(page: Page, isWanted: IsWanted): Promise<number | undefin
 }
 
 /** Nobody knows whether goods have been added: the salesman learns what the cart holds, and decides. */
-async function tellCart(page: Page, isWanted: IsWanted) {
-  const held = await heldNow(page, isWanted)
-  if (held === 0)
-    return $_msg('网络中断，商品未加入购物车，请重新添加')
+async function tellCart(page: Page, held?: number) {
   const known = held === undefined ? '请先在购物车中确认' : `购物车中现有 ${held} 份，请先确认`
   const content = `网络中断，商品可能已加入购物车。${known}，避免重复添加。`
   if (await tellAlsoElsewhere(page, { title: '添加结果未知', content, cancelText: '知道了', confirmText: '查看购物车' }))
@@ -48,14 +39,31 @@ async function tellCart(page: Page, isWanted: IsWanted) {
 export function useCartAddition(tellMissingLicence: (names: string) => void) {
   const page = usePage()
   const sendOnce = useSendOnce()
+  /** What was not in the cart after a lost answer. It may have come since. */
+  let missed: IsWanted | undefined
+
+  /** Whether nothing of it is there. The salesman has been told, unless he is about to add it again. */
+  async function isMissing(isWanted: IsWanted, isAddedAgain = false): Promise<boolean> {
+    const tellHisCart = forThisCustomer(tellCart)
+    const held = await heldIn(page, isWanted, isAddedAgain)
+    if (held !== 0)
+      await tellHisCart(page, held)
+    else if (!isAddedAgain || page.isClosed())
+      void $_msg('网络中断，商品未加入购物车，请重新添加')
+    return held === 0
+  }
 
   return async (request: () => Promise<unknown>, isWanted?: IsWanted): Promise<boolean> => {
-    const tellHisCart = forThisCustomer(tellCart)
+    const isHisMissing = forThisCustomer(isMissing)
+    const before = missed
+    missed = undefined
+    if (before && !await isMissing(before, true))
+      return false
     const sent = await sendOnce(request, { elsewhere: () => '商品已加入购物车' })
     if (sent.outcome === 'refused' && sent.missingLicence)
       tellMissingLicence(sent.missingLicence)
-    if (sent.outcome === 'unknown' && isWanted)
-      await tellHisCart(page, isWanted)
+    if (sent.outcome === 'unknown' && isWanted && await isHisMissing(isWanted))
+      missed = isWanted
     return sent.outcome === 'accepted'
   }
 }
