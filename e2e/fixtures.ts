@@ -40,7 +40,9 @@ export function appOn(page: Page) {
 
     /** Loads the app anew on a page that it had opened itself. */
     async resume(address: string) {
-      await page.evaluate(address => history.replaceState({ position: 0 }, '', `#/${address}`), address)
+      // Away from the app, which may still write its own address, such as when a question opens over the first page.
+      await page.goto('/operator/settings')
+      await page.evaluate(address => history.replaceState({ position: 0 }, '', `/#/${address}`), address)
       await page.reload()
     },
 

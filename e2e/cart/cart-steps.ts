@@ -10,7 +10,7 @@ export async function choose(page: Page | Locator, customer: string) {
   await page.getByRole('article').filter({ hasText: customer }).getByRole('button', { name: '选择', exact: true }).click()
 }
 
-/** 提交订单 rests for a while after a tap: taps until something comes of it. */
+/** 提交订单 rests for a while after a tap: taps until something comes of it. What goes by itself must come of every tap. */
 export const submitAgain = (page: Page, result: Locator) => expect(async () => {
   if (!await result.isVisible())
     await page.getByRole('button', { name: '提交订单' }).click({ timeout: 1000 })

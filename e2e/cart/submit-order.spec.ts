@@ -90,7 +90,7 @@ test.describe('a cart with goods', () => {
 
   test('a connection that dies before the order is sent leaves it unsent, and the next tap sends it', async ({ app, page }) => {
     for (const step of ['checkSettlement', 'findConventionFastOrder', 'getSettlement']) {
-      await page.route(`**/${step}*`, route => route.abort(), { times: 1 })
+      await page.route(`**/${step}*`, route => route.abort())
       const failure = page.getByText('网络错误')
       if (step === 'getSettlement') {
         await submitAgain(page, confirm(page))
@@ -101,6 +101,7 @@ test.describe('a cart with goods', () => {
         await submitAgain(page, failure)
       }
       await expect(failure).toBeHidden()
+      await page.unroute(`**/${step}*`)
     }
     expect(await count(app)).toBe(before)
     await submitAgain(page, confirm(page))
