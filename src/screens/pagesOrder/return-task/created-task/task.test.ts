@@ -6,6 +6,7 @@ import { effectScope } from 'vue'
 import { dialog } from '@/platform/dialogs/dialog'
 import { useTask } from './task'
 
+vi.mock('@/api/after-sales/return-tasks')
 vi.mock('@/platform/dialogs/dialog', () => ({ dialog: vi.fn(async () => false) }))
 
 test.each([
