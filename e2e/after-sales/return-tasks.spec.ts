@@ -28,6 +28,7 @@ test('a return task with a scanned label and photos is kept as a draft, found ag
 
   const button = (name: string) => page.getByRole('button', { name }).last()
   await app.open('pagesOrder/return-task/index')
+  await page.getByRole('tab', { name: '完成' }).click() // where no new task would stand
   await button('创建退货任务').click()
   await button('创建空白任务').click()
 
