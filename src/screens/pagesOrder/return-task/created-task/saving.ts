@@ -30,7 +30,7 @@ export function useSaving(
   const keepOnce = useSendOnce()
   /** The user has been told of failures. */
   const alone = oneAtATime((save: () => Promise<unknown>) => save().catch(() => {}))
-  const untilBack = useUntilBack('退货任务未保存')
+  const untilBack = useUntilBack('已取消本次操作')
 
   async function takeAnswer(answer: ReturnTaskPromptVo) {
     const isAccepted = answer.isSuccess === 'Y'
