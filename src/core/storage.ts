@@ -22,10 +22,10 @@ export interface UnsentForms {
    */
   openData: BuyersDraft & { sentName?: string, papersOf?: string }
   /**
-   * `saved`: how it stood when the server last had it as a draft; empty when it never had. `sentSince`: when it was first sent
-   * to become one, by the server's clock, while no answer has told its number.
+   * `saved`: how it stood when the server last had it as a draft; empty when it never had. `sentAt`: when it was last sent to
+   * become one, by the server's clock, while no answer has told its number.
    */
-  returnTask: ReturnTaskContent & { saved?: string, sentSince?: number }
+  returnTask: ReturnTaskContent & { saved?: string, sentAt?: number }
   /** A customer who is filed from photographs, for this organisation and salesman where the page names them. */
   quickFiling: { form: FilingForm, sentName?: string, papersOf?: string, orgId?: string, id?: string }
 }

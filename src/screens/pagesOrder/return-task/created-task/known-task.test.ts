@@ -13,10 +13,11 @@ test.each<[string, UnsentForms['returnTask'], object]>([
   ['never sent', { buyersNm: '康宁诊所' }, {}],
   ['still a draft', { orderReturnTaskId: 'x2', buyersNm: '新开药房' }, { draft: 'x2' }],
   ['submitted', { orderReturnTaskId: 'x3' }, { submitted: { isSuccess: 'Y', isPrompt: 'Y', promptProduct: '艾司唑仑片' } }],
-  ['deleted elsewhere', { orderReturnTaskId: 'x9', buyersNm: '康宁诊所', sentSince: noon }, {}],
-  ['sent without an answer', { buyersNm: '康宁诊所', sentSince: noon }, { draft: 'x1' }],
-  ['sent without an answer, before it had a customer', { sentSince: noon }, { draft: 'x4' }],
-  ['not arrived, while an older draft is like it', { buyersNm: '康宁诊所', sentSince: noon + 60_000 }, {}],
+  ['deleted elsewhere', { orderReturnTaskId: 'x9', buyersNm: '康宁诊所', sentAt: noon }, {}],
+  ['sent without an answer', { buyersNm: '康宁诊所', sentAt: noon }, { draft: 'x1' }],
+  ['sent without an answer, before it had a customer', { sentAt: noon }, { draft: 'x4' }],
+  ['not arrived, while another phone has saved one like it later', { buyersNm: '康宁诊所', sentAt: noon - 3_600_000 }, {}],
+  ['not arrived, while an older draft is like it', { buyersNm: '康宁诊所', sentAt: noon + 60_000 }, {}],
 ])('a task that is %s', async (_, task, known) => {
   vi.mocked(findOrderReturnTaskDraftList).mockReturnValue(answer([
     { orderReturnTaskId: 'x1', buyersNm: '康宁诊所', updateTime: '2026-05-06 12:00:01' },

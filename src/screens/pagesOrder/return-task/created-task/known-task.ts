@@ -1,5 +1,5 @@
 import type { UnsentForms } from '@/core/storage'
-import type { ReturnTaskPromptVo } from '@/records/after-sales/return-task'
+import type { ReturnTaskDraft, ReturnTaskPromptVo } from '@/records/after-sales/return-task'
 import { findOrderReturnTaskDetail, findOrderReturnTaskDraftList, pageOrderReturnTask } from '@/api/after-sales/return-tasks'
 import { inTurn } from '@/core/request/in-flight'
 import { bindManner } from '@/core/request/manner'
@@ -12,20 +12,23 @@ const newestOfHis = {
   condition: { searchProduct: '', searchBuyers: '', returnStatCode: 'ALL', isMyCreate: 'Y' },
 } as const
 
+/** No request takes longer to arrive, in ms: what is noted later comes from another phone. */
+const longestWay = 120_000
+
 /**
  * As what the server has a task now: as the draft of this number, or submitted, with what it has answered then. As neither
- * when the draft was deleted elsewhere. One whose number was lost with the answer is known by its customer.
+ * when the draft was deleted elsewhere. One whose number was lost with the answer is known by its customer and time.
  */
 export async function knownTask(
-  { orderReturnTaskId: id, buyersNm, sentSince }: UnsentForms['returnTask'],
+  { orderReturnTaskId: id, buyersNm, sentAt = 0 }: UnsentForms['returnTask'],
 ): Promise<{ draft?: string, submitted?: ReturnTaskPromptVo }> {
-  if (!id && !sentSince)
+  if (!id && !sentAt)
     return {}
   const ask = bindManner(inTurn)
   const { data: drafts } = await ask(findOrderReturnTaskDraftList)
-  const draft = drafts?.find(({ orderReturnTaskId, buyersNm: customer, updateTime }) => id
-    ? orderReturnTaskId === id
-    : (customer || undefined) === buyersNm && isSince(updateTime, sentSince!))
+  const isLost = ({ buyersNm: customer, updateTime }: ReturnTaskDraft) =>
+    (customer || undefined) === buyersNm && isSince(updateTime, sentAt) && !isSince(updateTime, sentAt + longestWay)
+  const draft = drafts?.find(draft => id ? draft.orderReturnTaskId === id : isLost(draft))
   if (draft || !id)
     return { draft: draft?.orderReturnTaskId }
   const { data: { records } } = await ask(() => pageOrderReturnTask(newestOfHis))

@@ -76,7 +76,7 @@ export function useSaving(
   /** Gives the number of the draft. Without it another try would keep a second one, so it is looked for when it got lost. */
   async function keepDraft(): Promise<string | undefined> {
     const content = task.content()
-    task.sentSince ??= serverNow()
+    task.sentAt = serverNow()
     const { answer } = await keepOnce(async () => (await addOrderReturnTaskDraft(content)).data.orderReturnTaskId, {
       look: content.orderReturnTaskId ? undefined : async () => (await knownTask(task.draft())).draft,
       elsewhere: () => '退货任务已存为草稿',

@@ -48,8 +48,8 @@ export function useTask() {
   const state = () => JSON.stringify([readDraft(content()), addressId.value])
   /** How it stood when the server last had it as a draft. */
   const saved = ref('')
-  /** When it was first sent to become a draft, while its number is not known. */
-  const sentSince = ref<number>()
+  /** When it was last sent to become a draft, while its number is not known. */
+  const sentAt = ref<number>()
   const isUnsaved = computed(() => isBegun.value && state() !== saved.value)
 
   /** Waits for what the customer is offered; what has not come is asked for once more. */
@@ -89,7 +89,7 @@ export function useTask() {
   function takeDraftNumber(orderReturnTaskId: string) {
     form.value.orderReturnTaskId = orderReturnTaskId
     saved.value = state()
-    sentSince.value = undefined
+    sentAt.value = undefined
   }
 
   /** What the server has made of a task that it did not accept. */
@@ -108,7 +108,7 @@ export function useTask() {
     replacePhotos(read.photos)
     addressId.value = draft.deliveryAddressId || undefined
     saved.value = draft.saved ?? state()
-    sentSince.value = draft.sentSince
+    sentAt.value = draft.sentAt
   }
 
   return reactive({
@@ -117,7 +117,7 @@ export function useTask() {
     photos,
     photoTurn,
     isUnsaved,
-    sentSince,
+    sentAt,
     takeDraftNumber,
     isBegun,
     addresses,
@@ -132,7 +132,7 @@ export function useTask() {
     takeRefusal,
     takeDraft,
     /** As it stands, for `takeDraft`. */
-    draft: (): UnsentForms['returnTask'] => ({ ...content(), saved: saved.value, sentSince: sentSince.value }),
+    draft: (): UnsentForms['returnTask'] => ({ ...content(), saved: saved.value, sentAt: sentAt.value }),
     /** An address that could not be looked up stays the draft's. */
     content: () => taskOf(
       checkedForm.value,
