@@ -18,7 +18,9 @@ export async function refreshUser(): Promise<void> {
 
 /** Finds out whether the user may work for several organisations. */
 export async function refreshOrganisations(): Promise<void> {
-  store.hasSeveralOrganisations = ((await getOrgNameList()).data ?? []).length > 1
+  const { data } = await getOrgNameList()
+  // Everybody works for one at least: an empty answer tells nothing, and he is asked again before he orders.
+  store.hasSeveralOrganisations = data?.length ? data.length > 1 : undefined
 }
 
 /** Fetches the team that the user leads, if he does. */
