@@ -71,7 +71,9 @@ export interface PromoterSettlementItem extends PromoterCartItem {
 
 /** What the selected lines come to. */
 export interface PromoterSettlement {
-  cartItemList: PromoterSettlementItem[]
+  cartItemList?: PromoterSettlementItem[]
+  /** They may stand here once the payment way has been changed. */
+  itemList?: PromoterSettlementItem[]
   paymentWayList: PaymentWayVo[]
   /** The way in force. */
   paymentWayCode: PaymentWayCode | ''

@@ -7,12 +7,13 @@ const noAddress = { receiverName: '', receiverMobile: '', province: '', city: ''
 
 /** With the address in force, and the invoice, told as salesmen's orders tell them. */
 export function readable(settlement: PromoterSettlement) {
-  const { receiverAddrList, buyersReceiverAddrId, invoice, cartItemList } = settlement
+  const { receiverAddrList, buyersReceiverAddrId, invoice, itemList = [], cartItemList = itemList } = settlement
   const address = receiverAddrList?.find(address => address.buyersReceiverAddrId === buyersReceiverAddrId)
   const goods: SettledGoods[] = cartItemList.map(line => ({ ...line, picture: line.picUrl }))
   return {
     ...settlement,
     ...address ?? noAddress,
+    cartItemList,
     buyersReceiverAddrId,
     receiverAddrList: receiverAddrList ?? [],
     invoice: { ...invoice, invoiceTypeNm: invoice?.invoiceType },

@@ -5,12 +5,12 @@ import { setRemark } from '@/components/settlement/goods-remarks'
 import { readable } from './settlement'
 import { orderOf } from './submission'
 
-test('an order names its lines, the sum without commas, and remarks that were emptied', () => {
+test.each(['cartItemList', 'itemList'])('an order names the lines in %s, the sum without commas and emptied remarks', (lines) => {
   const line = { itemKey: 'tg-1', sort: 0, shoppingCartItemType: 'NORMAL' }
   const settlement = readable({
-    cartItemList: [line, { ...line, itemKey: 'tg-2', sort: 1 }],
+    [lines]: [line, { ...line, itemKey: 'tg-2', sort: 1 }],
     settleAmount: '1,234,567.80',
-  } as PromoterSettlement)
+  } as unknown as PromoterSettlement)
   const productRemarks = new Map()
   setRemark(productRemarks, settlement.goods[1]!, '')
   expect(orderOf('b1', settlement, { remark: '急', productRemarks })).toEqual({
