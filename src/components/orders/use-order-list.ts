@@ -1,7 +1,7 @@
 import type { PageQuery, PageResult, ResponseBody } from '@/records/app/page'
 import type { OrderPageVo, OrderQueryCondition } from '@/records/orders/order-list'
 import type { OrderCounts, OrderTab, Progress } from './order-states'
-import { reactive, ref, shallowRef, watch } from 'vue'
+import { reactive, ref, shallowRef, toRefs, watch } from 'vue'
 import { latestWins } from '@/core/lists/latest-wins'
 import { usePagedList } from '@/core/lists/paged-list'
 
@@ -24,7 +24,7 @@ export function useOrderList<State extends string, Order = OrderPageVo, Conditio
   const progress = ref<Progress | null>(null)
   const question = (): Condition => ({ ...condition(), ...narrow(state.value, progress.value) })
 
-  const orders = usePagedList(page, question, { pageSize })
+  const list = usePagedList(page, question, { pageSize })
 
   const counts = shallowRef<OrderCounts>()
   const askCounts = latestWins(count, recount)
@@ -42,13 +42,16 @@ export function useOrderList<State extends string, Order = OrderPageVo, Conditio
 
   /** A tab that shows a part of its orders counts this part. */
   function countOf({ state: tab, count, options }: OrderTab<State | ''>) {
-    const isKnown = orders.rows.length > 0 || orders.ended
-    return options && tab === state.value && isKnown ? orders.total : count && counts.value?.[count]
+    const isKnown = list.rows.length > 0 || list.ended
+    return options && tab === state.value && isKnown ? list.total : count && counts.value?.[count]
   }
 
-  const refresh = () => Promise.all([orders.refresh(), recount()])
+  const refresh = () => Promise.all([list.refresh(), recount()])
   /** After an order has changed, here or on another page: the user stays where he reads. */
-  const refreshInPlace = () => Promise.all([orders.refreshInPlace(), recount()])
+  const refreshInPlace = () => Promise.all([list.refreshInPlace(), recount()])
+
+  /** Whoever pulls them down wants fresh numbers, too. */
+  const orders = reactive({ ...toRefs(list), refresh: async () => { await refresh() } })
 
   return reactive({ state, progress, orders, countOf, choose, recount, refresh, refreshInPlace })
 }
