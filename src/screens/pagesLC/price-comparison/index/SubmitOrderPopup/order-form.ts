@@ -13,7 +13,11 @@ export function unitPrice(offer: OrderedOffer): string {
 }
 
 /** What an order lacks that is asked for first. */
-export function orderFault({ proxy, address, quantity }: { proxy?: object, address?: object, quantity: string }): string | undefined {
+export function orderFault({ proxy, address, quantity }: {
+  proxy?: object | null
+  address?: object | null
+  quantity: string
+}): string | undefined {
   if (!proxy)
     return '请选择采购委托书'
   if (!address)

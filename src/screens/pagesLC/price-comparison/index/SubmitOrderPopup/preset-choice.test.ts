@@ -9,6 +9,7 @@ test('a list that comes late replaces no choice of the user\'s, and one that fai
 
   const first = preset('a')
   await vi.waitFor(() => expect(request).toHaveBeenCalledTimes(1))
+  expect(chosen.value, 'not known yet').toBeUndefined()
   answer({ code: '0', msg: '', data: ['expired', 'first', 'second'] })
   await first
   expect(chosen.value).toBe('first')
@@ -23,4 +24,8 @@ test('a list that comes late replaces no choice of the user\'s, and one that fai
   request.mockRejectedValueOnce(new Error('offline'))
   await preset('c')
   expect(chosen.value).toBe('second')
+
+  request.mockResolvedValueOnce({ code: '0', msg: '', data: ['expired'] })
+  await preset('d')
+  expect(chosen.value, 'none of them').toBeNull()
 })

@@ -8,7 +8,8 @@ export function usePresetChoice<Option, Question>(
   isPreset: (option: Option) => boolean,
 ) {
   const ask = latestWins(request)
-  const chosen = shallowRef<Option>()
+  /** Null: the list has come and holds nothing that could be chosen for him. */
+  const chosen = shallowRef<Option | null>()
   let isOwn = false
 
   return {
@@ -22,7 +23,7 @@ export function usePresetChoice<Option, Question>(
       isOwn = false
       const answer = await ask(question).catch(() => undefined)
       if (answer && !isOwn)
-        chosen.value = answer.data?.find(isPreset)
+        chosen.value = answer.data?.find(isPreset) ?? null
     },
   }
 }
