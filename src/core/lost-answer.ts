@@ -27,12 +27,28 @@ const pauses = [500, 2000, 4000]
 /** Nobody waits longer for one of them. */
 const longestTry = 8000
 
+const waiting = new Set<Page>()
+
+/** Whether the page in front waits to hear what has become of what was sent from it. */
+export const isOutcomeAwaited = () => [...waiting].some(page => page.isInFront())
+
 /**
  * Asks after a moment what the server has now, and up to three times until it `isThere`: that it is not is believed the last
  * time only. What became of it is told by the caller.
  */
-export const askAfterLostAnswer = <Answer>(page: Page, ask: () => Promise<Answer>, isThere: (answer: Answer) => boolean): Promise<Answer> =>
-  page.behindMask(askUntilThere(ask, isThere))
+export async function askAfterLostAnswer<Answer>(
+  page: Page,
+  ask: () => Promise<Answer>,
+  isThere: (answer: Answer) => boolean,
+): Promise<Answer> {
+  waiting.add(page)
+  try {
+    return await page.behindMask(askUntilThere(ask, isThere))
+  }
+  finally {
+    waiting.delete(page)
+  }
+}
 
 async function askUntilThere<Answer>(
   ask: () => Promise<Answer>,

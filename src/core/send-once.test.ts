@@ -6,15 +6,20 @@ import { $_msg } from './util/toast'
 
 let isClosed = false
 const same = <Answer>(answer: Promise<Answer>) => answer
+const held = new Set<unknown>()
+let isRead = Promise.resolve()
 vi.mock('./navigation', () => ({
   usePage: () => ({
     isClosed: () => isClosed,
     onceInFront: async (go: () => unknown) => isClosed ? undefined : go(),
     behindMask: same,
-    after: (_: number, step: () => void) => step(),
+    after: (_: number, step: () => void) => isRead.then(step),
   }),
 }))
-vi.mock('@/platform/pages', async original => ({ ...await original<object>(), useBackWaits: () => same }))
+vi.mock('@/platform/pages', async original => ({ ...await original<object>(), useBackWaits: () => (answer: Promise<unknown>) => {
+  held.add(answer)
+  return answer.finally(() => held.delete(answer))
+} }))
 vi.mock('./util/toast', () => ({ $_msg: vi.fn() }))
 afterEach(() => {
   isClosed = false
@@ -51,4 +56,15 @@ test('what the server is still at when the line breaks is not said to be missing
   expect(said().at(-1)).toContain('提交未成功')
   expect(await send('order')).toEqual(['accepted', 0])
   expect(request).toHaveBeenCalledTimes(2)
+})
+
+test('the way back does nothing until the user has read that it was accepted: the page is about to leave by itself', async () => {
+  let read = () => {}
+  isRead = new Promise((resolve) => { read = resolve })
+  const sent = useSendOnce()(async () => 'accepted', { success: '提交成功' })
+  await vi.waitFor(() => expect($_msg).toHaveBeenCalledWith('提交成功'))
+  expect(held.size).toBe(1)
+  read()
+  await sent
+  expect(held.size).toBe(0)
 })

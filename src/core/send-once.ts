@@ -98,7 +98,8 @@ export function useSendOnce() {
         else
           void $_msg(success ?? (look && page.isClosed() ? '提交成功' : undefined))
         // Nothing follows on a page that has been closed meanwhile.
-        await new Promise<void>(resolve => page.after(success ? 500 : 0, resolve))
+        const wait = new Promise<void>(resolve => page.after(success ? 500 : 0, resolve))
+        await (success ? backWaitsFor(page.behindMask(wait)) : wait)
       }
       return sent
     }

@@ -1,27 +1,36 @@
+import { nextTick } from 'vue'
 import { useUploadsWithin } from '@/components/photos/uploads'
+import { isOutcomeAwaited } from '@/core/lost-answer'
 import { usePage } from '@/core/navigation'
+import { dialog } from '@/platform/dialogs/dialog'
 
-/**
- * For a panel that throws away what has been entered when it is closed. Gives what asks first, if something would be lost:
- * what `isUnsaved` knows of, and photos on their way.
- */
-export function useUnsaved(isUnsaved: () => boolean): () => true | Promise<boolean> {
-  const page = usePage()
-  const isUploading = useUploadsWithin()
-  return () => (!isUploading() && !isUnsaved())
-    || page.dialog({ title: '提示', content: '有内容尚未保存，离开后将丢失。', confirmText: '离开' })
+/** Longer digits are no quantity but a number of something, and don't fit into a number. */
+const longestAmount = 15
+
+/** Whoever only taps into a field has entered nothing: it may write its number anew, "2.00" for 2 or "0" for none. */
+function plain(_: string, value: unknown) {
+  const amount = typeof value === 'string' && value.length <= longestAmount ? Number(value.replaceAll(',', '')) : Number.NaN
+  return (Number.isNaN(amount) ? value : amount) || undefined
 }
 
+/** What has been entered, or whether something would be lost, to be compared with how it was. */
+export const stateOf = (entered: unknown) => JSON.stringify([entered], plain)
+
+/** Asks before what is no longer as it was `before` is thrown away. Of what is being looked for the user hears wherever he goes. */
+export const mayLose = (before: string, entered: unknown): true | Promise<boolean> =>
+  isOutcomeAwaited() || (entered !== true && stateOf(entered) === before)
+  || dialog({ title: '提示', content: '有内容尚未保存，离开后将丢失。', confirmText: '离开' })
+
 /**
- * The same for a page: `entered` is what the user types, chooses and photographs there, and is lost once it is no longer as
- * the page began with it. `giveUp` is done when he leaves by the way back. What leaves the page once everything is saved
- * does so by `page.leave`.
+ * For a page that throws away what the user types, chooses and photographs there: `entered` says what that is. `giveUp` is
+ * done when he leaves by the way back. What leaves the page once everything is saved does so by `page.leave`.
  */
 export function useUnsavedOfPage(entered: () => unknown = () => '', giveUp = () => {}) {
   const page = usePage()
-  const state = () => JSON.stringify(entered())
-  const before = state()
-  const mayClose = useUnsaved(() => state() !== before)
+  const isUploading = useUploadsWithin()
+  const content = () => isUploading() || entered()
+  let before = ''
+  void nextTick(() => { before = stateOf(content()) }) // its fields may put right what they begin with
 
   async function leave(may: Promise<boolean>) {
     if (!await may)
@@ -30,11 +39,11 @@ export function useUnsavedOfPage(entered: () => unknown = () => '', giveUp = () 
     page.leave()
   }
   page.onBack(() => {
-    const may = mayClose()
-    if (may === true)
-      giveUp()
-    else
+    const may = mayLose(before, content())
+    if (may !== true)
       void leave(may)
+    else if (!isOutcomeAwaited())
+      giveUp()
     return may === true
   })
 }

@@ -18,6 +18,8 @@ const remarkOn = ({ parentKey, itemKey, sort = 0, shoppingCartItemType }: Settle
 /** The remarks on single goods, in the order in which they were first made. An emptied one is sent as well. */
 export type ProductRemarks = Map<string, OrderProductRemarkVo>
 
+export const hasRemarks = (remarks: ProductRemarks) => [...remarks.values()].some(({ productRemark }) => productRemark)
+
 export const remarkKey = (goods: SettledGoods) => JSON.stringify(remarkOn(goods))
 
 /** What is ordered, whatever it comes to: others may cost the same, and free goods may be gone. */

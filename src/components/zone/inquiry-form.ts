@@ -17,5 +17,8 @@ export function useInquiryForm() {
     form.contactPhone ||= user.data?.mobile ?? ''
   }
 
-  return { form, begin }
+  /** What would be lost; the contact comes by itself, later than the form. */
+  const entered = () => [form.purchaseQuantity, form.purchasePrice, form.remark]
+
+  return { form, begin, entered }
 }

@@ -15,6 +15,9 @@ export const written = (text: TemplateStringsArray, ...values: (string | number 
 /** The plain text of a text with markup. */
 export const getText = (html: string): string => html.replace(/<[^>]+>|&nbsp;/g, '')
 
+/** For a field that grows with its text, but holds a single line: Return writes nothing there. */
+export const oneLine = (text: string): string => text.replace(/[\r\n]/g, '')
+
 /** The digits of a number that is typed or pasted, such as "+86 139 0000-8899", and not more than it may have. */
 export const digitsOf = (text: string, most?: number): string =>
   text.replace(/\D/g, '').replace(/^86(?=1\d{10}$)/, '').slice(0, most)

@@ -72,7 +72,7 @@ export function usePage() {
     back: (steps?: number): boolean => once(() => pageStack.back(steps)),
 
     /** The same without asking whoever listens by `onBack`: the page has become pointless. */
-    leave: (): boolean => once(() => pageStack.leave()),
+    leave: (steps?: number): boolean => once(() => pageStack.leave(steps)),
 
     /** Lets the page opened above call these. */
     offer: <Operations>(name: InjectionKey<Operations>, operations: Operations) => { page.operations.set(name, operations) },

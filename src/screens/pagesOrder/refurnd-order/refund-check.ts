@@ -20,7 +20,7 @@ export function useRefundCheck(stepsToOpener: number) {
     const objection = objectionOf(data)
     if (objection && await page.dialog({ title: '提示', content: objection.text, showCancel: false }) && objection.isOutdated) {
       events.emit('returnUpdate')
-      page.back(stepsToOpener)
+      page.leave(stepsToOpener)
     }
     return false
   }

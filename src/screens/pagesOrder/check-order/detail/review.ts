@@ -20,6 +20,11 @@ export const subtotal = (price: string, quantity?: number | null) => round(rideC
 export const freightOf = ({ head }: ReviewedCase, { freight }: Adjustments): string | number =>
   freight === undefined ? head.returnFreightAmount || 0 : Math.min(freight, $parseFloat(head.returnFreightAmount))
 
+/** Something else is given back than was applied for. */
+export const isAdjusted = (found: ReviewedCase, changes: Adjustments): boolean =>
+  found.lines.some(line => approvedOf(line, changes) !== line.returnOrderQuntity)
+  || $parseFloat(freightOf(found, changes)) !== $parseFloat(found.head.returnFreightAmount)
+
 /** The server's total until something is changed; the goods never bring more than was applied for. */
 export function refundTotal(found: ReviewedCase, changes: Adjustments): string | number {
   const { head, lines } = found

@@ -66,7 +66,7 @@ export function useSubmission({ settlement, wishes }: Pick<SubmissionPage, 'sett
       await tellBlockedGoods(page, data ?? {}, {
         order: blockOrder,
         specialText: '订单中的特殊商品只能通过线下结算方式购买，请重新确认商品后提交。',
-        remedy: () => ({ text: '返回购物车', act: async () => page.back() }),
+        remedy: () => ({ text: '返回购物车', act: async () => page.leave() }),
       })
     }
     catch (reason) {
@@ -131,7 +131,7 @@ export function useSubmission({ settlement, wishes }: Pick<SubmissionPage, 'sett
     if (data.isOfflineProduct === 'Y' && !isDirect) {
       const content = '本次订单中包含不可线上销售的特殊商品，只能通过线下销售。\n点击“直接下单”，提交到ERP进行开票。'
       if (!await page.dialog({ title: '提示', content, confirmText: '直接下单', cancelText: '返回购物车' }))
-        return void page.back()
+        return void page.leave()
       isConfirmed = false
     }
     if (!isConfirmed && !await page.dialog({ title: '请确认提交的订单' }))

@@ -9,6 +9,7 @@ import type {
 import { computed, reactive, ref } from 'vue'
 import { getCarrierWayList, refundOrderTaskBuyersAddress } from '@/api/after-sales/return-tasks'
 import { picturesOnTheirWay } from '@/components/photos/uploads'
+import { stateOf } from '@/components/popups/unsaved'
 import { useRecord } from '@/core/lists/record'
 import { dialog } from '@/platform/dialogs/dialog'
 import { changesLines, readDraft, taskOf, withLine } from './task-rules'
@@ -45,7 +46,7 @@ export function useTask() {
     picUrl: photos.value.map(({ url }) => url).join(),
     deliveryAddressId: addressId.value,
   })
-  const state = () => JSON.stringify([readDraft(content()), addressId.value])
+  const state = () => stateOf([readDraft(content()), addressId.value])
   /** How it stood when the server last had it as a draft. */
   const saved = ref('')
   /** When it was last sent to become a draft, while its number is not known. */
