@@ -1,7 +1,8 @@
 import { watch } from 'vue'
 import { CallDropped, inTurn } from '../request/in-flight'
-import { bindManner, inManner } from '../request/manner'
+import { bindManner, inManner, quietly } from '../request/manner'
 import { askAndClassify, customerKey, userKey } from '../request/for-whom'
+import { store } from '../store'
 
 /** (ms) A list that has not come by then says so and can be asked for again. */
 export const longestWait = 20_000
@@ -28,8 +29,13 @@ export function latestWins<Question, Answer extends object>(ask: (question: Ques
   if (again) {
     watch(customerKey, () => {
       // The pages of a former user or organisation are about to close.
-      if (askedBy === userKey.value)
+      if (askedBy !== userKey.value)
+        return
+      // Who can't be served any more leaves nobody, for whom the server may refuse it: the user has just been told why.
+      if (store.selectCustomer || store.currentNaturalPerson)
         again()
+      else
+        quietly(again)
     })
   }
 

@@ -14,7 +14,6 @@ type PageRequest<Row, Condition> = (query: PageQuery<Condition>) => Promise<Resp
  * to it. A change of the condition, or of the served customer whose rows they are, refreshes by itself.
  */
 export function usePagedList<Row, Condition extends object = object>(
-  /** Must ask the server before its first `await`, as that of `useRecord`; else the former customer's rows stay. */
   request: PageRequest<Row, Condition>,
   condition: Condition | (() => Condition) = {} as Condition,
   { pageSize = 10 } = {},

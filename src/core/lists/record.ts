@@ -13,10 +13,7 @@ const isNothing = (data: unknown) => data === undefined || data === null || (dat
  * record it is, asks anew by itself.
  */
 export function useRecord<Data, Question = undefined>(
-  /**
-   * Must ask the server before its first `await`: by what has been asked until then it is judged whether the record is
-   * the served customer's. One that awaits something else first keeps the former customer's on the screen.
-   */
+  /** What it asks before its first `await` says whether the record is the served customer's. One that asks nothing by then is. */
   request: (question: Question) => Promise<{ data: Data }>,
   question: () => Question = () => undefined as Question,
 ) {

@@ -3,9 +3,11 @@ import type { SelectCustomer } from '@/records/customers/customer'
 import type { PageQuery, PageResult } from '@/records/app/page'
 import type { UserInfo } from '@/records/people/user'
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
-import { nextTick } from 'vue'
+import { effectScope, nextTick } from 'vue'
 import { Failure } from '@/platform/failure'
+import { shownToast } from '@/platform/dialogs/toast'
 import { usePagedList } from '../lists/paged-list'
+import { useRecord } from '../lists/record'
 import { clearSession } from '../session/clear'
 import { isHeldUp, startServing, setCustomerStorage } from '../session/served-customer'
 import { storage } from '../storage'
@@ -16,7 +18,7 @@ import { CallDropped } from './in-flight'
 
 interface Sent {
   path: string
-  answer: (data: unknown, code?: number) => Promise<void>
+  answer: (data: unknown, code?: number, msg?: string) => Promise<void>
   loseLine: () => Promise<void>
 }
 
@@ -31,8 +33,8 @@ vi.mock('@/platform/http', () => ({
       abort = () => reject(new Failure('请求已取消'))
       sent.push({
         path: url.split('/').at(-1)!,
-        answer: (data, code = 0) => {
-          resolve({ statusCode: 200, header: new Headers(), data: { code, msg: '', data } })
+        answer: (data, code = 0, msg = '') => {
+          resolve({ statusCode: 200, header: new Headers(), data: { code, msg, data } })
           return settled()
         },
         loseLine: () => {
@@ -60,14 +62,24 @@ async function signIn(loginId: string, served?: SelectCustomer) {
   }
 }
 
+/** What a page holds ends with the test. */
+let page = effectScope()
+const onPage = <Result>(setup: () => Result): Result => page.run(setup)!
+
 beforeEach(() => {
   clearSession()
   sent.length = 0
+  page = effectScope()
 })
+afterEach(() => page.stop())
 
-test('a list that loads while the customer changes shows the goods of the new one', async () => {
+const pageGoods = (query: PageQuery<object>) => $_http.post<PageResult<string>>('/x/pageGoods', query)
+test.each([
+  ['at once', pageGoods],
+  ['after something else', (query: PageQuery<object>) => settled().then(() => pageGoods(query))],
+])('a list that loads while the customer changes shows the goods of the new one, asked for %s', async (_, request) => {
   await signIn('a', customer('former'))
-  const goods = usePagedList((query: PageQuery<object>) => $_http.post<PageResult<string>>('/x/pageGoods', query))
+  const goods = onPage(() => usePagedList(request))
   void goods.refresh()
   await settled()
   const late = take('pageGoods')
@@ -183,19 +195,19 @@ test('what is done for the served customer never passes for a question: somebody
 })
 
 test.each([
-  ['after a restart any refusal but one is for now only', () => store.changeSelectCustomer(customer('kept')), 1, 'kept'],
-  ['after a restart "9" ends his service', () => store.changeSelectCustomer(customer('kept')), 9, undefined],
-  ['after a login every refusal does', () => {
+  ['he is served no more', () => store.changeSelectCustomer(customer('kept')), '该客户已冻结', undefined],
+  ['nor is he after a new login', () => {
     storage.set('newLoginList', { b: { 1: customer('kept') } })
     setCustomerStorage(store.userInfo!)
-  }, 1, undefined],
-])('what is meant for a customer whom the server refuses is not done for nobody; %s', async (_, restore, code, served) => {
+  }, '该客户已冻结', undefined],
+  ['but maintenance is no refusal', () => store.changeSelectCustomer(customer('kept')), 'GENERAL', 'kept'],
+])('what is meant for a customer whom the server refuses is not done for nobody; %s', async (_, restore, msg, served) => {
   await signIn('b')
   restore()
   const order = $_http.post('/x/order').catch(reason => reason)
   const cart = $_http.post('/x/cart').catch(reason => reason)
   await settled()
-  await take('selectBranch').answer(null, code)
+  await take('selectBranch').answer(null, 1, msg)
   expect(await Promise.all([order, cart])).toEqual([expect.any(Error), expect.any(Error)])
   expect([paths(), store.selectCustomer?.buyersNm]).toEqual([[], served])
   if (!served)
@@ -205,6 +217,17 @@ test.each([
   await take('selectBranch').answer(null)
   await take('order').answer(null)
   await later
+})
+
+test('why he is served no more is not talked over by what the server refuses for nobody', async () => {
+  await signIn('a', customer('served'))
+  const cart = onPage(() => useRecord(() => $_http.get('/x/getCart')))
+  void cart.refresh()
+  await settled()
+  await take('getCart').answer(null, 9, '该客户已冻结')
+  await settled()
+  await take('getCart').answer(null, 1, '请选择您要服务的客户')
+  expect([cart.state, shownToast.value?.title]).toEqual(['failed', '该客户已冻结'])
 })
 
 test('nothing is sent for a customer whom another tab of the browser has just replaced', async () => {

@@ -37,15 +37,15 @@ export function isQuestion(path: string): boolean {
 export const dependsOnCustomer = (path: string) =>
   !isReport(path) && !sameForEveryCustomer.some(family => path.includes(`/${family}`))
 
-let isForCustomer = true
+let isForCustomer: boolean | undefined
 
 /** The clients note each path that they are asked for, so that `askAndClassify` can see it. */
-export const notePath = (path: string, isHis = dependsOnCustomer(path)) => { isForCustomer = isHis }
+export const notePath = (path: string, isHis = dependsOnCustomer(path)) => { isForCustomer ||= isHis }
 
-/** Calls `ask`, and says whether the answer is the served customer's: also where `ask` awaits something before it asks. */
+/** Calls `ask`, and says whether the answer may be the served customer's: also where `ask` awaits something before it asks. */
 export function askAndClassify<Answer>(ask: () => Answer) {
-  isForCustomer = true
-  return { answer: ask(), isForCustomer }
+  isForCustomer = undefined
+  return { answer: ask(), isForCustomer: isForCustomer ?? true }
 }
 
 /**

@@ -18,8 +18,6 @@ import { withTabLock } from './tab-lock'
 
 /** Whether the server is known to serve the customer that the app shows. */
 let isConfirmed = false
-/** He was served before this login, and the server has not agreed to it yet: its first refusal ends it. */
-let isOfFormerLogin = false
 watch(customerKey, () => { isConfirmed = false }, { flush: 'sync' })
 
 interface Announcement {
@@ -62,7 +60,8 @@ async function tellServer(customer: SelectCustomer, isStillWanted: () => boolean
   isConfirmed = false
   const outcome = await selectBranch(customer)
   if (outcome === 'refused') {
-    if (isOfFormerLogin && isServed(customer))
+    // Another try would not help: the salesman has been told why, and chooses somebody.
+    if (isServed(customer))
       store.clearSelectCustomer()
     return outcome
   }
@@ -71,7 +70,6 @@ async function tellServer(customer: SelectCustomer, isStillWanted: () => boolean
   store.changeSelectCustomer(customer)
   if (outcome === 'confirmed') {
     isConfirmed = true
-    isOfFormerLogin = false
     rememberServed(customer)
   }
   return outcome
@@ -99,16 +97,15 @@ function announceAgain(customer: SelectCustomer): Announcement {
 
 /**
  * Resolves once the server serves the customer that the app shows, or nobody is served. After a lost answer, a restart or
- * a new login he is announced for that. Rejects when the server does not agree now; the next call tries again.
+ * a new login he is announced for that. Rejects when the server does not answer now; the next call tries again.
  */
 export async function customerConfirmed(): Promise<void> {
   const announceNow = bindManner(announceAgain)
   if (!announcing)
     await withTabLock('shared', async () => void followOtherTabs())
   while (announcing || ($isLogin() && store.selectCustomer && !isConfirmed)) {
-    const { customer, outcome } = announcing ?? announceNow(store.selectCustomer!)
-    const result = await outcome.catch(() => 'dropped')
-    if (result === 'unknown' || (result === 'refused' && isServed(customer)))
+    const { outcome } = announcing ?? announceNow(store.selectCustomer!)
+    if (await outcome.catch(() => 'dropped') === 'unknown')
       throw new Failure('暂时无法确认服务的客户')
   }
 }
@@ -122,7 +119,6 @@ export function setCustomerStorage(user: UserInfo) {
   if (!customer)
     return store.clearSelectCustomer()
   store.changeSelectCustomer(customer)
-  isOfFormerLogin = true
   confirmCustomer()
 }
 
