@@ -14,9 +14,9 @@ export async function afterFormer<Result>(page: Page, step: () => Promise<Result
   const isOfFormerRun = onItsWay().some(({ sent, buyer }) => buyer && sent < performance.timeOrigin)
   const begun = Date.now()
   while (isHeldUp()) {
-    if (!isOfFormerRun && Date.now() - begun < aMoment)
-      await new Promise(resolve => setTimeout(resolve, 100))
-    else if (!await page.askOverPage<boolean>(StillOnItsWay, { isOfFormerRun }))
+    await new Promise(resolve => setTimeout(resolve, 100))
+    const mustKnow = isOfFormerRun || Date.now() - begun > aMoment
+    if (mustKnow && !await page.askOverPage<boolean>(StillOnItsWay, { isOfFormerRun }))
       return undefined
   }
   return step()
