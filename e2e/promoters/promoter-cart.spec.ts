@@ -22,7 +22,8 @@ test('quantities keep to whole multiples, also when the answer got lost', async 
   await dialog(page).getByText('购买数量').click()
   await expect(dialog(page).getByRole('textbox')).toHaveValue('9')
   await expect(async () => {
-    await dialog(page).getByRole('button', { name: '确定' }).click({ timeout: 1000 })
+    if (await dialog(page).isVisible())
+      await dialog(page).getByRole('button', { name: '确定' }).click({ timeout: 1000 })
     await expect(dialog(page)).toBeHidden({ timeout: 1000 })
   }).toPass()
   await expect(inThrees(page).getByRole('button', { name: '修改数量' })).toHaveText('9')
