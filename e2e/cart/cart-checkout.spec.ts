@@ -51,9 +51,9 @@ test.describe('with all rights', () => {
     await expect(page.getByRole('button', { name: '当前委托书：选择委托书' })).toBeVisible()
 
     // More than is left at the price of the flash sale.
-    const line = page.locator('.cart-line').filter({ hasText: '罗红霉素胶囊' }).first()
+    const line = page.locator('.cart-line').filter({ hasText: '头孢克肟分散片' }).first()
     await line.getByRole('button', { name: '修改数量' }).click()
-    await page.getByRole('alertdialog', { name: '修改数量' }).getByLabel('数量').fill('100')
+    await page.getByRole('alertdialog', { name: '修改数量' }).getByLabel('数量').fill('300')
     await page.getByRole('alertdialog', { name: '修改数量' }).getByRole('button', { name: '确定' }).click()
 
     // Somebody else is faster.
@@ -71,7 +71,7 @@ test.describe('with all rights', () => {
 
     await checkOut(page)
     await expect(notice(page)).toContainText('仍然可以以原价购买')
-    await expect(notice(page)).toContainText('x96')
+    await expect(notice(page)).toContainText('x77')
     await notice(page).getByRole('button', { name: '不调整' }).click()
     await checkOut(page)
     await expect(page).toHaveURL(orderPage)

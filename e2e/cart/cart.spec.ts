@@ -115,7 +115,7 @@ test('with slow and failing answers the numbers are the server\'s in the end', a
     await (isLost ? route.abort() : route.fulfill({ response: answer })).catch(() => {})
   })
 
-  const names = ['罗红霉素胶囊', flu, '甲硝唑片']
+  const names = ['头孢克肟分散片', flu, '甲硝唑片']
   for (let round = 0; round < 4; round++) {
     for (const name of names) {
       await more(page, name)
