@@ -116,19 +116,49 @@ test('a case tells alike, in its list and by itself, what was applied for and wh
   })
 })
 
-test('who gives all back in parts gets all that he has paid', async () => {
+test.each([
+  ['before anything is sent', 0, [[7, 13]]],
+  ['one by one', 0, [[1, 1], [1, 0], [1, 5], [4, 7]]],
+  ['in part after it has come', 0.4, [[2, 3], [2, 4]]],
+  ['after it has come', 1, []],
+])('who gives all back %s gets all that he has paid, and reads the same amounts everywhere', async (_, sent, parts) => {
   const { send, ask, cases, refundable } = await salesman()
+  await ask('/app/member/user/selectBranch?ettleAccountId=e1002&buyersUserId=b1002-u1')
   const lines = [{ productId: 'p1005', quantity: 7, price: 999 }, { productId: 'p1001', quantity: 13, price: 1333 }]
   const { data: { orderId } } = await send('/operator/orders', { buyersId: 'b1002', lines, paymentWayCode: 'CASH', discount: 1000 })
   await send(`/operator/orders/${orderId}/pay`, {})
-  expect((await refundable(orderId)).totalReturnableAmount).toBe('233.22')
-  for (const pieces of [3, 13]) {
-    const orderItemVoList = (await refundable(orderId)).orderItemPageVoList.map((item: { notSendQuantity: number }) =>
-      ({ ...item, returnedQuantity: Math.min(pieces, item.notSendQuantity) }))
-    await ask('/refundOrder/buyersSaveRefundOrder', { orderId, remarkType: '不想要了', orderItemVoList })
+  const given: number[] = []
+  /** What the form says comes back as the record of the case. */
+  const giveBack = async (path: string, body: object, said: number) => {
+    expect(await ask(path, { orderId, remarkType: '不想要了', remark: '破损', fileIdList: ['f1'], ...body })).toMatchObject({ code: '0' })
+    const [found] = await cases({ returnedOrderStat: 'waitApprove' })
+    expect(Number(found!.refundTotalAmount)).toBe(said)
+    given.push(said)
+    await ask('/lht/order/changeOrderStatusLht', {
+      returnedOrderId: found!.returnsAndRefundsId,
+      returnedOrderStat: found!.type === 'REFUND' ? 'WAIT_REFUND' : 'WAIT_STOCK_IN',
+    })
   }
-  const amounts = (await cases({ returnedOrderStat: 'waitApprove' })).slice(0, 2).map(found => Number(found.refundTotalAmount))
-  expect((amounts[0]! + amounts[1]!).toFixed(2)).toBe('233.22')
+  const worth = (items: { settlePrice: string, quantity: number }[]) =>
+    Number(items.reduce((sum, { settlePrice, quantity }) => sum + Number((Number(settlePrice) * quantity).toFixed(2)), 0).toFixed(2))
+
+  if (sent) await send(`/operator/orders/${orderId}/ship`, { share: sent })
+  for (const pieces of parts) {
+    const items = (await refundable(orderId)).orderItemPageVoList as { orderItemId: string, settlePrice: string }[]
+    const chosen = items.map(item => ({ ...item, quantity: pieces[Number(item.orderItemId.at(-1)) - 1]! })).filter(item => item.quantity)
+    const orderItemVoList = chosen.map(item => ({ ...item, returnedQuantity: item.quantity }))
+    await giveBack('/refundOrder/buyersSaveRefundOrder', { orderItemVoList }, worth(chosen))
+  }
+  if (sent) {
+    await send(`/operator/orders/${orderId}/deliver`, {})
+    for (const pieces of [1, 20]) {
+      const { data: { records: [order] } } = await ask('/returnedOrder/pageApplyReturnOrderList', { pageNum: 1 })
+      const chosen = (order.orderItemList as { settlePrice: string, returnableQuantity: number }[])
+        .map(item => ({ ...item, quantity: Math.min(pieces, item.returnableQuantity) }))
+      await giveBack('/returnedOrder/saveReturnedOrder', { returnedPurchaseOrderItemSaveVoList: chosen }, worth(chosen))
+    }
+  }
+  expect(given.reduce((sum, amount) => sum + amount, 0).toFixed(2)).toBe('233.22')
 })
 
 test('a refund that is revoked brings its goods back into the order', async () => {

@@ -43,7 +43,6 @@ afterSales.post('/lht/order/changeOrderStatusLht', async (c) => {
     approve(c.get('world'), found, {
       quantities: decision.refundCheckApprovedQuantityList,
       freight: decision.refundFreightAmount,
-      total: decision.refundTotalAmount,
     })
   }
   else if (returnedOrderStat === (found.kind === 'RETURNED' ? 'REFUSE' : 'SALESMAN_APPROVE_FAILURE')) {

@@ -63,7 +63,7 @@ starts(shortages, (world) => {
       }
       else { lack(line) }
       if (shortage.state === 4) {
-        endPieces(world, line, line.missing, '商品缺货，已终止')
+        endPieces(world, order, 0, line.missing, '商品缺货，已终止')
         settle(order)
       }
       return shortage

@@ -78,7 +78,7 @@ starts(afterSales, (world) => {
   const add = (kind: AfterSalesType, orders: Order[], states: AfterSalesState[], piecesOf: (order: Order, place: number) => number) =>
     orders.slice(0, states.length).forEach((order, index) => {
       const lines = order.lines
-        .map((_, place) => ({ place, applied: Math.ceil(piecesOf(order, place) / 2), approved: 0 }))
+        .map((_, place) => ({ place, applied: Math.ceil(piecesOf(order, place) / 2) }))
         .filter(line => line.applied)
         .slice(0, 1 + index % 4)
       const time = byNow(order.created, (kind === 'REFUND' ? 3 : 60) * hour)

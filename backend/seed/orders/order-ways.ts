@@ -3,6 +3,7 @@ import type { StepName } from '../../world/orders/order-steps.ts'
 import type { Order } from '../../world/orders/orders.ts'
 import type { Random } from '../random.ts'
 import { advance, enter, firstState, record } from '../../world/orders/order-steps.ts'
+import { lineCost } from '../../world/orders/costs.ts'
 import { byNow, hour } from '../moments.ts'
 
 /** Hours after its placing in which an order is usually confirmed, paid and so on. */
@@ -15,7 +16,9 @@ const usual: Record<
 function complete(order: Order) {
   const { created, orderId, orderNum, lines } = order
   const quantities = lines.map(line => line.quantity)
-  order.salesDocuments.push({ number: `${orderNum.slice(3)}01`, time: created + usual.invoice * hour, quantities })
+  const costs = lines.map((_, place) => lineCost(order, place))
+  const time = created + usual.invoice * hour
+  order.salesDocuments.push({ number: `${orderNum.slice(3)}01`, time, quantities, costs, freight: order.freight })
   order.parcels.push({
     packageId: `${orderId}-b1`,
     sent: created + usual.ship * hour,
@@ -27,7 +30,8 @@ function complete(order: Order) {
 }
 
 function abandon(order: Order, state: 'CANCEL' | 'CLOSED') {
-  for (const line of order.lines) Object.assign(line, { ended: line.quantity, endReason: '不想买了', taken: [] })
+  order.lines.forEach((line, place) =>
+    Object.assign(line, { ended: line.quantity, endedCost: lineCost(order, place), endReason: '不想买了', taken: [] }))
   enter(order, state)
   record(order, state === 'CANCEL' ? '订单已取消：不想买了' : '订单已关闭：不想买了', '客户', byNow(order.created, hour))
 }

@@ -6,8 +6,7 @@ import type {
 } from '../../../src/records/after-sales/after-sales.ts'
 import type { AfterSalesCase } from './after-sales.ts'
 import type { World } from '../world.ts'
-import { settlePrice } from './after-sales.ts'
-import { caseLineId, mayRevoke, orderOf } from './after-sales-review.ts'
+import { asItStands, caseLineId, mayRevoke, orderOf } from './after-sales-review.ts'
 import { goodsPicture } from '../goods/goods.ts'
 import { grouped } from '../money.ts'
 import { yesNo } from '../orders/order-heads.ts'
@@ -25,7 +24,7 @@ export const tabOf = ({ state }: AfterSalesCase): AfterSalesCondition['returnedO
 /** The goods of a case, as every record of it tells them. */
 function goodsOf(world: World, found: AfterSalesCase) {
   const order = orderOf(world, found)
-  return found.lines.map(({ place, applied, approved }) => {
+  return found.lines.map(({ place, applied, approved, price }) => {
     const line = order.lines[place]!
     const product = world.goods.get(line.productId)!
     const { drugNm, spec, unit, manufacturer, minBuyMultiple } = product
@@ -38,7 +37,7 @@ function goodsOf(world: World, found: AfterSalesCase) {
       manufacturer,
       batch: line.batch,
       picture: goodsPicture(product),
-      price: grouped(settlePrice(order, place)),
+      price: grouped(price),
       packCoefficient: minBuyMultiple,
       applied,
       approved,
@@ -46,7 +45,8 @@ function goodsOf(world: World, found: AfterSalesCase) {
   })
 }
 
-export function afterSalesRecord(world: World, found: AfterSalesCase): ReturnsAndRefundsVo {
+export function afterSalesRecord(world: World, entry: AfterSalesCase): ReturnsAndRefundsVo {
+  const found = asItStands(world, entry)
   const order = orderOf(world, found)
   return {
     returnsAndRefundsId: found.caseId,
@@ -72,7 +72,8 @@ export function afterSalesRecord(world: World, found: AfterSalesCase): ReturnsAn
   }
 }
 
-export function afterSalesDetail(world: World, found: AfterSalesCase): AfterSalesDetail {
+export function afterSalesDetail(world: World, entry: AfterSalesCase): AfterSalesDetail {
+  const found = asItStands(world, entry)
   const order = orderOf(world, found)
   const salesman = salesmanOf(world, order)
   const amount = grouped(found.appliedGoods)

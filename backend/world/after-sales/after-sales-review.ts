@@ -1,13 +1,12 @@
 import type { ReviewVo } from '../../../src/records/after-sales/after-sales.ts'
-import type { AfterSalesCase, CaseLine } from './after-sales.ts'
-import type { Fen } from '../money.ts'
-import type { Order } from '../orders/orders.ts'
+import type { AfterSalesCase } from './after-sales.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'
 import { enterState, goodsRefund } from './after-sales.ts'
 import { fenOf } from '../money.ts'
 import { settle } from '../orders/order-actions.ts'
 import { enter } from '../orders/order-steps.ts'
+import { costAt, freightDue, openCost, piecePrice } from '../orders/costs.ts'
 import { openOf } from '../orders/orders.ts'
 import { endPieces, takeAgain } from '../goods/stock.ts'
 
@@ -15,39 +14,48 @@ export const orderOf = (world: World, { orderId }: AfterSalesCase) => world.orde
 
 export const caseLineId = ({ caseId }: AfterSalesCase, place: number) => `${caseId}-${place + 1}`
 
-/** What is paid back for the approved pieces. */
-const goodsPart = (order: Order, { appliedGoods }: AfterSalesCase, lines: CaseLine[]): Fen =>
-  lines.every(line => line.approved === line.applied) ? appliedGoods : Math.min(appliedGoods, goodsRefund(order, lines, 'approved'))
+/**
+ * A refund that waits for its decision, after what has been invoiced since: that freight stays paid, and the last pieces of a
+ * line cost what is left for them.
+ */
+export function asItStands(world: World, found: AfterSalesCase): AfterSalesCase {
+  if (found.kind !== 'REFUND' || found.state !== 'WAIT_APPROVE') return found
+  const order = orderOf(world, found)
+  const lines = found.lines.map((line) => {
+    const open = openOf(order, line.place)
+    return open && line.applied >= open ? { ...line, price: piecePrice(openCost(order, line.place), open) } : line
+  })
+  const appliedGoods = goodsRefund(lines, 'applied')
+  const freight = Math.min(found.freight, freightDue(order))
+  return { ...found, lines, appliedGoods, freight, total: appliedGoods + freight }
+}
 
 export interface Decision {
   /** Pieces by the id of the case's line; missing ones stay as they were applied for. */
   quantities?: ReviewVo['refundCheckApprovedQuantityList']
   freight?: string | number
-  total?: string | number
   time?: number
 }
 
-export function approve(
-  world: World,
-  found: AfterSalesCase,
-  { quantities = [], freight = found.freight / 100, total, time }: Decision = {},
-) {
+export function approve(world: World, found: AfterSalesCase, { quantities = [], freight, time }: Decision = {}) {
   if (found.state !== 'WAIT_APPROVE') refuse('1', '售后单已审核')
   const order = orderOf(world, found)
-  const approved = found.lines.map(line =>
-    Number(quantities.find(item => item.refundOrderItemId === caseLineId(found, line.place))?.approvedQuantity ?? line.applied))
-  if (approved.some((pieces, index) => !(pieces >= 0) || pieces > found.lines[index]!.applied)) refuse('1', '审核数量不能大于申请数量')
-  const back = fenOf(freight)
-  if (!(back >= 0) || back > found.freight) refuse('1', '退回运费超过可退运费')
-  if (found.kind === 'REFUND' && found.lines.some((line, index) => approved[index]! > openOf(order, line.place))) refuse('1', '商品已开票，不能退款')
+  const current = asItStands(world, found)
+  const lines = current.lines.map((line) => {
+    const wanted = quantities.find(item => item.refundOrderItemId === caseLineId(found, line.place))?.approvedQuantity
+    return { ...line, approved: Number(wanted ?? line.applied) }
+  })
+  if (lines.some(({ approved, applied }) => !Number.isInteger(approved) || approved < 0 || approved > applied)) refuse('1', '审核数量不能大于申请数量')
+  const back = freight === undefined ? current.freight : fenOf(freight)
+  if (!(back >= 0) || back > current.freight) refuse('1', '退回运费超过可退运费')
+  if (found.kind === 'REFUND' && lines.some(({ place, approved }) => approved > openOf(order, place))) refuse('1', '商品已开票，不能退款')
 
-  const lines = found.lines.map((line, index) => ({ ...line, approved: approved[index]! }))
-  const sum = goodsPart(order, found, lines) + back
-  if (!sum || (total !== undefined && fenOf(total) > sum)) refuse('1', '退款金额不正确')
-  Object.assign(found, { lines, freight: back, total: sum })
+  const total = goodsRefund(lines, 'approved') + back
+  if (!total) refuse('1', '退款金额不正确')
+  Object.assign(found, { lines, appliedGoods: current.appliedGoods, freight: back, total })
   if (found.kind === 'RETURNED') return enterState(found, 'WAIT_STOCK_IN', '业务员已审核通过，等待商品入库', time)
   order.freightBack += back
-  for (const { place, approved } of lines) endPieces(world, order.lines[place]!, approved, '已申请退款')
+  for (const { place, approved, price } of lines) endPieces(world, order, place, approved, '已申请退款', costAt(price, approved))
   settle(order)
   enterState(found, 'WAIT_REFUND', '业务员已审核通过，等待退款', time)
 }
@@ -65,9 +73,10 @@ export function revoke(world: World, found: AfterSalesCase) {
   if (!mayRevoke(found)) refuse('1', '退款已处理，不能撤销')
   const order = orderOf(world, found)
   order.freightBack -= found.freight
-  for (const { place, approved } of found.lines) {
+  for (const { place, approved, price } of found.lines) {
     const line = order.lines[place]!
     line.ended -= approved
+    line.endedCost -= costAt(price, approved)
     takeAgain(world, line, approved)
   }
   if (order.processStatCode === 'CLOSED') enter(order, 'WAIT_SEND')

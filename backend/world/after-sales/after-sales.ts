@@ -2,13 +2,16 @@ import type { AfterSalesState, AfterSalesType } from '../../../src/records/after
 import type { Fen } from '../money.ts'
 import type { Order } from '../orders/orders.ts'
 import { sum } from '../money.ts'
-import { goodsAmount, goodsPaid } from '../orders/orders.ts'
+import { costAt, invoicedCost, openCost, piecePrice } from '../orders/costs.ts'
+import { invoicedOf, openOf } from '../orders/orders.ts'
 
 export interface CaseLine {
   /** Of the order's line. */
   place: number
   applied: number
   approved: number
+  /** What a piece is given back for, in fen, which may have decimals. */
+  price: number
 }
 
 /** A customer wants his money back, for goods that he sends back or for some that never came. */
@@ -32,49 +35,54 @@ export interface AfterSalesCase {
   events: { time: number, what: string, state: AfterSalesState }[]
 }
 
-/** What a piece really cost, its share of the order's discounts taken off. */
-export function settlePrice(order: Order, place: number): Fen {
-  const goods = goodsAmount(order)
-  return goods ? Math.floor(order.lines[place]!.price * goodsPaid(order) / goods) : 0
-}
-
-export const goodsRefund = (order: Order, lines: CaseLine[], pieces: 'applied' | 'approved'): Fen =>
-  sum(lines, line => settlePrice(order, line.place) * line[pieces])
+/** What is given back for so many pieces of each line. */
+export const goodsRefund = (lines: CaseLine[], pieces: 'applied' | 'approved'): Fen => sum(lines, line => costAt(line.price, line[pieces]))
 
 const inVain: AfterSalesState[] = ['REFUSE', 'REFUSE_STOCK_IN', 'SALESMAN_APPROVE_FAILURE', 'APPROVE_FAILURE', 'CANCEL']
 
 /** Whether its goods stay sold, and nothing is paid back. */
 export const isInVain = ({ state }: AfterSalesCase) => inVain.includes(state)
 
-/** What is paid back for all that can still be given back: what was paid for it, without loss by the rounding of single pieces. */
-export function restRefund(order: Order, cases: AfterSalesCase[], rest: Pick<CaseLine, 'place' | 'applied'>[]): Fen {
-  const others = cases.filter(found => !isInVain(found))
-  const worth = (place: number, pieces: number) => order.lines[place]!.price * pieces
-  const given = sum(others, ({ state, lines }) =>
-    sum(lines, line => worth(line.place, state === 'WAIT_APPROVE' ? line.applied : line.approved)))
-  const total = given + sum(rest, line => worth(line.place, line.applied))
-  return total ? Math.round(goodsPaid(order) * total / goodsAmount(order)) - sum(others, found => found.total - found.freight) : 0
-}
-
 export function enterState(found: AfterSalesCase, state: AfterSalesState, what: string, time = Date.now()) {
   found.state = state
   found.events.push({ time, what, state })
 }
 
-type Application = Pick<AfterSalesCase, 'kind' | 'lines' | 'freight' | 'remarkType' | 'remark' | 'description' | 'pictures'>
+/** Refunded pieces have ended once that is approved; returned ones stay sold. */
+const isClaim = (found: AfterSalesCase) => found.kind === 'REFUND' ? found.state === 'WAIT_APPROVE' : !isInVain(found)
 
-/** Its goods are paid back at their settled prices, unless another amount is named. */
-export function openCase(
-  cases: AfterSalesCase[],
-  order: Order,
-  application: Application & { appliedGoods?: Fen },
-  time = Date.now(),
-): AfterSalesCase {
+/** The pieces of a line that cases are about. */
+export const claimsOn = (cases: AfterSalesCase[], { orderId }: Order, place: number, kind: AfterSalesType) => cases
+  .filter(found => found.orderId === orderId && found.kind === kind && isClaim(found))
+  .flatMap(({ state, lines }) => lines
+    .filter(line => line.place === place)
+    .map(({ price, applied, approved }) => ({ price, pieces: state === 'WAIT_APPROVE' ? applied : approved })))
+
+/**
+ * What a piece of a line is given back for now: what was paid for those that no case is about, parted evenly. So all that is
+ * given back for a line comes to what was paid for it, however it is split.
+ */
+export function refundPrice(cases: AfterSalesCase[], order: Order, place: number, kind: AfterSalesType): number {
+  const claims = claimsOn(cases, order, place, kind)
+  const [cost, pieces] = kind === 'REFUND'
+    ? [openCost(order, place), openOf(order, place)]
+    : [invoicedCost(order, place), invoicedOf(order, place)]
+  return piecePrice(cost - sum(claims, ({ price, pieces }) => costAt(price, pieces)), pieces - sum(claims, claim => claim.pieces))
+}
+
+interface Application extends Pick<AfterSalesCase, 'kind' | 'freight' | 'remarkType' | 'remark' | 'description' | 'pictures'> {
+  lines: Pick<CaseLine, 'place' | 'applied'>[]
+}
+
+export function openCase(cases: AfterSalesCase[], order: Order, application: Application, time = Date.now()): AfterSalesCase {
+  const lines = application.lines.map(({ place, applied }): CaseLine =>
+    ({ place, applied, approved: 0, price: refundPrice(cases, order, place, application.kind) }))
   const number = 1001 + cases.length
   const isReturn = application.kind === 'RETURNED'
-  const appliedGoods = application.appliedGoods ?? goodsRefund(order, application.lines, 'applied')
+  const appliedGoods = goodsRefund(lines, 'applied')
   const opened: AfterSalesCase = {
     ...application,
+    lines,
     appliedGoods,
     appliedFreight: application.freight,
     caseId: `r${number}`,

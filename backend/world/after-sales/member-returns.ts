@@ -11,11 +11,11 @@ import type { AfterSalesCase } from './after-sales.ts'
 import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'
-import { openCase, restRefund, settlePrice } from './after-sales.ts'
+import { openCase, refundPrice } from './after-sales.ts'
 import { afterSales, casesOf } from './after-sales-cases.ts'
 import { orderOf } from './after-sales-review.ts'
 import { goodsPicture, identityOf } from '../goods/goods.ts'
-import { sum, yuan } from '../money.ts'
+import { grouped } from '../money.ts'
 import { salesmanOf } from '../orders/orderers.ts'
 import { lineId } from '../orders/orders.ts'
 import { returnableOf } from './returnable.ts'
@@ -38,7 +38,7 @@ const memberStates: Record<AfterSalesState, MemberReturnStat> = {
 
 export const memberState = ({ state }: AfterSalesCase) => memberStates[state]
 
-function goodsOf(world: World, order: Order, place: number) {
+function goodsOf(world: World, order: Order, place: number, price: number) {
   const line = order.lines[place]!
   const product = world.goods.get(line.productId)!
   const { drugNm, productNm, spec, unit, manufacturer } = identityOf(product)
@@ -49,7 +49,7 @@ function goodsOf(world: World, order: Order, place: number) {
     spec,
     unit,
     manufacturer,
-    settlePrice: yuan(settlePrice(order, place)),
+    settlePrice: grouped(price),
     quantity: line.quantity,
     sendBatch: line.batch,
     returnableQuantity: returnableOf(world, order, place),
@@ -65,8 +65,11 @@ export function returnableOrder(world: World, order: Order): ApplyReturnOrderVo 
     orderNum,
     createDate: timeText(created),
     ...receiver,
-    orderItemList: places.map(place =>
-      ({ ...goodsOf(world, order, place), id: lineId(order, place), productId: order.lines[place]!.productId })),
+    orderItemList: places.map(place => ({
+      ...goodsOf(world, order, place, refundPrice(casesOf(world, order), order, place, 'RETURNED')),
+      id: lineId(order, place),
+      productId: order.lines[place]!.productId,
+    })),
   }
 }
 
@@ -75,17 +78,13 @@ export function applyForReturn(world: World, order: Order, application: Partial<
   if (!remark) refuse('1', '请输入退货原因')
   if (!fileIdList.length) refuse('1', '请上传凭证')
   const lines = items.map(({ id, quantity }) =>
-    ({ place: order.lines.findIndex((_, place) => lineId(order, place) === id), applied: quantity, approved: 0 }))
+    ({ place: order.lines.findIndex((_, place) => lineId(order, place) === id), applied: quantity }))
   const isWrong = lines.some(({ place, applied }) =>
     place < 0 || !Number.isInteger(applied) || applied < 1 || applied > returnableOf(world, order, place))
   if (!lines.length || isWrong || new Set(lines.map(line => line.place)).size < lines.length) refuse('1', '退货数量不正确')
-  const isAll = order.lines.every((_, place) =>
-    returnableOf(world, order, place) === sum(lines, line => line.place === place ? line.applied : 0))
-  const appliedGoods = isAll ? restRefund(order, casesOf(world, order), lines) : undefined
   return openCase(world.of(afterSales), order, {
     kind: 'RETURNED',
     lines,
-    appliedGoods,
     freight: 0,
     remarkType: remark,
     remark,
@@ -94,8 +93,8 @@ export function applyForReturn(world: World, order: Order, application: Partial<
   })
 }
 
-const itemsOf = (world: World, found: AfterSalesCase): MemberReturnItem[] => found.lines.map(({ place, applied, approved }) => {
-  const goods = goodsOf(world, orderOf(world, found), place)
+const itemsOf = (world: World, found: AfterSalesCase): MemberReturnItem[] => found.lines.map(({ place, applied, approved, price }) => {
+  const goods = goodsOf(world, orderOf(world, found), place, price)
   return { ...goods, unitPrice: goods.settlePrice, returnOrderQuntity: applied, approvedQuantity: approved || undefined }
 })
 
@@ -116,8 +115,8 @@ export function memberReturnDetail(world: World, found: AfterSalesCase): MemberR
       returnedOrderStat: memberState(found),
       salesmanName: salesmanOf(world, order)?.salesmanName ?? '',
       salesmanContactTel: world.accounts.find(account => account.salesmanId === order.salesmanId)?.mobile ?? '',
-      returnedOrderAmount: yuan(found.appliedGoods),
-      refundTotalAmount: yuan(found.total),
+      returnedOrderAmount: grouped(found.appliedGoods),
+      refundTotalAmount: grouped(found.total),
       remark: found.remarkType,
       descr: found.description,
       createTime: timeText(found.created),

@@ -1,31 +1,29 @@
 import type { OrderItemIsSendVo, RefundableOrderVo, RefundCheck, RefundOrderSaveVo } from '../../../src/records/after-sales/refund.ts'
-import type { AfterSalesCase } from './after-sales.ts'
 import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'
-import { isInVain, openCase, restRefund, settlePrice } from './after-sales.ts'
+import { claimsOn, openCase, refundPrice } from './after-sales.ts'
 import { afterSales, casesOf } from './after-sales-cases.ts'
 import { goodsPicture } from '../goods/goods.ts'
 import { groupOf } from '../promotions/group-buys.ts'
 import { grouped, sum, yuan } from '../money.ts'
+import { costAt, freightDue } from '../orders/costs.ts'
 import { lineId, openOf } from '../orders/orders.ts'
 
-const pending = ({ kind, state }: AfterSalesCase) => kind === 'REFUND' && state === 'WAIT_APPROVE'
-
 /** Pieces of a line in applications that wait for the salesman. */
-const appliedFor = (cases: AfterSalesCase[], place: number) =>
-  sum(cases.filter(pending).flatMap(found => found.lines), line => line.place === place ? line.applied : 0)
+const appliedFor = (world: World, order: Order, place: number) =>
+  sum(claimsOn(casesOf(world, order), order, place, 'REFUND'), claim => claim.pieces)
 
 const isUnderway = (order: Order) => order.isPayed && ['WAIT_SEND', 'SENDING'].includes(order.processStatCode)
 
 /** What has been paid for but neither invoiced nor applied for. */
 export const refundableOf = (world: World, order: Order, place: number) =>
-  isUnderway(order) ? openOf(order, place) - appliedFor(casesOf(world, order), place) : 0
+  isUnderway(order) ? openOf(order, place) - appliedFor(world, order, place) : 0
 
-/** Freight is given back as long as nothing has been sent, and once. */
+/** Freight is given back as long as no document charges it, and once. */
 export const refundableFreight = (world: World, order: Order) =>
-  isUnderway(order) && !order.parcels.length
-    ? order.freight - sum(casesOf(world, order).filter(found => !isInVain(found)), found => found.freight)
+  isUnderway(order)
+    ? Math.max(0, freightDue(order) - sum(casesOf(world, order), ({ state, freight }) => state === 'WAIT_APPROVE' ? freight : 0))
     : 0
 
 /** All that can be refunded right now. */
@@ -37,11 +35,12 @@ export const mayRefund = (world: World, order: Order) =>
 
 export function refundableOrder(world: World, order: Order): RefundableOrderVo {
   const rest = restOf(world, order)
+    .map(line => ({ ...line, price: refundPrice(casesOf(world, order), order, line.place, 'REFUND') }))
   const freight = refundableFreight(world, order)
   return {
     orderId: order.orderId,
     orderNum: order.orderNum,
-    orderItemPageVoList: rest.map(({ place, applied }) => {
+    orderItemPageVoList: rest.map(({ place, applied, price }) => {
       const line = order.lines[place]!
       const product = world.goods.get(line.productId)!
       return {
@@ -52,14 +51,14 @@ export function refundableOrder(world: World, order: Order): RefundableOrderVo {
         spec: product.spec,
         unit: product.unit,
         num: line.quantity,
-        settlePrice: grouped(settlePrice(order, place)),
+        settlePrice: grouped(price),
         notSendQuantity: applied,
         packCoefficient: product.minBuyMultiple,
         isSend: order.isInInvoicing ? 'Y' : 'N',
       }
     }),
     totalReturnableQuantity: sum(rest, line => line.applied),
-    totalReturnableAmount: grouped(restRefund(order, casesOf(world, order), rest)),
+    totalReturnableAmount: grouped(sum(rest, ({ applied, price }) => costAt(price, applied))),
     ...groupOf(world, order),
     refundFreightAmount: freight > 0 ? yuan(freight) : undefined,
   }
@@ -67,7 +66,6 @@ export function refundableOrder(world: World, order: Order): RefundableOrderVo {
 
 /** The lines that stand against a refund of so many pieces. Lines that aren't wanted never do. */
 export function refundObjections(world: World, order: Order, wanted: RefundCheck['orderItemQuantityList']): OrderItemIsSendVo[] {
-  const cases = casesOf(world, order)
   return wanted.filter(({ applyNum }) => applyNum > 0).flatMap(({ applyNum, orderItemId }) => {
     const place = order.lines.findIndex((_, place) => lineId(order, place) === orderItemId)
     const line = order.lines[place] ?? refuse('1', '订单商品有误')
@@ -76,7 +74,7 @@ export function refundObjections(world: World, order: Order, wanted: RefundCheck
     return [{
       productNm: world.goods.get(line.productId)!.drugNm,
       isSend: order.isInInvoicing ? 'Y' : 'N',
-      isApplyRefund: !isEnough && appliedFor(cases, place) ? 'Y' : 'N',
+      isApplyRefund: !isEnough && appliedFor(world, order, place) ? 'Y' : 'N',
       isReturnable: isEnough ? 'Y' : 'N',
     }]
   })
@@ -93,13 +91,10 @@ export function applyForRefund(world: World, order: Order, application: Partial<
   if (!(freight >= 0) || freight > refundableFreight(world, order)) refuse('1', '输入金额大于可退最大额度')
   if (!wanted.length && !freight) refuse('1', '没有可退款的商品或运费')
   if (refundObjections(world, order, wanted).length) refuse('1', '商品可退款数量发生变化，请重新填写退款单')
-  const rest = restOf(world, order)
-  const isAll = sum(wanted, item => item.applyNum) === sum(rest, line => line.applied)
   return openCase(world.of(afterSales), order, {
     kind: 'REFUND',
     lines: wanted.map(({ orderItemId, applyNum }) =>
-      ({ place: order.lines.findIndex((_, place) => lineId(order, place) === orderItemId), applied: applyNum, approved: 0 })),
-    appliedGoods: isAll ? restRefund(order, casesOf(world, order), rest) : undefined,
+      ({ place: order.lines.findIndex((_, place) => lineId(order, place) === orderItemId), applied: applyNum })),
     freight,
     remarkType,
     remark: refundRemark,

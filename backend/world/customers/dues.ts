@@ -1,28 +1,14 @@
 import type { Fen } from '../money.ts'
 import type { Order, SalesDocument } from '../orders/orders.ts'
 import { sum } from '../money.ts'
-import { counts, goodsAmount, goodsPaid, invoicedOf, orderAmount } from '../orders/orders.ts'
-
-/**
- * What the first pieces of a line cost, after the order's discounts. As a difference of running totals,
- * no fen is lost between lines and documents.
- */
-export function costOf(order: Order, place: number, from: number, to: number): Fen {
-  const goods = goodsAmount(order)
-  if (!goods) return 0
-  const { price } = order.lines[place]!
-  const before = sum(order.lines.slice(0, place), line => line.price * line.quantity)
-  const upTo = (pieces: number) => Math.round(goodsPaid(order) * (before + price * pieces) / goods)
-  return upTo(to) - upTo(from)
-}
-
-const freightDue = ({ freight, freightBack }: Order): Fen => freight - freightBack
+import { freightDue, openCost } from '../orders/costs.ts'
+import { counts, orderAmount } from '../orders/orders.ts'
 
 /** What must be paid for an order, without the pieces that will not come. */
 const payable = (order: Order): Fen =>
   orderAmount(order)
   - order.freightBack
-  - sum(order.lines.map(({ quantity, ended }, place) => costOf(order, place, quantity - ended, quantity)), cost => cost)
+  - sum(order.lines, line => line.endedCost)
 
 const received = ({ payments }: Order): Fen => sum(payments, payment => payment.amount)
 
@@ -36,8 +22,8 @@ export function pay(order: Order, time: number, amount = openAmount(order)) {
 
 /** What has been paid for but not invoiced. */
 export const prepaid = (order: Order): Fen => order.isPayed
-  ? sum(order.lines.map(({ quantity, ended }, place) => costOf(order, place, invoicedOf(order, place), quantity - ended)), cost => cost)
-  + (order.salesDocuments.length || !counts(order) ? 0 : freightDue(order))
+  ? sum(order.lines.map((_, place) => openCost(order, place)), cost => cost)
+  + (counts(order) ? freightDue(order) : 0)
   : 0
 
 /** Ends something of an order and hands back, outside the app, what had been paid for it. */
@@ -49,7 +35,7 @@ export function payBackAfter(order: Order, end: () => void) {
 }
 
 export interface Charge {
-  /** Of the order's line; none for the freight, which the first document charges. */
+  /** Of the order's line; none for the freight. */
   place?: number
   total: Fen
   open: Fen
@@ -63,14 +49,9 @@ export function chargesOf(order: Order): Charge[][] {
     money -= total - open
     return { place, total, open }
   }
-  const invoiced = order.lines.map(() => 0)
-  return order.salesDocuments.map(({ quantities }, index) => {
-    const lines = order.lines.flatMap((_, place) => {
-      const from = invoiced[place]!
-      const to = invoiced[place] = from + quantities[place]!
-      return to > from ? [charge(costOf(order, place, from, to), place)] : []
-    })
-    return index || !freightDue(order) ? lines : [...lines, charge(freightDue(order))]
+  return order.salesDocuments.map(({ quantities, costs, freight }) => {
+    const lines = costs.flatMap((cost, place) => quantities[place] ? [charge(cost, place)] : [])
+    return freight ? [...lines, charge(freight)] : lines
   })
 }
 

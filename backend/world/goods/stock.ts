@@ -1,8 +1,9 @@
 import type { Customer } from '../customers/customers.ts'
-import type { OrderLine } from '../orders/orders.ts'
+import type { Order, OrderLine } from '../orders/orders.ts'
 import type { Product } from './goods.ts'
 import type { World } from '../world.ts'
 import { sum } from '../money.ts'
+import { costOfOpen } from '../orders/costs.ts'
 import { sellableBatches } from './goods.ts'
 import { organisationOf } from '../people/organisations.ts'
 
@@ -56,10 +57,19 @@ export function takeAgain({ goods }: World, line: OrderLine, pieces: number) {
   }
 }
 
-/** Ends pieces of a line that will not be delivered, those that are missing first. */
-export function endPieces(world: World, line: OrderLine, pieces: number, reason: string) {
+/** Ends open pieces of a line, those that are missing first. */
+export function endPieces(
+  world: World,
+  order: Order,
+  place: number,
+  pieces: number,
+  reason: string,
+  cost = costOfOpen(order, place, pieces),
+) {
+  const line = order.lines[place]!
   const missing = Math.min(line.missing, pieces)
   line.ended += pieces
+  line.endedCost += cost
   line.endReason = reason
   line.missing -= missing
   putBack(world, line, pieces - missing)

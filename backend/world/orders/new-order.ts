@@ -27,6 +27,7 @@ export const newLine = (product: Product, quantity: number, price: Fen): OrderLi
   kind: 'NORMAL',
   taken: [],
   ended: 0,
+  endedCost: 0,
   missing: 0,
 })
 

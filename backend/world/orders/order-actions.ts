@@ -11,9 +11,9 @@ const tooLate = '支付超时'
 
 /** What has not been invoiced will not come any more. */
 function endOpenPieces(world: World, order: Order, reason: string) {
-  order.lines.forEach((line, place) => {
+  order.lines.forEach((_, place) => {
     const open = openOf(order, place)
-    if (open) endPieces(world, line, open, reason)
+    if (open) endPieces(world, order, place, open, reason)
   })
 }
 

@@ -2,6 +2,7 @@ import type { PaymentWayCode, ProcessStatCode } from '../../../src/records/order
 import type { Order, OrderEvent } from './orders.ts'
 import { refuse } from '../../answer.ts'
 import { pay } from '../customers/dues.ts'
+import { costOfOpen, freightDue } from './costs.ts'
 import { invoicedOf, openOf, openPieces, sentOf } from './orders.ts'
 import { DAY } from '../time.ts'
 
@@ -36,7 +37,8 @@ function invoice(order: Order, { share, time }: StepOptions) {
   const quantities = order.lines.map(({ missing }, place) => Math.ceil(Math.max(0, openOf(order, place) - missing) * share))
   if (!quantities.some(Boolean)) return
   const number = `${order.orderNum.replace(/\D/g, '')}${String(order.salesDocuments.length + 1).padStart(2, '0')}`
-  order.salesDocuments.push({ number, time, quantities })
+  const costs = quantities.map((pieces, place) => costOfOpen(order, place, pieces))
+  order.salesDocuments.push({ number, time, quantities, costs, freight: freightDue(order) })
 }
 
 function ship(order: Order, options: StepOptions) {

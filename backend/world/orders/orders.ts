@@ -24,6 +24,8 @@ export interface OrderLine {
   lots: { batch: string, quantity: number }[]
   quantity: number
   price: Fen
+  /** What it came to in the cart, where some discounts hold for some lines only; missing: its share of all. */
+  paid?: Fen
   cost: Fen
   kind: ShoppingCartItemType
   activityId?: string
@@ -32,18 +34,22 @@ export interface OrderLine {
   remark?: string
   /** The stock that it has taken. */
   taken: { batchId: string, quantity: number }[]
-  /** Pieces that will not come any more, and why. */
+  /** Pieces that will not come any more, what they would have cost, and why. */
   ended: number
+  endedCost: Fen
   endReason?: string
   /** Pieces that cannot be invoiced until missing goods arrive. */
   missing: number
 }
 
-/** What the ERP makes of the pieces of an order that it can deliver; quantities in the order of the order's lines. */
+/** What the ERP makes of the pieces of an order that it can deliver; quantities and costs in the order of the order's lines. */
 export interface SalesDocument {
   number: string
   time: number
   quantities: number[]
+  /** After discounts. */
+  costs: Fen[]
+  freight: Fen
 }
 
 export interface OrderEvent {

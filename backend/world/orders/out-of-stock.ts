@@ -84,7 +84,7 @@ const steps = {
     const order = world.orders.get(shortage.orderId)!
     const line = order.lines[shortage.place]!
     payBackAfter(order, () => {
-      endPieces(world, line, line.missing, '商品缺货，已终止')
+      endPieces(world, order, shortage.place, line.missing, '商品缺货，已终止')
       settle(order)
     })
     handle(shortage, 4, '厂家停产，缺货终止')

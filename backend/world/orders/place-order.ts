@@ -20,6 +20,7 @@ export interface WantedLine extends StockChoice {
   productId: string
   quantity: number
   price?: Fen
+  paid?: Fen
   kind?: ShoppingCartItemType
   activityId?: string
   promoted?: OrderLine['promoted']
@@ -80,6 +81,7 @@ export function placeOrder(world: World, wanted: Wanted, created = Date.now()): 
       ...newLine(product, line.quantity, line.price ?? product.price),
       batch: lots[0]?.batch ?? '',
       lots,
+      paid: line.paid,
       kind: line.kind ?? 'NORMAL',
       activityId: line.activityId,
       promoted: line.promoted,

@@ -4,6 +4,7 @@ import type { Purchase } from './purchases.ts'
 import { refuse } from '../../answer.ts'
 import { payBackAfter } from '../customers/dues.ts'
 import { endPieces } from '../goods/stock.ts'
+import { costAt, piecePrice } from '../orders/costs.ts'
 import { settle } from '../orders/order-actions.ts'
 import { enter } from '../orders/order-steps.ts'
 import { invoicedOf, openOf, sentOf } from '../orders/orders.ts'
@@ -22,8 +23,8 @@ export function refuseSubmission(world: World, purchase: Purchase, why: string) 
   purchase.freight += sum([...orders], order => order.freight)
   for (const place of places) {
     const line = purchase.lines[place]!
-    const { order, place: own, line: ordered } = orderedLine(world, line)!
-    endPieces(world, ordered, openOf(order, own), why)
+    const { order, place: own } = orderedLine(world, line)!
+    endPieces(world, order, own, openOf(order, own), why)
     enter(order, 'CLOSED')
     Object.assign(line, { outcome: undefined, ordered: undefined, confirmUntil: undefined })
   }
@@ -43,17 +44,19 @@ export function endInvoiced(world: World, purchase: Purchase) {
 
 /** Takes back the invoices of pieces that are still in the warehouse. */
 function stopDelivery(world: World, line: Purchase['lines'][number]) {
-  const { order, place, line: ordered } = orderedLine(world, line)!
+  const { order, place } = orderedLine(world, line)!
   let unsent = invoicedOf(order, place) - sentOf(order, place)
+  for (const { quantities, costs } of [...order.salesDocuments].reverse()) {
+    const [pieces, cost] = [quantities[place] ?? 0, costs[place] ?? 0]
+    const taken = Math.min(unsent, pieces)
+    quantities[place]! -= taken
+    costs[place]! -= costAt(piecePrice(cost, pieces), taken)
+    unsent -= taken
+  }
+  // Documents are numbered through: only the last ones can vanish.
+  while (order.salesDocuments.length && !order.salesDocuments.at(-1)!.quantities.some(Boolean)) order.salesDocuments.pop()
   payBackAfter(order, () => {
-    endPieces(world, ordered, unsent + openOf(order, place), '招采终止，停止发货')
-    for (const document of [...order.salesDocuments].reverse()) {
-      const taken = Math.min(unsent, document.quantities[place] ?? 0)
-      document.quantities[place]! -= taken
-      unsent -= taken
-    }
-    // Documents are numbered through: only the last ones can vanish.
-    while (order.salesDocuments.length && !order.salesDocuments.at(-1)!.quantities.some(Boolean)) order.salesDocuments.pop()
+    endPieces(world, order, place, openOf(order, place), '招采终止，停止发货')
     settle(order)
   })
 }

@@ -3,7 +3,7 @@ import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'
 import type { Period } from './time-frames.ts'
 import { afterSales } from '../after-sales/after-sales-cases.ts'
-import { costOf } from '../customers/dues.ts'
+import { costAt, lineCost } from '../orders/costs.ts'
 import { counts } from '../orders/orders.ts'
 
 /** Pieces that were sold and stay sold. */
@@ -15,24 +15,30 @@ export interface SoldLine {
   amount: Fen
 }
 
-/** Pieces of each order's lines that have come back, by the order's id. Those refunded before they were sent have ended. */
-function returned(world: World): Map<string, number[]> {
-  const pieces = new Map<string, number[]>()
+interface Returned { pieces: number, cost: Fen }
+
+/** What has come back of each order's lines, by the order's id. Pieces refunded before they were sent have ended. */
+function returned(world: World): Map<string, Returned[]> {
+  const found = new Map<string, Returned[]>()
   for (const { orderId, lines } of world.of(afterSales).filter(({ kind, state }) => kind === 'RETURNED' && state === 'FINISH')) {
-    const known = pieces.get(orderId) ?? []
-    for (const { place, approved } of lines) known[place] = (known[place] ?? 0) + approved
-    pieces.set(orderId, known)
+    const known = found.get(orderId) ?? []
+    for (const { place, approved, price } of lines) {
+      const { pieces, cost } = known[place] ?? { pieces: 0, cost: 0 }
+      known[place] = { pieces: pieces + approved, cost: cost + costAt(price, approved) }
+    }
+    found.set(orderId, known)
   }
-  return pieces
+  return found
 }
 
 /** The one source of every figure about sales: what was ordered in a period, without what has ended or come back since. */
 export function soldLines(world: World, orders: Iterable<Order>, { from, until }: Period = { from: 0, until: Infinity }): SoldLine[] {
   const back = returned(world)
   return [...orders].filter(order => order.created >= from && order.created < until && counts(order)).flatMap(order =>
-    order.lines.flatMap(({ productId, quantity, ended }, place) => {
-      const sold = Math.max(0, quantity - ended - (back.get(order.orderId)?.[place] ?? 0))
-      return sold ? [{ order, productId, quantity: sold, amount: costOf(order, place, 0, sold) }] : []
+    order.lines.flatMap(({ productId, quantity, ended, endedCost }, place) => {
+      const { pieces = 0, cost = 0 } = back.get(order.orderId)?.[place] ?? {}
+      const sold = Math.max(0, quantity - ended - pieces)
+      return sold ? [{ order, productId, quantity: sold, amount: lineCost(order, place) - endedCost - cost }] : []
     }))
 }
 

@@ -18,6 +18,9 @@ export const rideCalc = exactly((a, b) => a.times(b))
 /** Rounds half up, also where the binary number lies just below the half. */
 export const round = (value: number, decimals = 2): string => new Big(value).toFixed(decimals)
 
+/** What so many pieces come to, to the fen: nothing where the price cannot be read. */
+export const worthOf = (price: Amount, pieces: Amount): string => round(rideCalc(price, pieces) || 0)
+
 /** How far `a` lies above `b`; "0.00" when it does not. */
 export function numAdd(a: Amount, b: Amount): string {
   const difference = subtractCalc(a, b)

@@ -35,7 +35,7 @@ function wantedOrders(basket: Basket, bill: Bill, salesmanId: string, wish: Part
     customer,
     salesmanId,
     proxy: customer.proxies.find(proxy => proxy.ipNum === ipNum),
-    lines: [...orderLines(entries, wish.orderProductList ?? []), ...index ? [] : giftLines(bill)],
+    lines: [...orderLines(entries, bill, wish.orderProductList ?? []), ...index ? [] : giftLines(bill)],
     paymentWayCode: index ? 'CORPORATE_PAYMENT' : chosenWay(basket)!.paymentWayCode,
     freight: index ? 0 : freightOf(bill),
     discount: taken(entries, totalOf, bill.reduced),

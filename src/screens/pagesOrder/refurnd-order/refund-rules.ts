@@ -1,7 +1,6 @@
 import type { ChosenLine, OrderItemIsSendVo, OrderItemPageVo, RefundableOrderVo, RefundReason } from '@/records/after-sales/refund'
-import Big from 'big.js'
 import { $parseFloat } from '@/core/util/amount'
-import { rideCalc, round } from '@/core/util/decimal'
+import { addCalc, round, worthOf } from '@/core/util/decimal'
 import { cutToGrid } from '@/core/util/quantity-grid'
 import { written } from '@/core/util/text'
 
@@ -26,7 +25,7 @@ export function refundTotal(
   const quantity = lines.reduce((sum, line) => sum + line.returnedQuantity, 0)
   if (quantity && quantity === totalReturnableQuantity)
     return totalReturnableAmount.replaceAll(',', '')
-  return lines.reduce((sum, line) => sum.plus(round(rideCalc(line.returnedQuantity, line.settlePrice))), new Big(0)).toFixed(2)
+  return round(lines.map(line => worthOf(line.settlePrice, line.returnedQuantity)).reduce(addCalc, 0))
 }
 
 /** What to tell of the lines that stand against a refund. `isOutdated`: the choice has to be made anew. */

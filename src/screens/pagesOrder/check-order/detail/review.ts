@@ -1,7 +1,7 @@
 import type { ReviewedCase } from './reviewed-case'
 import type { ReturnProductVo, ReviewVo } from '@/records/after-sales/after-sales'
 import { $parseFloat } from '@/core/util/amount'
-import { addCalc, rideCalc, round } from '@/core/util/decimal'
+import { addCalc, round, worthOf } from '@/core/util/decimal'
 import { cutToGrid } from '@/core/util/quantity-grid'
 
 /** What the salesman has changed and not yet sent. It stays when the case is loaded again. */
@@ -14,8 +14,6 @@ export interface Adjustments {
 /** Never more than was applied for. */
 export const approvedOf = ({ returnedOrderItemId, returnOrderQuntity }: ReturnProductVo, { quantities }: Adjustments) =>
   Math.min(quantities[returnedOrderItemId] ?? returnOrderQuntity, returnOrderQuntity)
-
-export const subtotal = (price: string, quantity?: number | null) => round(rideCalc(price, quantity) || 0)
 
 export const freightOf = ({ head }: ReviewedCase, { freight }: Adjustments): string | number =>
   freight === undefined ? head.returnFreightAmount || 0 : Math.min(freight, $parseFloat(head.returnFreightAmount))
@@ -32,7 +30,7 @@ export function refundTotal(found: ReviewedCase, changes: Adjustments): string |
     return head.refundTotalAmount || 0
   const applied = $parseFloat(head.returnedOrderAmount)
   const isUnchanged = lines.every(line => approvedOf(line, changes) === line.returnOrderQuntity)
-  const goods = lines.map(line => rideCalc(line.unitPrice, approvedOf(line, changes))).reduce(addCalc, 0)
+  const goods = lines.map(line => worthOf(line.unitPrice, approvedOf(line, changes))).reduce(addCalc, 0)
   return addCalc(round(isUnchanged ? applied : Math.min(goods, applied)), round($parseFloat(freightOf(found, changes))))
 }
 
