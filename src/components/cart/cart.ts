@@ -1,9 +1,8 @@
 import type { ResponseBody, YesNo } from '@/records/app/page'
 import { computed, onScopeDispose, reactive, ref, shallowRef, watch } from 'vue'
-import { longestWait } from '@/core/lists/latest-wins'
 import { missingLicenceOf } from '@/core/request/answer-rules'
 import { CallDropped, inTurn } from '@/core/request/in-flight'
-import { bindManner, currentManner, inManner } from '@/core/request/manner'
+import { bindManner } from '@/core/request/manner'
 import { customerKey } from '@/core/request/for-whom'
 import { stillCosts } from '@/core/still-costs'
 import { $_msg } from '@/core/util/toast'
@@ -90,7 +89,7 @@ export function useCart<Data extends CartData>({ load, totalOf, seen, tellMissin
   async function ask(): Promise<boolean> {
     failed.value = false
     try {
-      const cart = (await inManner({ timeout: longestWait, ...currentManner() }, () => inTurn(load))).data
+      const cart = (await inTurn(load)).data
       take(cart)
       loaded.value = data.value
       return true

@@ -4,9 +4,6 @@ import { bindManner, inManner, quietly } from '../request/manner'
 import { askAndClassify, customerKey, userKey } from '../request/for-whom'
 import { store } from '../store'
 
-/** (ms) A list that has not come by then says so and can be asked for again. */
-export const longestWait = 20_000
-
 /**
  * For what is asked again and again. A call with the same question joins the running one; a call with another question
  * ends it, and then only the newest is sent. Whoever asked an older question gets nothing. `again` is called when
@@ -21,7 +18,7 @@ export function latestWins<Question, Answer extends object>(ask: (question: Ques
   function begin(key: string, question: Question) {
     const calls = new AbortController()
     const askNow = () => inTurn(() => ask(question))
-    const { answer, isForCustomer } = askAndClassify(() => inManner({ timeout: longestWait, unwanted: calls.signal }, askNow))
+    const { answer, isForCustomer } = askAndClassify(() => inManner({ unwanted: calls.signal }, askNow))
     askedBy = isForCustomer ? userKey.value : undefined
     return running = { key, calls, answer: answer.finally(() => { running = undefined }) }
   }

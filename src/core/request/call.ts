@@ -22,6 +22,7 @@ import { follow } from './on-its-way'
 
 export interface CallConfig {
   header?: Record<string, string>
+  /** In place of a minute, or of 20 seconds for what is only asked. */
   timeout?: number
   /** Success without data counts as a failure. */
   needsData?: boolean
@@ -32,6 +33,9 @@ export interface CallConfig {
   /** The code of a refusal that the caller tells the user of by itself. */
   toldByPage?: string
 }
+
+/** (ms) Who still waits for an answer by then is offered another try: the line may be fine again, though this one never comes. */
+const longestQuestion = 20_000
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
 export type Answer<Data> = HttpAnswer<ResponseBody<Data>>
@@ -61,7 +65,7 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
   const token = $getToken()
   const isAnnouncement = path === $_api.selectBranch
   const isFollowed = isAnnouncement || (dependsOnCustomer(path) && !isQuestion(path))
-  const patience = config.timeout ?? manner.timeout
+  const patience = config.timeout ?? manner.timeout ?? (isQuestion(path) ? longestQuestion : undefined)
   const send = () => {
     const task = request<ResponseBody<Data>>({
       url: addressOf(path),
