@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { CallDropped, inTurn } from '../request/in-flight'
-import { bindManner, inManner, quietly } from '../request/manner'
+import { bindManner, currentManner, inManner, quietly } from '../request/manner'
 import { askAndClassify, customerKey, userKey } from '../request/for-whom'
 import { store } from '../store'
 
@@ -38,8 +38,11 @@ export function latestWins<Question, Answer extends object>(ask: (question: Ques
 
   return async (question: Question): Promise<Answer | undefined> => {
     const beginNow = bindManner(begin)
+    const { unwanted } = currentManner()
     const key = `${customerKey.value} ${JSON.stringify(question)}`
     newest = key
+    // Also one that was on its way before: the next try need not wait for it.
+    unwanted?.addEventListener('abort', () => running?.key === key && running.calls.abort(unwanted.reason))
     while (running && running.key !== key) {
       running.calls.abort(new CallDropped('cut off'))
       await running.answer.catch(() => {})

@@ -2,7 +2,7 @@ import type { PageQuery, PageResult, ResponseBody } from '@/records/app/page'
 import { describe, expect, test } from 'vitest'
 import { nextTick, reactive } from 'vue'
 import { registerCall } from '../request/in-flight'
-import { currentManner } from '../request/manner'
+import { currentManner, inManner } from '../request/manner'
 import { markInView } from './in-view'
 import { latestWins } from './latest-wins'
 import { usePagedList } from './paged-list'
@@ -40,6 +40,21 @@ describe('latestWins', () => {
       currentManner().unwanted?.addEventListener('abort', reject)
     }))
     expect(await Promise.all(['a', 'b'].map(load))).toEqual([undefined, { text: 'b' }])
+  })
+
+  test('a question that hangs ends for all once somebody has given it up, and can be asked again', async () => {
+    let asked = 0
+    const load = latestWins(() => new Promise<{ asked: number }>((resolve, reject) => {
+      if (++asked > 1)
+        resolve({ asked })
+      currentManner().unwanted?.addEventListener('abort', () => reject(new Error('given up')))
+    }))
+    const first = load('a')
+    const giveUp = new AbortController()
+    const joined = inManner({ unwanted: giveUp.signal }, () => load('a'))
+    giveUp.abort()
+    await Promise.all([first, joined].map(answer => expect(answer).rejects.toThrow('given up')))
+    expect(await load('a')).toEqual({ asked: 2 })
   })
 })
 

@@ -17,6 +17,7 @@ import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/one-at-a-time'
 import { isRefusal } from '@/core/request/answer-rules'
 import { inTurn } from '@/core/request/in-flight'
+import { bindManner } from '@/core/request/manner'
 import { useSendOnce } from '@/core/send-once'
 import { store } from '@/core/store'
 import { useUntilBack } from '@/core/until-back'
@@ -107,13 +108,14 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
 
   /** What keeps him from being filed, unless that has happened already. */
   async function examine(): Promise<string | undefined> {
+    const ask = bindManner(inTurn)
     if (await lookForFiled())
       return
     const { phoneNum, buyersNm } = form
     const socialCreditCode = entryOf(businessLicence)?.facts?.socialCreditCode ?? ''
     // What was typed last may still be under examination.
-    await inTurn(() => findBuyersRegisterInfo({ phoneNum, mOrgId }))
-    await inTurn(() => fastCheckBuyersInfo({ buyersNm, socialCreditCode, mOrgId }))
+    await ask(() => findBuyersRegisterInfo({ phoneNum, mOrgId }))
+    await ask(() => fastCheckBuyersInfo({ buyersNm, socialCreditCode, mOrgId }))
     return filingFault(form) ?? licenceFault()
   }
 
