@@ -27,7 +27,6 @@ export function useSaving(
 ) {
   const page = usePage()
   const sendOnce = useSendOnce()
-  const keepOnce = useSendOnce()
   /** The user has been told of failures. */
   const alone = oneAtATime((save: () => Promise<unknown>) => save().catch(() => {}))
   const untilBack = useUntilBack('已取消本次操作')
@@ -77,7 +76,7 @@ export function useSaving(
   async function keepDraft(): Promise<string | undefined> {
     const content = task.content()
     task.sentAt = serverNow()
-    const { answer } = await keepOnce(async () => (await addOrderReturnTaskDraft(content)).data.orderReturnTaskId, {
+    const { answer } = await sendOnce(async () => (await addOrderReturnTaskDraft(content)).data.orderReturnTaskId, {
       look: content.orderReturnTaskId ? undefined : async () => (await knownTask(task.draft())).draft,
       elsewhere: () => '退货任务已存为草稿',
     })
