@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest'
 import { createApp, h, nextTick, ref } from 'vue'
 import LhtPopup from './LhtPopup.vue'
-import { stateOf } from './unsaved'
+import { mayLose, stateOf } from './unsaved'
 
 test.each([
   ['2', 2, true],
@@ -15,6 +15,10 @@ test.each([
   [['p1', 'p2'], ['p1'], false],
 ])('%j and %j are the same to who has entered them: %s', (before, after, isSame) => {
   expect(stateOf(before) === stateOf(after)).toBe(isSame)
+})
+
+test('a form that was begun with something unsaved asks no more once it has been saved', () => {
+  expect(mayLose(stateOf(true), false)).toBe(true)
 })
 
 test('a panel asks before what was entered in it is thrown away, and about nothing else', async () => {

@@ -16,9 +16,12 @@ function plain(_: string, value: unknown) {
 /** What has been entered, or whether something would be lost, to be compared with how it was. */
 export const stateOf = (entered: unknown) => JSON.stringify([entered], plain)
 
-/** Asks before what is no longer as it was `before` is thrown away. Of what is being looked for the user hears wherever he goes. */
+/**
+ * Asks before what is no longer as it was `before` is thrown away; a boolean says by itself whether something would be. Of
+ * what is being looked for the user hears wherever he goes.
+ */
 export const mayLose = (before: string, entered: unknown): true | Promise<boolean> =>
-  isOutcomeAwaited() || (entered !== true && stateOf(entered) === before)
+  isOutcomeAwaited() || (typeof entered === 'boolean' ? !entered : stateOf(entered) === before)
   || dialog({ title: '提示', content: '有内容尚未保存，离开后将丢失。', confirmText: '离开' })
 
 /**
