@@ -43,7 +43,8 @@ export function latestWins<Question, Answer extends object>(ask: (question: Ques
     newest = key
     // Also one that was on its way before: the next try need not wait for it.
     unwanted?.addEventListener('abort', () => running?.key === key && running.calls.abort(unwanted.reason))
-    while (running && running.key !== key) {
+    // One that has been ended may still be waiting for its turn.
+    while (running && (running.key !== key || running.calls.signal.aborted)) {
       running.calls.abort(new CallDropped('cut off'))
       await running.answer.catch(() => {})
       if (newest !== key)

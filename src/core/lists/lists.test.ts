@@ -42,6 +42,16 @@ describe('latestWins', () => {
     expect(await Promise.all(['a', 'b'].map(load))).toEqual([undefined, { text: 'b' }])
   })
 
+  test('who comes back to his first question at once has it asked anew', async () => {
+    const server = heldBack((text: string) => ({ text }))
+    const load = latestWins((text: string) => Promise.race([server.ask(text), new Promise<never>((_, reject) =>
+      currentManner().unwanted?.addEventListener('abort', () => setTimeout(reject)))]))
+    const answers = ['a', 'b', 'a'].map(load)
+    await Promise.allSettled(answers.slice(0, 2))
+    await server.calls[1]!.answer()
+    expect(await answers[2]).toEqual({ text: 'a' })
+  })
+
   test('a question that hangs ends for all once somebody has given it up, and can be asked again', async () => {
     let asked = 0
     const load = latestWins(() => new Promise<{ asked: number }>((resolve, reject) => {
