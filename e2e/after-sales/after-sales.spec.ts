@@ -65,6 +65,12 @@ test('a salesman cuts a refund and approves it, refuses another, and starts a fa
   await expect(question).toBeVisible()
   await expect(question).toContainText(refused!.caseNum)
   await question.getByPlaceholder('请填写驳回原因').fill('商品已发出')
+  await page.goBack()
+  await expect(question).toBeHidden()
+  await page.goBack()
+  await question.filter({ hasText: '有内容尚未保存' }).getByRole('button', { name: '取消' }).click()
+  await button('审核驳回').click()
+  await expect(question.getByPlaceholder('请填写驳回原因')).toHaveValue('商品已发出')
   await question.getByRole('button', { name: '确定' }).click()
   await expect(row(refused!.caseNum)).toHaveCount(0)
 

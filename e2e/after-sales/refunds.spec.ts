@@ -188,6 +188,26 @@ test('who goes back while his application is being checked has sent nothing', as
   expect(await app.operator(`after-sales?orderId=${orderId}`)).toHaveLength(0)
 })
 
+test('who has to choose anew is led back to the order, past what he has entered', async ({ app, page }) => {
+  await app.signIn()
+  const { orderId } = await newPaidOrder(app)
+  await app.open(`pagesOrder/order/components/orderDetail?orderId=${orderId}`)
+  await page.getByRole('button', { name: '售后' }).click()
+  await page.getByRole('button', { name: '发起退款' }).click()
+  await page.getByRole('button', { name: '去申请退款' }).click()
+  await page.getByRole('button', { name: /退款原因/ }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await page.getByPlaceholder('请填写补充说明').fill('客户多订了')
+  await page.route(/findOrderItemIsSend/, async (route) => {
+    const response = await route.fetch()
+    const answer = await response.json()
+    await route.fulfill({ response, json: { ...answer, data: [{ isSend: 'N', isApplyRefund: 'N', isReturnable: 'N' }] } })
+  })
+  await page.getByRole('button', { name: '提交' }).click()
+  await page.getByRole('alertdialog').filter({ hasText: '请重新填写退款单' }).getByRole('button', { name: '确定' }).click()
+  await expect(page).toHaveURL(/orderDetail/)
+})
+
 test('only the freight is refunded, and no more than was paid', async ({ app, page }) => {
   const orderId = await refundNewOrder(app, { freight: 1200 })
   await page.getByRole('button', { name: '仅申请退运费' }).click()
