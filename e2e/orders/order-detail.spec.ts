@@ -191,3 +191,24 @@ test('a parcel is received, and what has come is bought again', async ({ app, pa
   await button(page, '再次购买').click()
   await expect(page.getByText('添加成功！'), 'his own goods need no question').toBeVisible()
 })
+
+test('goods that are bought again while the line breaks are looked for in the cart, and not added twice', async ({ app, page }) => {
+  const [order] = await app.operator<Placed[]>('orders?buyersId=b1001&state=FINISH')
+  await app.open('pagesSalesman/salesman/customer/selectCustomer?type=choose')
+  await button(page, '选择').first().click()
+  await expect(page.getByText('切换客户成功')).toBeVisible()
+  let sent = 0
+  // The server is still at it then.
+  await page.route('**/buyAgain?*', async (route) => {
+    sent++
+    await route.abort()
+    await page.waitForTimeout(3000)
+    await route.fetch()
+  })
+  await app.open(`pagesOrder/package-details-records/index?orderId=${order!.orderId}`)
+  await button(page, '再次购买').click()
+  await expect(question(page)).toContainText(/购物车中现有 \d+ 份，请先确认/)
+  await button(page, '查看购物车').click()
+  await expect(page).toHaveURL(/tab-bar/)
+  expect(sent).toBe(1)
+})

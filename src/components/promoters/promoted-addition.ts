@@ -1,6 +1,8 @@
 import type { PromotionOffer } from '@/records/promoters/promoted-goods'
 import type { PromoterCustomer } from '@/records/promoters/promoter-cart'
-import { addPromoterCartItem } from '@/api/promoters/promoter-cart'
+import { addPromoterCartItem, getPromoterCart } from '@/api/promoters/promoter-cart'
+import type { Page } from '@/core/navigation'
+import { askAfterLostAnswer } from '@/core/lost-answer'
 import { usePage } from '@/core/navigation'
 import { forThisCustomer } from '@/core/request/for-whom'
 import { useSendOnce } from '@/core/send-once'
@@ -8,6 +10,12 @@ import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
 
 export const openPromoterCart = (page: ReturnType<typeof usePage>) => page.open('pageNaturalPerson/car-list/index/index')
+
+/** Adding adds up: whether it has arrived is seen in the cart, not tried out, and not before the server has had its time. */
+export async function tellUnsureAddition(page: Page, buyersId: string) {
+  await askAfterLostAnswer(page, () => getPromoterCart({ buyersId }), () => false).catch(() => {})
+  void $_msg('网络中断，请在购物车中确认商品是否已加入', 2000)
+}
 
 /** Serves the customer from now on, and puts the goods into his cart, which opens then. True when it does. */
 export function usePromotedAddition(tellMissingLicence: (names: string) => void) {
@@ -26,9 +34,8 @@ export function usePromotedAddition(tellMissingLicence: (names: string) => void)
         tellMissingLicence(sent.missingLicence)
       return false
     }
-    // Adding adds up: whether it has arrived is seen in the cart, not tried out.
     if (sent.outcome === 'unknown')
-      void $_msg('网络中断，请在购物车中确认商品是否已加入', 2000)
+      await tellUnsureAddition(page, customer.buyersId)
     // They no longer wait for a customer.
     store.setProductData(null)
     await openHisCart(page)

@@ -23,7 +23,10 @@ export function useSetMealAddition(tellMissingLicence: (names: string) => void) 
       objId: meal.discountPackageId,
       quantity: sets,
     } as const
-    const isAdded = await addToCart(() => addPackageItem(order), line => line.activityId === meal.discountPackageId)
+    const isAdded = Boolean(await addToCart(() => addPackageItem(order), {
+      isWanted: line => line.activityId === meal.discountPackageId,
+      id: meal.discountPackageId,
+    }))
     if (isAdded)
       void $_msg('加入购物车成功')
     return isAdded

@@ -4,7 +4,7 @@ import { getCartV2 } from '@/api/cart/cart'
 import { showCartCount } from '@/core/cart-count'
 import { $toFilledCart } from '@/core/cart-pages'
 import { usePage } from '@/core/navigation'
-import { forThisCustomer } from '@/core/request/for-whom'
+import { customerKey, forThisCustomer } from '@/core/request/for-whom'
 import { askAfterLostAnswer, tellAlsoElsewhere } from '@/core/lost-answer'
 import { useSendOnce } from '@/core/send-once'
 import { $_msg } from '@/core/util/toast'
@@ -32,15 +32,21 @@ async function tellCart(page: Page, held?: number) {
     await $toFilledCart(page)
 }
 
-/**
- * Puts something into the served customer's cart, once, and tells what has become of it unless it worked. `isWanted`
- * finds it there; what replaces its like when it is added again needs none.
- */
+interface Wishes<Answer> {
+  /** Finds it in the cart. What replaces its like when it is added again needs none. */
+  isWanted?: IsWanted
+  /** What it is, where the page may add other things, too. */
+  id?: string
+  /** Said in place of what the page would have shown. */
+  elsewhere?: (answer: Answer) => string
+}
+
+/** Puts something into the served customer's cart, once, and tells what has become of it unless it worked. Then it gives the answer. */
 export function useCartAddition(tellMissingLicence: (names: string) => void) {
   const page = usePage()
   const sendOnce = useSendOnce()
-  /** What was not in the cart after a lost answer. It may have come since. */
-  let missed: IsWanted | undefined
+  /** What was not in the customer's cart after a lost answer. It may have come since. */
+  const missed = new Set<string>()
 
   /** Whether nothing of it is there. The salesman has been told, unless he is about to add it again. */
   async function isMissing(isWanted: IsWanted, isAddedAgain = false): Promise<boolean> {
@@ -53,17 +59,19 @@ export function useCartAddition(tellMissingLicence: (names: string) => void) {
     return held === 0
   }
 
-  return async (request: () => Promise<unknown>, isWanted?: IsWanted): Promise<boolean> => {
+  return async <Answer>(
+    request: () => Promise<Answer>,
+    { isWanted, id = '', elsewhere = () => '商品已加入购物车' }: Wishes<Answer> = {},
+  ): Promise<Answer | undefined> => {
     const isHisMissing = forThisCustomer(isMissing)
-    const before = missed
-    missed = undefined
-    if (before && !await isMissing(before, true))
-      return false
-    const sent = await sendOnce(request, { elsewhere: () => '商品已加入购物车' })
+    const name = `${customerKey.value} ${id}`
+    if (isWanted && missed.delete(name) && !await isMissing(isWanted, true))
+      return undefined
+    const sent = await sendOnce(request, { elsewhere })
     if (sent.outcome === 'refused' && sent.missingLicence)
       tellMissingLicence(sent.missingLicence)
     if (sent.outcome === 'unknown' && isWanted && await isHisMissing(isWanted))
-      missed = isWanted
-    return sent.outcome === 'accepted'
+      missed.add(name)
+    return sent.answer
   }
 }

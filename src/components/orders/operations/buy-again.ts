@@ -1,8 +1,8 @@
 import type { SharedOrder } from './order-rules'
 import { buyAgain } from '@/api/cart/cart'
+import { useCartAddition } from '@/components/goods/buying/cart-addition'
 import { usePage } from '@/core/navigation'
 import { customerKey } from '@/core/request/for-whom'
-import { useSendOnce } from '@/core/send-once'
 import { askForCustomer } from '@/core/session/ask-for-customer'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
@@ -11,12 +11,11 @@ type Bought = Pick<SharedOrder, 'orderId' | 'buyersId' | 'buyersNm'>
 
 /**
  * Puts the goods of an order into the served customer's cart; those of another customer's only if the salesman means it.
- * True when the cart is to be looked at: also after a lost answer, when only it can tell. `tellMissingLicence` hears which
- * licence he lacks, if that is in the way.
+ * True when they are there. `tellMissingLicence` hears which licence he lacks, if that is in the way.
  */
 export function useBuyAgain(tellMissingLicence: (names: string) => void) {
   const { dialog } = usePage()
-  const sendOnce = useSendOnce()
+  const addToCart = useCartAddition(tellMissingLicence)
 
   /** The goods may be another customer's, on purpose or not. */
   async function areForServed({ buyersId, buyersNm }: Bought): Promise<boolean> {
@@ -35,19 +34,20 @@ export function useBuyAgain(tellMissingLicence: (names: string) => void) {
   return async (order: Bought): Promise<boolean> => {
     if (!await askForCustomer() || !await areForServed(order))
       return false
-    const sent = await sendOnce(() => buyAgain({ orderId: order.orderId }))
-    if (sent.outcome === 'refused') {
-      if (sent.missingLicence)
-        tellMissingLicence(sent.missingLicence)
+    const answer = await addToCart(() => buyAgain({ orderId: order.orderId }), {
+      isWanted: () => true,
+      id: order.orderId,
+      elsewhere: ({ data }) => data?.refusedList?.length ? '部分商品未加入购物车，请核对' : '商品已加入购物车',
+    })
+    if (!answer)
       return false
-    }
-    const refused = sent.answer?.data?.refusedList ?? []
+    const refused = answer.data?.refusedList ?? []
     if (refused.length) {
       const content = refused.map(({ drugNm, spec, reason }) => `${drugNm} ${spec}：${reason}`).join('\n')
       await dialog({ title: '部分商品未加入购物车', content, confirmText: '知道了', showCancel: false })
     }
     else {
-      void $_msg(sent.outcome === 'accepted' ? '添加成功！' : '网络中断，请在购物车中确认商品是否已添加')
+      void $_msg('添加成功！')
     }
     return true
   }

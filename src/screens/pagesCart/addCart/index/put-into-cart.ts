@@ -34,15 +34,15 @@ export function usePutIntoCart(tellMissingLicence: (licence: string) => void) {
   }
 
   return async (addition: Addition, goods: GoodsToAdd): Promise<Added | undefined> => {
-    const isSame = ({ skuId, shoppingCartItemType: type }: ShoppingCartItem) =>
+    const isWanted = ({ skuId, shoppingCartItemType: type }: ShoppingCartItem) =>
       skuId === goods.skuId && ['NORMAL', 'VALIDITY'].includes(type)
     if ('atPrice' in addition)
-      return await add(() => priceAddItem({ itemList: [addition.atPrice] }), isSame) ? 'cart' : undefined
+      return await add(() => priceAddItem({ itemList: [addition.atPrice] }), { isWanted }) ? 'cart' : undefined
 
     const shoppingCartType = isOrderedAtOnce(goods.tagList) ? 'GROUP_ACTIVITY_CART' : 'NORMAL_CART'
     const send = () => batchAddItem({ itemList: [addition.atTodaysPrice], isSearchCart: '', shoppingCartType })
     if (shoppingCartType === 'NORMAL_CART')
-      return await add(send, isSame) ? 'cart' : undefined
+      return await add(send, { isWanted }) ? 'cart' : undefined
 
     // The cart of a group buy holds only what was put there last.
     if (!await add(send))
