@@ -93,15 +93,18 @@ test.describe('goods for a customer whose cart is empty', () => {
     await page.route(/getProductPriceList/, async (route) => {
       await held
       await route.continue()
-    })
+    }, { times: 1 })
     await add(page).click()
     await page.waitForTimeout(2500)
     await page.goBack()
     await expect(page.getByText('商品未加入购物车')).toBeVisible()
-    await expect(add(page)).toBeVisible()
+    expect(sent).toEqual([])
+    // The next try doesn't wait for the former one.
+    await add(page).click()
+    await expect(page.getByText('添加成功，商品在购物车等待您')).toBeVisible()
     letGo()
     await page.waitForTimeout(300)
-    expect(sent).toEqual([])
+    expect(sent).toHaveLength(1)
   })
 
   test('a double tap adds once, a later tap again, and after a lost answer the cart says what it holds', async ({ page }) => {

@@ -165,12 +165,17 @@ test('nobody has to stay while a customer is still examined, and who leaves hear
   await app.signIn()
   await app.open('pagesSalesman/salesman/customer/quick-create/index')
   await page.getByPlaceholder('请输入客户名称').fill(shop)
+  const examined = page.waitForResponse(/findBuyersRegisterInfo/)
   await page.getByLabel('客户手机号').fill('13900005555')
-  await page.route(/findBuyersRegisterInfo/, () => {}) // it never answers
+  await examined
+  await page.route(/findBuyersRegisterInfo/, () => {}, { times: 1 }) // it never answers
   await page.getByRole('button', { name: '提交' }).click()
   await page.waitForTimeout(3000) // the way back is held for the two seconds after the tap
   await page.goBack()
   await expect(page.getByText('客户尚未建档')).toBeVisible()
+  // The next try doesn't wait for the former one.
+  await page.getByRole('button', { name: '提交' }).click()
+  await expect(page.getByText('请上传客户采购人员委托人信息')).toBeVisible()
   await page.goBack()
   await expect(page).toHaveURL(/tab-bar/)
 })
