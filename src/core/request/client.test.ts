@@ -117,12 +117,13 @@ describe('until what was sent for the served customer has ended, nobody else can
   test.each<[string, (order: Sent) => Promise<void>, number]>([
     ['an order that is answered', order => order.answer(null), 0],
     ['one whose line has broken, which the server may be at', order => order.loseLine(), 7000],
-    ['one whose app is ended and started anew', async () => {}, 60_000],
+    ['one that nothing is heard of while the phone\'s clock jumps', async () => void vi.setSystemTime(Date.now() + 3_600_000), 60_000],
+    ['one whose app is ended and started anew', async () => storage.set('onItsWay', [{ sent: Date.now(), buyer: 'served' }]), 60_000],
   ])('%s', async (_, end, heldUpFor) => {
-    void $_http.post('/x/order').catch(() => {})
-    await settled()
-    expect(isHeldUp()).toBe(true)
     vi.useFakeTimers()
+    void $_http.post('/x/order').catch(() => {})
+    await vi.advanceTimersByTimeAsync(1)
+    expect(isHeldUp()).toBe(true)
     const ended = end(take('order'))
     await vi.advanceTimersByTimeAsync(Math.max(heldUpFor - 100, 0))
     await ended
