@@ -62,6 +62,11 @@ test.describe('a cart with goods', () => {
       await route.fetch()
       await route.abort()
     },
+    'the line breaks while the server is still at it': async (route) => {
+      await route.abort()
+      await new Promise(done => setTimeout(done, 4000))
+      await route.fetch()
+    },
     'a web page comes in place of the answer': async (route) => {
       await route.fetch()
       await route.fulfill({ contentType: 'text/html', body: '<html>Bad Gateway</html>' })

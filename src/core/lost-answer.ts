@@ -103,11 +103,15 @@ export async function tellAlsoElsewhere(page: Page, message: DialogOptions & { c
 
 /**
  * Tells the user that something may have been submitted, and where he sees whether it was. The caller opens that page and
- * does not send again.
+ * does not send again. It opens once the server has had its time: what is not there would be sent anew.
  */
-export const tellUnknownOutcome = (page: Page, what: string, place: string, confirmText: string) => tellAlsoElsewhere(page, {
-  title: '提交结果未知',
-  content: `网络中断，${what}可能已经提交成功。请先在${place}中确认，避免重复提交。`,
-  confirmText,
-  showCancel: false,
-})
+export async function tellUnknownOutcome(page: Page, what: string, place: string, confirmText: string): Promise<void> {
+  const serversTime = after(pauses.reduce((sum, pause) => sum + pause))
+  await tellAlsoElsewhere(page, {
+    title: '提交结果未知',
+    content: `网络中断，${what}可能已经提交成功。请先在${place}中确认，避免重复提交。`,
+    confirmText,
+    showCancel: false,
+  })
+  await page.behindMask(serversTime)
+}
