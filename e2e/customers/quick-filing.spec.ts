@@ -165,10 +165,10 @@ test('nobody has to stay while a customer is still examined, and who leaves hear
   await app.signIn()
   await app.open('pagesSalesman/salesman/customer/quick-create/index')
   await page.getByPlaceholder('请输入客户名称').fill(shop)
-  const examined = page.waitForResponse(/findBuyersRegisterInfo/)
-  await page.getByLabel('客户手机号').fill('13900005555')
-  await examined
+  const isTyped = page.waitForRequest(/findBuyersRegisterInfo/)
   await page.route(/findBuyersRegisterInfo/, () => {}, { times: 1 }) // it never answers
+  await page.getByLabel('客户手机号').fill('13900005555')
+  await isTyped
   await page.getByRole('button', { name: '提交' }).click()
   await page.waitForTimeout(3000) // the way back is held for the two seconds after the tap
   await page.goBack()

@@ -12,6 +12,7 @@ import { withoutTaken } from '@/components/account-opening/licences/other-licenc
 import { useSameCustomer } from '@/components/account-opening/same-customer'
 import { filingBeneath } from '@/components/quick-filing/filing-beneath'
 import { entryFault } from '@/components/quick-filing/licence-check'
+import { latestWins } from '@/core/lists/latest-wins'
 import { useRecord } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/one-at-a-time'
@@ -26,6 +27,7 @@ import { $_msg } from '@/core/util/toast'
 import { businessLicence } from '@/records/customers/licence-codes'
 import { isFiled } from './is-filed'
 import { filingFault, fomartSaveData } from './save-data'
+import { usePhoneCheck } from './phone-check'
 import { formartLicenseData } from './steps'
 import { useUnsentFiling, withLicences } from './unsent-filing'
 
@@ -37,6 +39,7 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
   const untilBack = useUntilBack('客户尚未建档')
 
   const types = useRecord(licenseTypeValue)
+  const askAboutPhone = latestWins(findBuyersRegisterInfo)
   const { form, sentName, papersOf, papers, hold, beginNext } = useUnsentFiling(kept)
   const buyerType = computed(() => types.data?.find(type => type.buyerTypeCode === form.buyerTypeCode) ?? types.data?.[0])
   const licenseList = computed(() => buyerType.value ? formartLicenseData(buyerType.value) : { steps: [], others: [] })
@@ -114,7 +117,7 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
     const { phoneNum, buyersNm } = form
     const socialCreditCode = entryOf(businessLicence)?.facts?.socialCreditCode ?? ''
     // What was typed last may still be under examination.
-    await ask(() => findBuyersRegisterInfo({ phoneNum, mOrgId }))
+    await ask(() => askAboutPhone({ phoneNum, mOrgId }))
     await ask(() => fastCheckBuyersInfo({ buyersNm, socialCreditCode, mOrgId }))
     return filingFault(form) ?? licenceFault()
   }
@@ -148,6 +151,14 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
     beginNext()
   })
 
-  // The user has been told.
-  return reactive({ form, types, buyerType, licenseList, sameCustomer, licences, save: () => save().catch(() => {}) })
+  return reactive({
+    form,
+    types,
+    buyerType,
+    licenseList,
+    sameCustomer,
+    licences,
+    checkPhoneNumber: usePhoneCheck(askAboutPhone, mOrgId),
+    save: () => save().catch(() => {}), // the user has been told
+  })
 }

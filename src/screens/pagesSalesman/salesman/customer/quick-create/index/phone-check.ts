@@ -1,11 +1,12 @@
 import { useDebounceFn } from '@vueuse/core'
-import { findBuyersRegisterInfo } from '@/api/customers/registration'
-import { latestWins } from '@/core/lists/latest-wins'
+import type { findBuyersRegisterInfo } from '@/api/customers/registration'
 import { $_msg } from '@/core/util/toast'
 
 /** Tells the user, when his typing pauses, whether a phone number may be used. While it is too short nothing is said. */
-export function usePhoneCheck(mOrgId?: string) {
-  const ask = latestWins(findBuyersRegisterInfo)
+export function usePhoneCheck(
+  ask: (...question: Parameters<typeof findBuyersRegisterInfo>) => Promise<unknown>,
+  mOrgId?: string,
+) {
   return useDebounceFn((phoneNum: string) => {
     if (phoneNum.length === 11)
       ask({ phoneNum, mOrgId }).catch(() => {})
