@@ -15,8 +15,8 @@ interface LazyList {
 
 const key: InjectionKey<LazyList> = Symbol('lazy rows')
 
-/** So many rows nearly fill a phone's screen. */
-const firstRows = 4
+/** So many rows nearly fill the screen; on tablets they stand side by side. */
+const firstRows = () => window.innerWidth < 700 ? 4 : 12
 /** So many milliseconds of a frame go to drawing at most, or to a single row: scrolling goes before. */
 const timeWhileScrolling = 4
 /** While nothing moves it may be more: what rows have in common is done once for several. */
@@ -100,7 +100,7 @@ export function provideLazyRows(list: () => Element | null) {
   }
 
   provide(key, {
-    isAmongFirst: () => ++rowsSoFar <= firstRows,
+    isAmongFirst: () => ++rowsSoFar <= firstRows(),
     add(element, row) {
       observer ??= new IntersectionObserver(intersectionChanged, { root: scrollerOf(list()!), rootMargin: '100% 0px' })
       rows.set(element, row)
