@@ -20,8 +20,8 @@ async function refundNewOrder(app: App, wishes = {}) {
   return orderId
 }
 
-test('part of an order is refunded', async ({ app, page }) => {
-  const orderId = await refundNewOrder(app)
+test('part of an order is refunded, with some of its freight, at the amount that was applied for', async ({ app, page }) => {
+  const orderId = await refundNewOrder(app, { discount: 333, freight: 1200 })
   const quantities = page.getByRole('textbox', { name: '数量' })
   await expect(quantities).toHaveCount(3)
   const total = page.locator('.total .price')
@@ -36,7 +36,11 @@ test('part of an order is refunded', async ({ app, page }) => {
   await page.getByRole('button', { name: '去申请退款' }).click()
 
   await expect(page).toHaveURL(/applyRefund/)
-  await expect(page.locator('form').locator('.price', { hasText: part })).toBeVisible()
+  const applied = page.locator('.detail-row', { hasText: '申请退款总金额' }).locator('.price')
+  await expect(applied).toHaveText(part)
+  await page.getByRole('textbox', { name: '申请退运费' }).fill('5')
+  await expect(applied).not.toHaveText(part)
+  const amount = Number((await applied.innerText()).replace(/[^\d.]/g, ''))
   await page.getByRole('button', { name: '提交' }).click()
   await expect(page.getByText('请选择原因')).toBeVisible()
   await page.getByRole('button', { name: /退款原因/ }).click()
@@ -48,7 +52,7 @@ test('part of an order is refunded', async ({ app, page }) => {
   await expect(sent).toBeVisible()
   await page.getByRole('button', { name: '返回订单列表' }).click()
   await expect(page).toHaveURL(/common\/order\?memberStatus=SEND/)
-  expect(await app.operator(`after-sales?orderId=${orderId}`)).toHaveLength(1)
+  expect(await app.operator(`after-sales?orderId=${orderId}`)).toMatchObject([{ total: Math.round(amount * 100) }])
 })
 
 test('a quantity that no pack comes to is adjusted, and the salesman sees it before he goes on', async ({ app, page }) => {
