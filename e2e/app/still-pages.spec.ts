@@ -13,6 +13,10 @@ const pages = [
 for (const [account, address, late, text, below] of pages) {
   test(`on ${address.split('?')[0]} nothing moves that could be tapped`, async ({ app, page }) => {
     await app.signIn(account)
+    // What is held back for a second stays so, or a busy machine would look at it too late.
+    const browser = await page.context().newCDPSession(page)
+    await browser.send('Animation.enable')
+    await browser.send('Animation.setPlaybackRate', { playbackRate: 0.02 })
     let release = () => {}
     const held = new Promise<void>((resolve) => { release = resolve })
     await page.route(late, async (route) => {
@@ -21,7 +25,6 @@ for (const [account, address, late, text, below] of pages) {
     })
     await app.open(address)
     const button = page.getByText(below, { exact: true }).first()
-    // At the first moment: what is held back is seen by itself some seconds later.
     const before = await button.evaluate(element =>
       element.checkVisibility({ visibilityProperty: true }) && element.getBoundingClientRect())
     release()
