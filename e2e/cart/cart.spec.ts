@@ -140,13 +140,15 @@ test('nobody sees another customer\'s cart, and no change reaches it', async ({ 
     await route.continue().catch(() => {})
   })
   await choose(page, pharmacy)
-  await more(page, flu)
+  for (const goods of [flu, '甲硝唑片'])
+    await more(page, goods)
+  const before = asked.length
   await page.getByRole('button', { name: '切换客户' }).click()
   await choose(page, clinic)
   await expect(page.locator('.customer-bar')).toContainText(clinic)
   await expect(page.locator('.cart-line')).toHaveCount(0)
   await expect(page.getByText('(200)')).toBeVisible()
-  expect(asked.lastIndexOf('updateQuantity')).toBeLessThan(asked.lastIndexOf('selectBranch'))
+  expect(asked.slice(before).filter(Boolean).slice(0, 3)).toEqual(['updateQuantity', 'updateQuantity', 'selectBranch'])
 })
 
 test('what was asked about one customer\'s cart changes nothing in the next one\'s', async ({ page, context }) => {

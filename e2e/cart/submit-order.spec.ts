@@ -140,20 +140,26 @@ test.describe('a cart with goods', () => {
     expect(await app.operator('orders')).toEqual(orders)
   })
 
-  test('nobody else is served while an order is on its way, also once the app has been started anew', async ({ app, page }) => {
+  test('nobody else is served while an order is on its way, not even from another tab', async ({ app, page, context }) => {
     let late: Route | undefined
     await page.route('**/lht/order/saveOrder', (route) => { late = route })
     await submit(page).click()
     await confirm(page).click()
     await expect.poll(() => late).toBeDefined()
-    await app.open('pagesSalesman/salesman/customer/selectCustomer?type=choose')
-    await page.locator('.nav-title').getByRole('button', { name: '搜索' }).click()
-    await choose(page, '杭州杏陌大药房')
-    const told = question(page).filter({ hasText: '为“宁波禾岭平价药房”提交的内容还没有结果' })
+    const other = await context.newPage()
+    await other.clock.install()
+    await other.goto('/#/pagesSalesman/salesman/customer/selectCustomer?type=choose')
+    await other.locator('.nav-title').getByRole('button', { name: '搜索' }).click()
+    await choose(other, '杭州杏陌大药房')
+    const told = question(other).filter({ hasText: '为“宁波禾岭平价药房”提交的内容还没有结果' })
     await expect(told).toContainText('请在购物车和订单列表中确认')
-    await late!.fetch()
     await told.getByRole('button', { name: '返回' }).click()
-    expect(await app.stored('selectCustomer')).toMatchObject({ buyersId: 'b1001' })
+    await choose(other, '杭州杏陌大药房')
+    await expect(told).toBeVisible()
+    await other.clock.fastForward(20_000) // a closed tab would be forgotten by now
+    await expect(told).toBeVisible()
+    await late!.continue()
+    await expect(other.getByText('切换客户成功')).toBeVisible()
     expect(await count(app)).toBe(before + 1)
   })
 

@@ -11,12 +11,11 @@ import { openSettings, permissionState } from '@/platform/phone/permissions'
 import { storage } from './storage'
 import { $global } from './globals'
 import { mayOpen } from './navigation'
+import { catchUp, confirmCustomer } from './served-customer/announce'
 import { forgetEndedSession, loginRoute } from './session/clear'
 import { linkedPage } from './outside-links'
 import { $isLogin } from './session/keys'
-import { followOtherTabs } from './session/other-tabs'
 import { $getRoleIndex, isPromoter } from './session/role'
-import { confirmCustomer } from './session/served-customer'
 import { finishEnteringOrganisation } from './session/switch-organisation'
 import { setRoleTabbar } from './tabs'
 
@@ -33,7 +32,8 @@ export async function startApp(registry: PageRegistry) {
   forgetEndedSession()
   await finishEnteringOrganisation()
   confirmCustomer()
-  storage.onChange(useDebounceFn(followOtherTabs, 200))
+  // It announces nobody: that would be news to the other tabs, which would answer in kind while the server is away.
+  storage.onChange(useDebounceFn(catchUp, 200))
   setRoleTabbar()
   const isSalesman = $isLogin() && !isPromoter()
   try {
@@ -59,7 +59,7 @@ function show() {
   inForeground = true
   $global.appFromBackground = true
   pageStack.setInFront(true)
-  void followOtherTabs().then(confirmCustomer)
+  confirmCustomer()
   openLinkSoon()
 }
 

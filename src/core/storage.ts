@@ -48,8 +48,8 @@ interface Kept {
 
   'selectCustomer': SelectCustomer
   'branchCustomerData': SelectCustomer
-  /** What was sent for him, at which time, and has not ended. An announcement of him is no matter of his: `buyer` is left out. */
-  'onItsWay': { sent: number, buyer?: string }[]
+  /** What was begun for him and has not ended. An announcement of him is no matter of his: `buyer` is left out. */
+  'onItsWay': { id: string, buyer?: string }[]
   /** The customer last served, by login and organisation. */
   'newLoginList': Record<string, Record<string, SelectCustomer>>
 
@@ -111,3 +111,11 @@ interface Storage {
 }
 
 export const storage: Storage = phone
+
+/** For what may be missing without harm when the storage is full. */
+export const keepIfPossible: Storage['set'] = (name, value) => {
+  try {
+    storage.set(name, value)
+  }
+  catch {}
+}

@@ -4,6 +4,7 @@ import { missingLicenceOf } from '@/core/request/answer-rules'
 import { CallDropped, inTurn } from '@/core/request/in-flight'
 import { bindManner } from '@/core/request/manner'
 import { customerKey } from '@/core/request/for-whom'
+import { followToItsEnd } from '@/core/served-customer/on-its-way'
 import { stillCosts } from '@/core/still-costs'
 import { $_msg } from '@/core/util/toast'
 import { shownToast } from '@/platform/dialogs/toast'
@@ -120,7 +121,7 @@ export function useCart<Data extends CartData>({ load, totalOf, seen, tellMissin
   }
 
   function changeInOrder(step: () => Promise<boolean>): Promise<boolean> {
-    const change = inOrder(step).finally(() => changes.delete(change))
+    const change = followToItsEnd(inOrder(step).finally(() => changes.delete(change)))
     changes.add(change)
     return change
   }

@@ -1,6 +1,7 @@
-import type { HttpAnswer, HttpTask } from '@/platform/http'
+import type { HttpAnswer } from '@/platform/http'
 import type { ResponseBody } from '@/records/app/page'
 import type { Verdict } from './answer-rules'
+import { promiseTimeout } from '@vueuse/core'
 import { Failure } from '@/platform/failure'
 import { request } from '@/platform/http'
 import { pageStack } from '@/platform/pages'
@@ -8,6 +9,7 @@ import { settings } from '@/settings'
 import { clearSession, returnToLogin } from '../session/clear'
 import { $getToken, $isLogin } from '../session/keys'
 import { $_api } from '../api-paths'
+import { followToItsEnd } from '../served-customer/on-its-way'
 import { noteServerTime } from '../server-clock'
 import { store } from '../store'
 import { $_msg, mention } from '../util/toast'
@@ -18,7 +20,6 @@ import { CallDropped, registerCall } from './in-flight'
 import { leaveOutEmpty } from './leave-out-empty'
 import { currentManner } from './manner'
 import { dependsOnCustomer, isQuestion, isReport } from './for-whom'
-import { follow } from './on-its-way'
 
 export interface CallConfig {
   header?: Record<string, string>
@@ -28,7 +29,7 @@ export interface CallConfig {
   needsData?: boolean
   /** An empty field (null) says something else than one that is left out. */
   keepsNull?: boolean
-  /** Asks again after each of these pauses (ms) while no answer comes: for what may safely be said twice. */
+  /** Asks again after each of these pauses (ms) while no answer comes in time: for what may safely be said twice. */
   retries?: number[]
   /** The code of a refusal that the caller tells the user of by itself. */
   toldByPage?: string
@@ -64,23 +65,29 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
   const { signal, leave } = registerCall(path, page?.id ?? 0, manner.unwanted)
   const token = $getToken()
   const isAnnouncement = path === $_api.selectBranch
-  const isFollowed = isAnnouncement || (dependsOnCustomer(path) && !isQuestion(path))
-  const patience = config.timeout ?? manner.timeout ?? (isQuestion(path) ? longestQuestion : undefined)
+  const timeout = config.timeout ?? manner.timeout ?? (isQuestion(path) ? longestQuestion : undefined)
+  /** What ends the tries that nobody needs any more. */
+  const stops: (() => void)[] = []
   const send = () => {
-    const task = request<ResponseBody<Data>>({
+    const { promise, abort } = request<ResponseBody<Data>>({
       url: addressOf(path),
       method,
       data,
-      timeout: isFollowed ? undefined : patience,
+      timeout: config.retries ? undefined : timeout,
       header: { ...commonHeaders(), ...config.header },
     })
-    return isFollowed ? follow(task, isAnnouncement, patience) : task
+    if (isAnnouncement || (dependsOnCustomer(path) && !isQuestion(path)))
+      return followToItsEnd(promise, isAnnouncement) // nobody would know the end of what has been broken off
+    stops.push(abort)
+    return promise
   }
+  const cutOff = new Promise<never>((_, reject) => signal.addEventListener('abort', () => reject(signal.reason)))
   const tell = (reason?: string, say: typeof mention = $_msg) =>
     isSilent || (isQuestion(path) && page?.isClosed()) ? undefined : say(reason)
   const asked = Date.now()
   try {
-    const answer = await sendWithRetries(send, signal, config.retries).catch((reason) => {
+    const sending = config.retries ? sendUntilAnswered(send, signal, config) : send()
+    const answer = await Promise.race([sending, cutOff]).catch((reason) => {
       signal.throwIfAborted()
       // A page that asks anew after something was sent must not talk over what has become of that.
       void tell(failureText(reason), isQuestion(path) ? mention : $_msg)
@@ -107,26 +114,29 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
     return answer
   }
   finally {
+    stops.forEach(stop => stop())
     leave()
   }
 }
 
-async function sendWithRetries<Data>(
-  send: () => HttpTask<Data>,
+/** On a slow line the answer to an earlier try may come first: it counts, too. */
+async function sendUntilAnswered<Answer>(
+  send: () => Promise<Answer>,
   signal: AbortSignal,
-  [pause, ...later]: number[] = [],
-): Promise<HttpAnswer<Data>> {
-  const { promise, abort } = send()
-  signal.addEventListener('abort', abort)
+  { timeout = longestQuestion, retries: [pause, ...later] = [] }: CallConfig,
+  earlier: Promise<Answer>[] = [],
+): Promise<Answer> {
+  const tries = [...earlier, send()]
+  const tooLate = promiseTimeout(timeout).then(() => { throw new Failure('网络超时，请稍后再试') })
   try {
-    return await promise
+    return await Promise.race([Promise.any(tries), tooLate])
   }
   catch (reason) {
     if (pause === undefined || signal.aborted)
       throw reason
-    await new Promise(resolve => setTimeout(resolve, pause))
+    await promiseTimeout(pause)
     signal.throwIfAborted()
-    return sendWithRetries(send, signal, later)
+    return sendUntilAnswered(send, signal, { timeout, retries: later }, tries)
   }
 }
 

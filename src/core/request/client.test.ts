@@ -2,6 +2,7 @@
 import type { SelectCustomer } from '@/records/customers/customer'
 import type { PageQuery, PageResult } from '@/records/app/page'
 import type { UserInfo } from '@/records/people/user'
+import type { Page } from '../navigation'
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { effectScope, nextTick } from 'vue'
 import { Failure } from '@/platform/failure'
@@ -9,7 +10,9 @@ import { shownToast } from '@/platform/dialogs/toast'
 import { usePagedList } from '../lists/paged-list'
 import { useRecord } from '../lists/record'
 import { clearSession } from '../session/clear'
-import { isHeldUp, startServing, setCustomerStorage } from '../session/served-customer'
+import { afterFormer } from '../served-customer/after-former'
+import { setCustomerStorage, startServing } from '../served-customer/announce'
+import { onItsWay } from '../served-customer/on-its-way'
 import { storage } from '../storage'
 import { store } from '../store'
 import { $_http } from './client'
@@ -20,6 +23,7 @@ interface Sent {
   path: string
   answer: (data: unknown, code?: number, msg?: string) => Promise<void>
   loseLine: () => Promise<void>
+  isCalledBack?: boolean
 }
 
 /** What has reached the server and waits for an answer. */
@@ -30,8 +34,7 @@ vi.mock('@/platform/http', () => ({
   request: ({ url }: { url: string }) => {
     let abort = () => {}
     const promise = new Promise((resolve, reject) => {
-      abort = () => reject(new Failure('请求已取消'))
-      sent.push({
+      const call: Sent = {
         path: url.split('/').at(-1)!,
         answer: (data, code = 0, msg = '') => {
           resolve({ statusCode: 200, header: new Headers(), data: { code, msg, data } })
@@ -41,7 +44,12 @@ vi.mock('@/platform/http', () => ({
           reject(new Failure('网络错误', 1009))
           return settled()
         },
-      })
+      }
+      sent.push(call)
+      abort = () => {
+        call.isCalledBack = true
+        reject(new Failure('请求已取消'))
+      }
     })
     return { promise, abort }
   },
@@ -71,7 +79,10 @@ beforeEach(() => {
   sent.length = 0
   page = effectScope()
 })
-afterEach(() => page.stop())
+afterEach(() => {
+  page.stop()
+  vi.useRealTimers()
+})
 
 const pageGoods = (query: PageQuery<object>) => $_http.post<PageResult<string>>('/x/pageGoods', query)
 test.each([
@@ -84,10 +95,11 @@ test.each([
   await settled()
   const late = take('pageGoods')
 
-  const serving = startServing(customer('next'))
+  const serving = afterFormer({} as Page, () => startServing(customer('next')))
   await settled()
   expect(paths(), 'the former one is finished first').toEqual([])
   await late.answer({ records: ['former price'], total: 1 })
+  await settled()
   await take('selectBranch').answer(null)
   await serving
   await nextTick()
@@ -112,13 +124,21 @@ test('nothing is asked for a customer before the server serves him', async () =>
 
 describe('until what was sent for the served customer has ended, nobody else can be served', () => {
   beforeEach(() => signIn('a', customer('served')))
-  afterEach(() => vi.useRealTimers())
+  afterEach(() => vi.unstubAllGlobals())
+  const isHeldUp = () => onItsWay().length > 0
 
   test.each<[string, (order: Sent) => Promise<void>, number]>([
     ['an order that is answered', order => order.answer(null), 0],
     ['one whose line has broken, which the server may be at', order => order.loseLine(), 7000],
     ['one that nothing is heard of while the phone\'s clock jumps', async () => void vi.setSystemTime(Date.now() + 3_600_000), 60_000],
-    ['one whose app is ended and started anew', async () => storage.set('onItsWay', [{ sent: Date.now(), buyer: 'served' }]), 60_000],
+    ['one whose tab is closed, or whose app is ended and started anew', async () => {
+      vi.stubGlobal('navigator', { locks: { request: (_name: string, _mode: object, step: () => unknown) => step() } })
+      storage.set('onItsWay', [{ id: 'sent there', buyer: 'served' }])
+      window.dispatchEvent(new Event('storage'))
+    }, 7000],
+    ['one that takes long while another tab is busy, where no locks tell that it is still there', async () => {
+      window.dispatchEvent(new Event('storage'))
+    }, 60_000],
   ])('%s', async (_, end, heldUpFor) => {
     vi.useFakeTimers()
     void $_http.post('/x/order').catch(() => {})
@@ -132,17 +152,18 @@ describe('until what was sent for the served customer has ended, nobody else can
     expect(isHeldUp()).toBe(false)
   })
 
-  test('his own announcement that came so late that it was made again', async () => {
+  test('his own announcement that came so late that it was made again: whichever is answered first counts', async () => {
     vi.useFakeTimers()
-    void startServing(customer('served'))
-    await vi.advanceTimersByTimeAsync(8600)
-    const late = take('selectBranch')
-    void take('selectBranch').answer(null)
-    await vi.advanceTimersByTimeAsync(100)
-    expect([paths().includes('selectBranch'), isHeldUp()]).toEqual([false, true])
-    void late.answer(null)
-    await vi.advanceTimersByTimeAsync(100)
-    expect(isHeldUp()).toBe(false)
+    for (const first of [0, 1]) {
+      const serving = startServing(customer('served'))
+      await vi.advanceTimersByTimeAsync(8600)
+      const tries = sent.splice(0)
+      void tries[first]!.answer(null)
+      expect([tries.length, await serving, isHeldUp()]).toEqual([2, 'confirmed', true])
+      void tries[1 - first]!.answer(null)
+      await vi.advanceTimersByTimeAsync(100)
+      expect(isHeldUp()).toBe(false)
+    }
   })
 
   test('a question holds up nobody', async () => {
@@ -152,14 +173,30 @@ describe('until what was sent for the served customer has ended, nobody else can
   })
 })
 
+test('once a later try has been answered, the first one does not arrive after what follows', async () => {
+  vi.useFakeTimers()
+  await signIn('a')
+  const locked = $_http.post('/x/lht/purchase/changeStatusEditing', undefined, { timeout: 8000, retries: [500] })
+  await vi.advanceTimersByTimeAsync(8600)
+  void sent[1]!.answer(null)
+  await locked
+  expect(sent[0]!.isCalledBack).toBe(true)
+})
+
 test('who is served holds up what is bought for him, not the orders of others', async () => {
   await signIn('a')
   store.changeSelectCustomer(customer('kept'))
-  const ofOthers = ['lht/order/queryOrder', 'order/findDetail', 'lht/order/changeOrderStatusLht', 'outOfStock/pageList']
+  const ofOthers = [
+    'lht/order/queryOrder',
+    'order/findDetail',
+    'lht/order/changeOrderStatusLht',
+    'outOfStock/pageList',
+    'shareLog/front/saveShareLog',
+  ]
   const forHim = ['lht/order/saveOrder', 'order/deleteRequestRedis', 'member/normalShoppingFlow/checkSettlement']
   const calls = [...ofOthers, ...forHim].map(path => $_http.post(path).catch(() => {}))
   await settled()
-  expect(paths().sort()).toEqual(['changeOrderStatusLht', 'findDetail', 'pageList', 'queryOrder', 'selectBranch'])
+  expect(paths().sort()).toEqual(['changeOrderStatusLht', 'findDetail', 'pageList', 'queryOrder', 'saveShareLog', 'selectBranch'])
   clearSession()
   await Promise.all(calls)
 })
@@ -229,6 +266,19 @@ test('why he is served no more is not talked over by what the server refuses for
   await settled()
   await take('getCart').answer(null, 1, '请选择您要服务的客户')
   expect([cart.state, shownToast.value?.title]).toEqual(['failed', '该客户已冻结'])
+})
+
+test.each([
+  ['goes on with him, whom the server may serve at any time', 0, 'next'],
+  ['not once the server has refused him', 1, 'former'],
+])('who goes on elsewhere while a customer is announced %s', async (_, code, served) => {
+  await signIn('a', customer('former'))
+  const serving = startServing(customer('next'))
+  await settled()
+  expect([storage.get('selectCustomer')?.buyersNm, store.selectCustomer?.buyersNm]).toEqual(['next', 'former'])
+  await take('selectBranch').answer(null, code, '该客户已冻结')
+  await serving
+  expect([storage.get('selectCustomer')?.buyersNm, store.selectCustomer?.buyersNm]).toEqual([served, served])
 })
 
 test('nothing is sent for a customer whom another tab of the browser has just replaced', async () => {

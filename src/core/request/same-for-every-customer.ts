@@ -61,6 +61,8 @@ export const sameForEveryCustomer = [
   'paramInf/',
   'user/front/findOrgSortAndStock',
   'userProductHistory/',
+  'productPkHistory/',
+  'shareLog/',
   'lc/',
   'lcWeb/',
   'app/userShare/getShareData',

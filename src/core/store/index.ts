@@ -7,7 +7,7 @@ import type { PermissionResource, UserInfo } from '@/records/people/user'
 import type { SearchEntry } from '@/records/app/search'
 import { createPinia, defineStore } from 'pinia'
 import { setBadge } from '@/platform/phone/notifications'
-import { storage } from '../storage'
+import { keepIfPossible, storage } from '../storage'
 import { withoutAttorneys } from './kept-customer'
 import { remember } from './search-history'
 import { merchantKey, orgKey, tokenKey } from './session-keys'
@@ -17,14 +17,6 @@ type State = ReturnType<typeof startState>
 type HistoryChange =
   & { type?: number }
   & ({ val: SearchEntry, storeKey?: 'searchHistory' } | { val: StockHistoryEntry | '', storeKey: 'stockSearchHistory' })
-
-/** A copy for the next start that may be missing without harm. */
-const keepIfPossible: typeof storage.set = (name, value) => {
-  try {
-    storage.set(name, value)
-  }
-  catch {}
-}
 
 const useAppStore = defineStore('app', {
   state: () => ({ ...startState(), ...lastingState() }),

@@ -6,6 +6,7 @@ import { $getCartNum } from '@/core/cart-count'
 import { missingLicenceOf } from '@/core/request/answer-rules'
 import { CallDropped, inTurn } from '@/core/request/in-flight'
 import { customerKey } from '@/core/request/for-whom'
+import { followToItsEnd } from '@/core/served-customer/on-its-way'
 import { stillCosts } from '@/core/still-costs'
 
 /** So long a quantity waits for the next tap. */
@@ -115,7 +116,7 @@ export function useQuickCart(list: { rows: CouponGoods[], loading: boolean }, { 
   function send(skuId: string) {
     clearTimeout(timers.get(skuId))
     timers.delete(skuId)
-    return inOrder(() => change(skuId))
+    return followToItsEnd(inOrder(() => change(skuId)))
   }
 
   /** Sends at once what still waits for another tap. */

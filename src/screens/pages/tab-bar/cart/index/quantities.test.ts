@@ -4,6 +4,7 @@ import type { ShoppingCart } from '@/records/cart/cart'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { getCartV2, updateQuantityV2 } from '@/api/cart/cart'
+import { onItsWay } from '@/core/served-customer/on-its-way'
 import { useCustomerCart } from './cart'
 import { useQuantities } from './quantities'
 
@@ -46,6 +47,16 @@ beforeEach(async () => {
 afterEach(() => {
   scope.stop()
   vi.useRealTimers()
+})
+
+test('nobody else is served before the last quantity has had its turn', async () => {
+  quantities.choose('a', 2)
+  quantities.choose('b', 2)
+  quantities.sendAll()
+  await vi.advanceTimersByTimeAsync(1900)
+  expect([sent(), onItsWay().length]).toEqual([['a2', 'b2'], 1])
+  await vi.advanceTimersByTimeAsync(200)
+  expect(onItsWay()).toEqual([])
 })
 
 test('a row of taps is sent once; the answer for one line leaves the taps on others and later ones alone', async () => {

@@ -1,7 +1,7 @@
 import type { Page } from '@/core/navigation'
 import type { MyClientVo } from '@/records/customers/customer'
 import { pageSelectEttleAccount } from '@/api/customers/customers'
-import { switchCustomer } from '@/core/session/switch-customer'
+import { switchCustomer } from '@/core/served-customer/switch-customer'
 import { $_msg } from '@/core/util/toast'
 
 /** Makes a client the served customer. The search does not tell who buys for him; the list of customers does. */

@@ -2,35 +2,32 @@ import type { SelectCustomer } from '@/records/customers/customer'
 import type { UserInfo } from '@/records/people/user'
 import { watch } from 'vue'
 import { Failure } from '@/platform/failure'
-import { storage } from '../storage'
 import { $_api } from '../api-paths'
 import { isRefusal } from '../request/answer-rules'
 import { sendCall } from '../request/call'
-import { CallDropped, customerCallsEnded } from '../request/in-flight'
 import { customerKey } from '../request/for-whom'
+import { CallDropped } from '../request/in-flight'
 import { bindManner } from '../request/manner'
-import { onItsWay } from '../request/on-its-way'
+import { $isLogin } from '../session/keys'
+import { keepIfPossible, storage } from '../storage'
 import { store } from '../store'
 import { withoutAttorneys } from '../store/kept-customer'
-import { $isLogin } from './keys'
+import { withTabLock } from './on-its-way'
 import { followOtherTabs } from './other-tabs'
-import { withTabLock } from './tab-lock'
 
 /** Whether the server is known to serve the customer that the app shows. */
 let isConfirmed = false
 watch(customerKey, () => { isConfirmed = false }, { flush: 'sync' })
 
-interface Announcement {
-  customer: SelectCustomer
-  outcome: Promise<Outcome>
-}
-let announcing: Announcement | undefined
-
-/** While this is so, the server may still take for another customer's what belongs to the present one. */
-export const isHeldUp = () => announcing !== undefined || onItsWay().length > 0
-
 /** "unknown": no answer came, so the server may serve either customer. */
 type Outcome = 'confirmed' | 'refused' | 'unknown'
+
+/** The last announcement, until it has ended. */
+let announcing: Promise<Outcome> | undefined
+
+const oneTabAtATime = 'served customer'
+
+export const isServed = ({ ettleAccountId }: SelectCustomer) => ettleAccountId === store.selectCustomer?.ettleAccountId
 
 /** Tells the server for whom this session buys. Everything waits for it, so it is not given the usual minute. */
 async function selectBranch({ ettleAccountId, userId }: SelectCustomer): Promise<Outcome> {
@@ -45,28 +42,22 @@ async function selectBranch({ ettleAccountId, userId }: SelectCustomer): Promise
   }
 }
 
-export const isServed = ({ ettleAccountId }: SelectCustomer) => ettleAccountId === store.selectCustomer?.ettleAccountId
-
-async function announce(customer: SelectCustomer, isStillWanted: () => boolean): Promise<Outcome> {
-  const tell = bindManner(() => tellServer(customer, isStillWanted))
-  // What is asked about the former customer must not be answered with the next one's data.
-  await Promise.race([customerCallsEnded(), new Promise(resolve => setTimeout(resolve, 2000))])
-  return withTabLock('exclusive', tell)
-}
-
 async function tellServer(customer: SelectCustomer, isStillWanted: () => boolean): Promise<Outcome> {
   if (!isStillWanted())
     throw new CallDropped('outdated')
   isConfirmed = false
+  // From now on the server may serve him at any time. If the app ends meanwhile, it goes on with him, as other tabs do.
+  keepIfPossible('selectCustomer', withoutAttorneys(customer))
   const outcome = await selectBranch(customer)
   if (outcome === 'refused') {
     // Another try would not help: the salesman has been told why, and chooses somebody.
     if (isServed(customer))
       store.clearSelectCustomer()
+    else
+      keepIfPossible('selectCustomer', store.selectCustomer ?? undefined)
     return outcome
   }
-  // Without an answer, too: this is whom the salesman wants, and the server may serve him already. He is announced again
-  // before anything is read or ordered for him.
+  // Without an answer, too: this is whom the salesman wants. He is announced again before anything is read or ordered for him.
   store.changeSelectCustomer(customer)
   if (outcome === 'confirmed') {
     isConfirmed = true
@@ -75,24 +66,26 @@ async function tellServer(customer: SelectCustomer, isStillWanted: () => boolean
   return outcome
 }
 
-function startAnnouncing(customer: SelectCustomer, isStillWanted: () => boolean): Announcement {
-  const before = announcing?.outcome.catch(() => {})
-  const outcome = Promise.resolve(before).then(bindManner(() => announce(customer, isStillWanted))).finally(() => {
+/** Makes this the served customer, first on the server and then here. Refused, he leaves the former one in force. */
+export function startServing(customer: SelectCustomer, isStillWanted = () => true): Promise<Outcome> {
+  const tell = bindManner(() => tellServer(customer, isStillWanted))
+  const before = Promise.resolve(announcing).catch(() => {})
+  const mine = before.then(() => withTabLock(oneTabAtATime, 'exclusive', tell)).finally(() => {
     if (announcing === mine)
       announcing = undefined
   })
-  const mine = announcing = { customer, outcome }
-  return mine
+  return announcing = mine
 }
 
-/** Makes this the served customer, first on the server and then here. Refused, he leaves the former one in force. */
-export const startServing = (customer: SelectCustomer, isStillWanted = () => true) => startAnnouncing(customer, isStillWanted).outcome
+const announceAgain = (customer: SelectCustomer) => startServing(customer, () => {
+  void followOtherTabs()
+  return isServed(customer)
+})
 
-function announceAgain(customer: SelectCustomer): Announcement {
-  return startAnnouncing(customer, () => {
-    void followOtherTabs()
-    return isServed(customer)
-  })
+/** Brings this tab up to date. Whom another one is just announcing the server may refuse: that is waited for. */
+export async function catchUp() {
+  if (!announcing)
+    await withTabLock(oneTabAtATime, 'shared', async () => void followOtherTabs())
 }
 
 /**
@@ -101,11 +94,9 @@ function announceAgain(customer: SelectCustomer): Announcement {
  */
 export async function customerConfirmed(): Promise<void> {
   const announceNow = bindManner(announceAgain)
-  if (!announcing)
-    await withTabLock('shared', async () => void followOtherTabs())
+  await catchUp()
   while (announcing || ($isLogin() && store.selectCustomer && !isConfirmed)) {
-    const { outcome } = announcing ?? announceNow(store.selectCustomer!)
-    if (await outcome.catch(() => 'dropped') === 'unknown')
+    if (await (announcing ?? announceNow(store.selectCustomer!)).catch(() => 'dropped') === 'unknown')
       throw new Failure('暂时无法确认服务的客户')
   }
 }

@@ -6,7 +6,7 @@ import { $_http } from '../request/client'
 import { forThisCustomer } from '../request/for-whom'
 import { $_msg } from '../util/toast'
 import { afterFormer } from './after-former'
-import { isServed, startServing } from './served-customer'
+import { isServed, startServing } from './announce'
 
 /** The server refuses customers for whom nothing may be ordered now. */
 async function passesChecks({ buyersId, ettleAccountId }: SelectCustomer): Promise<boolean> {

@@ -2,7 +2,7 @@ import { storage } from '../storage'
 import { store } from '../store'
 import { tokenKey } from '../store/session-keys'
 import { $switchTab2Index } from '../tabs'
-import { $getOrgId } from './role'
+import { $getOrgId } from '../session/role'
 
 /**
  * In a browser another tab may have changed who is signed in or served. This one follows what the storage says and writes
