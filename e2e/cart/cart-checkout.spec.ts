@@ -204,6 +204,18 @@ test.describe('with all rights', () => {
     await expect(total).toHaveText(reduced)
   })
 
+  test('a coupon stays as it is marked while a quantity is answered', async ({ page, app }) => {
+    await openCart(page, chain)
+    const total = page.locator('.cart-total .price')
+    const before = await total.innerText()
+    const coupon = page.getByRole('dialog', { name: '平台优惠券' }).getByRole('radio')
+    await app.beforeAnswer(/updateQuantity/, () => coupon.click())
+    await page.getByRole('button', { name: '增加' }).first().click()
+    await page.getByRole('button', { name: /已选【/ }).click()
+    await expect(total).not.toHaveText(before)
+    await expect(coupon).not.toBeChecked()
+  })
+
   test('another combination is redeemed, and then none', async ({ page }) => {
     await openCart(page, pharmacy)
     const popup = page.getByRole('dialog', { name: /加价换购/ })
