@@ -52,6 +52,13 @@ export function appOn(page: Page) {
       await route.abort()
     }, { times: 1 }),
 
+    /** What the server answers here takes its time on the way: nothing that has changed since is in it. */
+    answerLate: (path: RegExp) => page.route(path, async (route) => {
+      const response = await route.fetch()
+      await new Promise(done => setTimeout(done, 1500))
+      await route.fulfill({ response })
+    }),
+
     stored: (key: string): Promise<unknown> => page.evaluate(key => JSON.parse(localStorage.getItem(key) ?? 'null'), key),
 
     /**

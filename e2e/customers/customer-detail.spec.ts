@@ -34,6 +34,19 @@ test('labels, surroundings and figures of the shop are noted', async ({ app, pag
   await expect(block(page, '运营概况')).toContainText('88.5平方米')
 })
 
+test('labels that are taken away one right after the other stay away', async ({ app, page }) => {
+  await app.signIn()
+  await app.open(detail('b1002'))
+  await expect(block(page, '客户画像').locator('.tag')).toHaveText(['喜欢活动', '配送较远'])
+  await app.answerLate(/findBuyersDetails/)
+  for (const name of ['喜欢活动', '配送较远']) {
+    await edit(page, '客户画像')
+    await page.getByRole('button', { name, exact: true }).click()
+    await page.getByRole('button', { name: '保存' }).click()
+  }
+  await expect(block(page, '客户画像').locator('.tag')).toHaveCount(0)
+})
+
 test('missing licences are told of once in a visit, and a failed credit query can be repeated', async ({ app, page }) => {
   await app.signIn()
   await app.open(detail('b1010'))

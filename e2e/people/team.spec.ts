@@ -63,6 +63,20 @@ test('a member without a term gets one only by a day that is chosen', async ({ a
   await expect(page.getByRole('button', { name: '合作期限' })).toContainText(/\d{4}-\d\d-\d\d/)
 })
 
+test('ways of payment that are taken away one right after the other stay away', async ({ app, page }) => {
+  await app.signIn()
+  await app.open(profile)
+  const ways = page.getByRole('button', { name: '支付权限' })
+  await expect(ways).toHaveText(/账期结算$/)
+  await app.answerLate(/findTeamSalesmanPayMentRel/)
+  for (const way of ['账期结算', '对公支付']) {
+    await ways.click()
+    await page.getByRole('option', { name: way }).click()
+    await page.getByRole('button', { name: '确定' }).click()
+  }
+  await expect(ways).toHaveText(/权限在线支付,货到付款$/)
+})
+
 test('a member works by what his leader settles, until he is frozen', async ({ app, page, browser }) => {
   test.slow()
   await app.signIn()
