@@ -56,6 +56,16 @@ test.describe('a cart with goods', () => {
     })
   }
 
+  test('the usual remark is not lost to who is quicker with his own', async ({ page }) => {
+    await page.route(/getAutoOrderRemark/, async (route) => {
+      await new Promise(done => setTimeout(done, 1500))
+      await route.fulfill({ json: { code: '0', msg: '', data: ['周末不收货'] } })
+    })
+    await page.reload()
+    await page.getByRole('button', { name: '订单备注' }).click()
+    await expect(page.getByRole('textbox', { name: '填写订单备注' })).toHaveValue('周末不收货')
+  })
+
   const bad = {
     'the request is lost': route => route.abort(),
     'the answer is lost': async (route) => {
