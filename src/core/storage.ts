@@ -112,7 +112,7 @@ interface Storage {
 
 export const storage: Storage = phone
 
-/** For what may be missing without harm when the storage is full. */
+/** For what must not fail when the storage is full: then the old value stays. */
 export const keepIfPossible: Storage['set'] = (name, value) => {
   try {
     storage.set(name, value)

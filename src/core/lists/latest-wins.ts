@@ -1,13 +1,13 @@
 import { watch } from 'vue'
-import { CallDropped, inTurn } from '../request/in-flight'
+import { CallDropped, changesEnded, inTurn } from '../request/in-flight'
 import { bindManner, currentManner, inManner, quietly } from '../request/manner'
 import { askAndClassify, customerKey, userKey } from '../request/for-whom'
 import { store } from '../store'
 
 /**
- * For what is asked again and again. A call with the same question joins the running one; a call with another question
- * ends it, and then only the newest is sent. Whoever asked an older question gets nothing. `again` is called when
- * the answer was for the served customer and he has changed.
+ * For what is asked again and again. A call with the same question joins the running one, unless something has been changed
+ * on the server since; a call with another question ends it, and then only the newest is sent. Whoever asked before gets
+ * nothing. `again` is called when the answer was for the served customer and he has changed.
  */
 export function latestWins<Question, Answer extends object>(ask: (question: Question) => Promise<Answer>, again?: () => void) {
   let running: { key: string, answer: Promise<Answer>, calls: AbortController } | undefined
@@ -39,7 +39,7 @@ export function latestWins<Question, Answer extends object>(ask: (question: Ques
   return async (question: Question): Promise<Answer | undefined> => {
     const beginNow = bindManner(begin)
     const { unwanted } = currentManner()
-    const key = `${customerKey.value} ${JSON.stringify(question)}`
+    const key = `${customerKey.value} ${changesEnded()} ${JSON.stringify(question)}`
     newest = key
     // Also one that was on its way before: the next try need not wait for it.
     unwanted?.addEventListener('abort', () => running?.key === key && running.calls.abort(unwanted.reason))

@@ -33,6 +33,17 @@ describe('latestWins', () => {
     expect(await answers).toEqual([undefined, undefined, undefined, { text: 'c' }])
   })
 
+  test('an answer from before a change is not for who asks after it', async () => {
+    const server = heldBack((text: string) => ({ text }))
+    const load = latestWins(server.ask)
+    const before = load('a')
+    registerCall('lht/order/cancelOrder', 1).leave()
+    const after = load('a')
+    await server.calls[0]!.answer()
+    await server.calls[1]!.answer()
+    expect([await before, await after]).toEqual([undefined, { text: 'a' }])
+  })
+
   test('a question that hangs keeps no newer one waiting', async () => {
     const load = latestWins((text: string) => new Promise<{ text: string }>((resolve, reject) => {
       if (text === 'b')

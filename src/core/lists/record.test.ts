@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { nextTick, ref } from 'vue'
+import { registerCall } from '../request/in-flight'
 import { useRecord } from './record'
 
 /** A server that answers when told to; undefined stands for a failure. */
@@ -52,4 +53,14 @@ test('another question hides the former record, and its late answer too', async 
   await calls[2]!.answer({ num: 'B2' })
   expect(calls.map(call => call.orderId)).toEqual(['1', '1', '2'])
   expect(order.data).toEqual({ num: 'B2' })
+})
+
+test('who refreshes before a change goes on only with what is known after it', async () => {
+  const { calls, order } = setUp()
+  const known = order.refresh().then(() => order.data)
+  registerCall('lht/order/cancelOrder', 1).leave()
+  void order.refresh()
+  await calls[0]!.answer({ num: 'old' })
+  await calls[1]!.answer({ num: 'new' })
+  expect(await known).toEqual({ num: 'new' })
 })

@@ -23,16 +23,20 @@ export function useRecord<Data, Question = undefined>(
   const failed = ref(false)
   const answered = ref(false)
   let latestRefresh = 0
+  let latest = Promise.resolve()
 
-  async function refresh() {
+  /** Who is overtaken by another refresh hears of the end of that one: before, the record may be old. */
+  const refresh = (): Promise<void> => latest = load()
+
+  async function load() {
     const thisRefresh = ++latestRefresh
     loading.value = true
     failed.value = false
     try {
       const answer = await ask(question())
-      if (!answer || thisRefresh !== latestRefresh)
-        return
-      data.value = answer.data ?? undefined
+      if (thisRefresh !== latestRefresh)
+        return latest
+      data.value = answer?.data ?? undefined
       answered.value = true
     }
     catch {

@@ -7,7 +7,7 @@ import { settings } from '@/settings'
 import { $_msg } from '../util/toast'
 import { readable } from './answer-rules'
 import { failureText } from './call'
-import { CallDropped } from './in-flight'
+import { CallDropped, noteChange } from './in-flight'
 import { leaveOutEmpty } from './leave-out-empty'
 import { notePath, userKey } from './for-whom'
 
@@ -48,7 +48,8 @@ interface ApprovalCall {
 
 export const approvalRequest = <Data>(path: string, { method = 'POST', data, header }: ApprovalCall = {}) =>
   sendAsUser(
-    () => request<Data>({ url: settings.approvalServiceBaseUrl + path, method, data, header, cookies: true }).promise,
+    () => request<Data>({ url: settings.approvalServiceBaseUrl + path, method, data, header, cookies: true }).promise
+      .finally(() => isChange(path) && noteChange()),
     tellerOf(path),
   )
 

@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { bindManner } from './manner'
-import { customerKey, dependsOnCustomer, trackValidity } from './for-whom'
+import { customerKey, dependsOnCustomer, isQuestion, isReport, trackValidity } from './for-whom'
 
 /** Why a call was held back or cut off without an answer the caller could use. Pages need not tell the user. */
 export class CallDropped extends Error {
@@ -28,6 +28,11 @@ interface Call {
 
 const running = new Set<Call>()
 
+let changes = 0
+/** How many changes have ended, with an answer or without. What was asked before may not know of the last one. */
+export const changesEnded = () => changes
+export const noteChange = () => { changes += 1 }
+
 /** Registers a call until `leave` is called. Throws a CallDropped while the same page still waits for an answer of the same path. */
 export function registerCall(path: string, asker: number, unwanted?: AbortSignal) {
   unwanted?.throwIfAborted()
@@ -46,6 +51,8 @@ export function registerCall(path: string, asker: number, unwanted?: AbortSignal
     signal: cutOff.signal,
     leave() {
       running.delete(call)
+      if (!isQuestion(path) && !isReport(path))
+        noteChange()
       end()
     },
   }
