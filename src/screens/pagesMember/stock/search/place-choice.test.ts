@@ -1,6 +1,6 @@
 import type { PlaceOption } from './place-choice'
 import { expect, test } from 'vitest'
-import { areAllChosen, blocksOf, turnAll } from './place-choice'
+import { areAllChosen, blocksOf, placesOf, turnAll } from './place-choice'
 
 const option = (value: string, letter: string, category: string, disabled = false): PlaceOption =>
   ({ value, label: value, letter, category, disabled })
@@ -28,4 +28,10 @@ test('a category is ticked as a whole, without those who may not be looked at', 
   expect(areAllChosen(company, ticked)).toBe(true)
   expect([...turnAll(company, ticked)]).toEqual(['c'])
   expect(areAllChosen([options[1]!], new Set())).toBe(false)
+})
+
+test('what was chosen before the list came stays chosen', () => {
+  const chosen = [{ value: 'a', label: 'a' }, { value: 'gone', label: 'gone' }]
+  const confirmed = (offered?: PlaceOption[]) => placesOf(new Set(['a', 'c', 'gone']), chosen, offered).map(({ value }) => value)
+  expect([confirmed(), confirmed(options)]).toEqual([['a', 'gone'], ['a', 'gone', 'c']])
 })

@@ -65,3 +65,8 @@ export function turnAll(options: PlaceOption[], chosen: ReadonlySet<string>): Se
   }
   return result
 }
+
+/** The ticked places. Those that were chosen before stay, also while the list is coming or where it lacks one. */
+export const placesOf = (ticked: ReadonlySet<string>, chosen: StockPlace[], offered: PlaceOption[] = []): StockPlace[] =>
+  [...new Map([...chosen, ...offered].map(({ label, value, name }) => [value, { label, value, name }])).values()]
+    .filter(({ value }) => ticked.has(value))
