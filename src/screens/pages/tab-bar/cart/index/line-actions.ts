@@ -12,7 +12,7 @@ import { customerKey } from '@/core/request/for-whom'
 import { $_msg } from '@/core/util/toast'
 import { dialog } from '@/platform/dialogs/dialog'
 import { handOver } from './offers/gifts'
-import { isFixedPrice, lotHint } from './line-rules'
+import { chosenLines, isFixedPrice, lotHint } from './line-rules'
 
 /** Not when another customer is served by then: his cart is not what the salesman was asked about. */
 async function confirmed(what: string, count?: number): Promise<boolean> {
@@ -63,7 +63,7 @@ export function useLineActions(cart: Cart, ticks: Ticks) {
         await remove([ownKey(itemKey)])
     },
     async deleteSelected() {
-      const itemKeyList = cart.data?.itemList.filter(ticks.isTicked).map(line => line.itemKey) ?? []
+      const itemKeyList = chosenLines(cart.data?.itemList, ticks.isTicked).map(line => line.itemKey)
       if (!await confirmed('选中', itemKeyList.length))
         return
       if (!itemKeyList.length)

@@ -1,6 +1,7 @@
+import type { ShoppingCartItem } from '@/records/cart/cart'
 import type { DiscountTag } from '@/records/cart/cart-discount'
 import { expect, test } from 'vitest'
-import { exceededActivity, limitText, shownTags } from './line-rules'
+import { chosenLines, exceededActivity, limitText, shownTags } from './line-rules'
 import { matchingLines } from './matches'
 import { mealTerms, redemptionTerms } from './quantity-rules'
 
@@ -38,4 +39,13 @@ test('what the server sends as null is as good as missing', () => {
   const line = JSON.parse('{"limitQuantity":5,"stockQuantity":null,"maxRedemptionNum":null,"tagList":[{"discountType":"FIXED_ACTIVITY","discountList":null}]}')
   expect([limitText(line, false), mealTerms(line, false).max, redemptionTerms(line).max]).toEqual(['限购5份', 5, Infinity])
   expect([shownTags(null), exceededActivity(line)]).toEqual([[], undefined])
+})
+
+test('what has been redeemed is deleted with the last of its lines only', () => {
+  const line = (itemKey: string, activityId?: string, shoppingCartItemType = 'NORMAL') =>
+    ({ itemKey, activityId, shoppingCartItemType }) as ShoppingCartItem
+  const lines = [line('a', 'add-on'), line('b', 'add-on'), line('redeemed', 'add-on', 'ADDITIONAL'), line('c')]
+  const chosen = (...unticked: string[]) => chosenLines(lines, ({ itemKey }) => !unticked.includes(itemKey)).map(({ itemKey }) => itemKey)
+  expect(chosen('b')).toEqual(['a', 'c'])
+  expect(chosen('c')).toEqual(['a', 'b', 'redeemed'])
 })
