@@ -69,6 +69,14 @@ test('goods of an order go back, once though the answer is lost, until the custo
   await expect(page.getByRole('article').filter({ hasText: cases[0]!.caseNum })).toContainText('已取消')
 })
 
+test('every line that goes back shows its quantity, however many there are', async ({ app, page }) => {
+  const { orderNum } = await receivedOrder(page, ['p1001', 'p1002', 'p1005', 'p1006'].map(productId => ({ productId, quantity: 2 })))
+  await app.open('pagesMember/refund/refund')
+  await page.getByRole('article').filter({ hasText: orderNum }).getByRole('checkbox').first().click()
+  await page.getByRole('button', { name: '申请退货' }).click()
+  await expect(page.getByRole('button', { name: '增加' })).toHaveCount(4)
+})
+
 test('an application that has not arrived stays, also when an older one is like it, and tells of what was changed too late', async ({ app, page }) => {
   test.slow()
   const { orderId, orderNum } = await receivedOrder(page, [{ productId: 'p1005', quantity: 4 }])
