@@ -71,9 +71,10 @@ test('two sets of a combination without one of its goods', async ({ page }) => {
   expect(lines.map(({ shoppingCartItemType, quantity }) => [shoppingCartItemType, quantity])).toEqual([['COLLOCATE_DISCOUNT_PACKAGE', 2]])
 })
 
-test('sets that one customer wanted are not asked about once another is served', async ({ context, page }) => {
+test('sets that one customer wanted are not asked about once another is served, who is shown the same', async ({ context, page }) => {
   await openCentre(page)
   await page.getByRole('tab', { name: '优惠套餐' }).click()
+  await page.getByRole('tab', { name: '慢病搭配套餐' }).click()
   await page.getByRole('button', { name: '加购' }).click()
   await expect(page.getByRole('alertdialog')).toContainText('采购客户：宁波禾岭平价药房')
   const other = await context.newPage()
@@ -82,6 +83,8 @@ test('sets that one customer wanted are not asked about once another is served',
   await expect(other.getByText('切换客户成功')).toBeVisible()
   await page.bringToFront()
   await expect(page.getByRole('alertdialog')).toBeHidden()
+  await expect(page.getByRole('heading', { name: '慢病搭配套餐' })).toBeVisible()
+  await expect(page.getByRole('tab', { name: '慢病搭配套餐', selected: true })).toBeVisible()
 })
 
 test('a group buy that is settled at once leads on to its order; what is out of stock is noted for the customer', async ({ app, page }) => {
