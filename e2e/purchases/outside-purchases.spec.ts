@@ -111,10 +111,18 @@ test('invoiced lines that the platform has ended are settled in two steps', asyn
 
   await app.open(`pagesOrder/purchase-order/external-abnormal?purchaseOrderId=${id}&errorState=CANCEL_FAIL`)
   await page.locator('.line-card').first().getByRole('checkbox').click()
-  await expect(page.getByText('已选择 2 个异常')).toBeVisible()
-  await button(page, '确定').click()
-  await page.getByRole('radio', { name: '停止发货' }).click()
-  await button(page, '确认').click()
+  const stop = async () => {
+    await expect(page.getByText('已选择 2 个异常')).toBeVisible()
+    await button(page, '确定').click()
+    await page.getByRole('radio', { name: '停止发货' }).click()
+    await button(page, '确认').click()
+  }
+  await page.route(/errorConfirm/, route => route.abort(), { times: 1 })
+  await page.route(/getDetailById/, route => route.abort(), { times: 3 })
+  await stop()
+  await expect(page.getByText('暂时无法确认是否提交成功')).toBeVisible()
+  await page.waitForTimeout(500) // the page looks once more how the order stands, and leaves the ticks alone
+  await stop()
   await expect(page.getByText('异常: 已开票招采终止(1)')).toBeVisible()
   await expect(page.getByText('已选择 1 个异常'), 'the rest is chosen again').toBeVisible()
 
