@@ -114,6 +114,22 @@ test('a draft whose answer got lost is found in the list and finished there, wit
   await expect(page.getByRole('option', { name: '资信总账户' })).toBeVisible()
 })
 
+test('the draft of one customer is not written over with the application of another', async ({ page, app }) => {
+  await app.signIn('sales')
+  await app.open(list)
+  await page.getByRole('tab', { name: '草稿箱' }).click()
+  await page.getByRole('button', { name: /^宁波晴川里大药房季末备货/ }).click()
+  await chooseCustomer(page, '宁波禾岭平价药房')
+  await page.getByLabel('本次申请额度').fill('900000')
+  await page.getByLabel('本次申请天数').fill('100')
+  await page.getByRole('button', { name: '暂存' }).click()
+  await expect(page.getByPlaceholder('草稿名称')).toHaveValue(/宁波禾岭平价药房/)
+  await page.getByRole('button', { name: '确定' }).click()
+  await page.getByRole('tab', { name: '草稿箱' }).click()
+  await expect(page.getByRole('button', { name: /宁波禾岭平价药房/ })).toBeVisible()
+  await expect(page.getByRole('button', { name: /^宁波晴川里大药房季末备货/ })).toBeVisible()
+})
+
 test('where the ERP decides, its own form is filled from the customer\'s record, and so is a draft of it', async ({ page, app }) => {
   await app.signIn('twoorgs')
   await app.open('pagesMemSetting/merchant-list/index')

@@ -97,9 +97,9 @@ export const submitProcess = (node: NodeData, bizData: FormData) => {
   })
 }
 
-/** Without an `id` a new draft is kept. */
-export const saveDraft = (node: NodeData, bizData: FormData, { draftName, id = '' }: { draftName: string, id?: string }) => {
-  const { bizId, positionId, processName, subject, userId } = node
+/** Of a form that is no draft yet a new one is kept. */
+export const saveDraft = (node: NodeData, bizData: FormData, draftName: string) => {
+  const { bizId, positionId, draftId: id = '', processName, subject, userId } = node
   return askApproval('/bpm/process/saveDraft', {
     data: {
       bizData,

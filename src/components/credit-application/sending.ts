@@ -78,7 +78,7 @@ export function useSending({ form, process, isReady, accounts }: Surroundings) {
         refuse('草稿箱名称长度不能超过200个字符！！')
       const { data } = withSubject()
       await page.behindMask(process.check(data))
-      await send(() => saveDraft(form.node, data, { draftName, id: page.query.draftId }), '保存草稿成功')
+      await send(() => saveDraft(form.node, data, draftName), '保存草稿成功')
     }),
   }
 }
