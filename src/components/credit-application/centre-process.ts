@@ -16,7 +16,7 @@ import { mark, textOf, write } from '@/components/approval-form/form'
 import { getTime } from '@/core/util/dates'
 import { $_msg } from '@/core/util/toast'
 import { centreEdited, composeReason, computeAll } from './centre-figures'
-import { forgetCustomer, isRecorders } from './customer-fields'
+import { forgetAccount, forgetCustomer, isRecorders } from './customer-fields'
 import { beginNoEarlierThanToday } from './field-rules'
 import { headroomFault, numberIn, textIn } from './form-data'
 import { hasPassed, refuse } from './process'
@@ -147,6 +147,7 @@ export const centreProcess = (page: Page): CreditProcess => ({
       writeAccount(form, { code: '', name: '' })
       throw reason
     })
+    forgetAccount(form)
     writeAccount(form, account)
     writeFigures(form, figures)
     form.node.subject = [

@@ -22,3 +22,12 @@ export function forgetCustomer(form: ApprovalForm) {
     .forEach(field => reset(form, field))
   form.node.subject = ''
 }
+
+/** For whom credit is asked, and from when on, whichever of his accounts it is for. */
+const forEveryAccount = ['CLIENTCODE', 'CREDITSTARTDATE']
+
+/** Empties what was known of the account that was chosen before: the next one's record may leave a figure out. */
+export const forgetAccount = (form: ApprovalForm) =>
+  fieldsOf(form.node)
+    .filter(({ fieldName, editstate }) => editstate !== 'W' && !isRecorders(fieldName) && !forEveryAccount.includes(fieldName))
+    .forEach(field => reset(form, field))

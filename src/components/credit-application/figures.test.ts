@@ -3,12 +3,18 @@ import type { Page } from '@/core/navigation'
 import type { NodeData } from '@/records/approval/approval-form'
 import type { CreditRecord } from '@/records/customers/credit-application'
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { findAccountFigures } from '@/api/customers/credit-applications'
 import { fieldsOf, openForm, textOf } from '@/components/approval-form/form'
 import { centreEdited, composeReason, computeAll } from './centre-figures'
 import { centreProcess } from './centre-process'
 import { erpEdited } from './erp-figures'
 import { erpProcess } from './erp-process'
 import { fillFromRecord, processTypeOf, renewFromRecord } from './erp-record'
+
+vi.mock('@/api/customers/credit-applications', () => ({
+  findAccountFigures: vi.fn(),
+  getCDPCreditProcessInApprove: async () => ({ data: null }),
+}))
 
 type Values = Record<string, string>
 
@@ -136,6 +142,18 @@ test.each([
     process.prepare(form)
     expect([textOf(form, first).slice(0, 10), textOf(form, last)]).toEqual([start, end])
   }
+})
+
+test('an account takes over no figure of the one that was chosen before', async () => {
+  const form = formWith({ CLIENTCODE: 'A001', APPLYMONEY: '5000' })
+  const { chooseAccount } = centreProcess({ behindMask: (request: unknown) => request } as Page)
+  vi.mocked(findAccountFigures)
+    .mockResolvedValueOnce({ LIST: [{ TOTALDEBTMONEY: 80000, LASTRETURN: 3000 }] })
+    .mockResolvedValueOnce({ LIST: [{}] })
+  await chooseAccount(form, { code: 'DRUG', name: '药品账户' })
+  await chooseAccount(form, { code: 'DEVICE', name: '器械账户' })
+  expect(valuesOf(form, ['CLIENTCODE', 'TOTALDEBTMONEY', 'LASTRETURN', 'APPROLIMIT']))
+    .toEqual({ CLIENTCODE: 'A001', TOTALDEBTMONEY: '', LASTRETURN: '', APPROLIMIT: '5000.00' })
 })
 
 test('a customer\'s record fills the ERP form, with the reason told from it', () => {
