@@ -157,6 +157,17 @@ test.describe('goods for a customer whose cart is empty', () => {
       .toEqual([{ skuId: expect.any(String), quantity: 1, batch, batchId: null, batchNumber: null }])
   })
 
+  test('at another price the lot of an activity is not bought unasked', async ({ page }) => {
+    await open(page, 'p1002')
+    await expect(page.getByRole('button', { name: /^指定批号 \d+/ })).toBeVisible()
+    await page.getByRole('button', { name: /自定义价格/ }).click()
+    await page.getByPlaceholder('请输入自定义价格').fill('99')
+    await page.getByRole('button', { name: '确定' }).click()
+    const sent = page.waitForRequest(/priceAddItem/)
+    await add(page).click()
+    expect((await sent).postDataJSON().itemList).toEqual([expect.objectContaining({ customPrice: '99', batch: null })])
+  })
+
   test('a price of his own is added as typed; a refusal of the server changes nothing', async ({ page }) => {
     await open(page, 'p1016')
     await page.getByRole('button', { name: /自定义价格/ }).click()

@@ -1,7 +1,7 @@
 import type { PriceChoice, PriceKinds } from './price-choice'
 import type { PriceGroup } from '@/records/cart/add-to-cart'
 import type { BatchChoice } from '@/records/goods/goods-lots'
-import { computed, reactive, ref } from 'vue'
+import { computed, reactive, ref, watch } from 'vue'
 import { hasRole } from '@/core/session/role'
 import { store } from '@/core/store'
 import { written } from '@/core/util/text'
@@ -27,6 +27,12 @@ export function useLineChoice(examPrice: string | undefined) {
   const lot = ref<BatchChoice | null>(null)
   /** The panel in which a price is picked or typed. */
   const panel = ref<'LISTED' | 'CUSTOM'>()
+
+  // An activity's lot goes with its price: at another one nobody wants what expires soon unasked.
+  watch(() => neededLot(choice), (needed, former) => {
+    if (former && !needed && isSameLot(lot.value, former))
+      lot.value = null
+  }, { flush: 'sync' })
 
   /** What the salesman has chosen outlives a new answer, unless its price has changed: then he chooses again. */
   function take(groups: PriceGroup[]) {
