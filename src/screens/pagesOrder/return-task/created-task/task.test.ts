@@ -63,3 +63,14 @@ test.each<[lines: number, photos: number, question?: string]>([
   expect(await task.takeCustomer({ buyersId: 'b2', buyersNm: '新开药房' })).toBe(!question)
   expect(vi.mocked(dialog).mock.calls.map(([{ content }]) => content)).toEqual(question ? [question] : [])
 })
+
+test('another customer\'s task does not take the place of a draft, nor its label', async () => {
+  const task = effectScope().run(useTask)!
+  const numbers = () => [task.content().orderReturnTaskId, task.content().returnCode]
+  task.form.returnCode = 'TH1'
+  task.takeDraftNumber('x1')
+  await task.takeCustomer({ buyersId: 'b1', buyersNm: '康宁诊所' })
+  expect(numbers()).toEqual(['x1', 'TH1'])
+  await task.takeCustomer({ buyersId: 'b2', buyersNm: '新开药房' })
+  expect(numbers()).toEqual([undefined, undefined])
+})

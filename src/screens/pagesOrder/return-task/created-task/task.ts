@@ -74,6 +74,11 @@ export function useTask() {
         return false
       lines.value = []
       replacePhotos([])
+      // What the server has kept for him stays as it is, with the label on his boxes.
+      if (form.value.orderReturnTaskId || sentAt.value)
+        delete form.value.returnCode
+      delete form.value.orderReturnTaskId
+      sentAt.value = undefined
     }
     addressId.value = undefined
     Object.assign(form.value, { buyersId, buyersNm })
