@@ -27,6 +27,10 @@ test('goods go into the cart of the customer who is chosen for them, once', asyn
   await app.loseAnswer(/cart\/addItem/)
   await tap(page, '选择')
   await expect(page).toHaveURL(/car-list\/index/)
+  // Who comes back only looks for another cart.
+  await page.goBack()
+  await tap(page, '选择')
+  await expect(page).toHaveURL(/car-list\/index/)
   expect(sent).toEqual([{ objId: 'tg1016', buyersId: 'b1037', quantity: 5 }])
 })
 
