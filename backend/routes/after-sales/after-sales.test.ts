@@ -1,13 +1,20 @@
 import type { AfterSalesCondition, ReturnsAndRefundsVo } from '../../../src/records/after-sales/after-sales.ts'
 import { expect, test } from 'vitest'
+import { createApp } from '../../app.ts'
 import { phone } from '../../phone.ts'
+import { heldCoupons, isUsed } from '../../world/promotions/coupons.ts'
+import { Worlds } from '../../worlds.ts'
+
+const tenPieces = { buyersId: 'b1002', lines: [{ productId: 'p1005', quantity: 10, price: 1000 }] }
 
 async function salesman() {
-  const { send, session } = phone()
+  const worlds = new Worlds()
+  const { send, session } = phone(createApp(worlds))
   const ask = await session('sales')
   const cases = async (condition: AfterSalesCondition): Promise<ReturnsAndRefundsVo[]> =>
     (await ask('/lht/returnsAndRefunds/pageReturnsAndRefundsList', { pageSize: 100, condition })).data.records
   return {
+    world: worlds.get('test'),
     send,
     ask,
     cases,
@@ -17,11 +24,7 @@ async function salesman() {
     refundable: async (orderId: string) => (await ask(`/orderItem/getInvalidOrderItemList?orderId=${orderId}`)).data,
     /** A paid order of ten pieces, of which none has been invoiced. */
     async paidOrder() {
-      const { data: { orderId } } = await send('/operator/orders', {
-        buyersId: 'b1002',
-        lines: [{ productId: 'p1005', quantity: 10, price: 1000 }],
-        paymentWayCode: 'CASH',
-      })
+      const { data: { orderId } } = await send('/operator/orders', { ...tenPieces, paymentWayCode: 'CASH' })
       await send(`/operator/orders/${orderId}/pay`, {})
       return orderId as string
     },
@@ -161,15 +164,16 @@ test.each([
   expect(given.reduce((sum, amount) => sum + amount, 0).toFixed(2)).toBe('233.22')
 })
 
-test('a refund that is revoked brings its goods back into the order', async () => {
-  const { ask, cases, stock, head, refundable, paidOrder } = await salesman()
+test('a refund that is revoked brings its goods back into the order, whose coupon has not been free meanwhile', async () => {
+  const { world, ask, cases, stock, head, refundable, paidOrder } = await salesman()
   const before = await stock()
   const orderId = await paidOrder()
+  const coupon = Object.assign(world.of(heldCoupons)[0]!, { orderId })
   const items = (await refundable(orderId)).orderItemPageVoList.map((item: object) => ({ ...item, returnedQuantity: 10 }))
   await ask('/refundOrder/buyersSaveRefundOrder', { orderId, remarkType: '不想要了', orderItemVoList: items })
   const id = (await cases({ returnedOrderStat: 'waitApprove' }))[0]!.returnsAndRefundsId
   await ask('/lht/order/changeOrderStatusLht', { returnedOrderId: id, type: 'REFUND', returnedOrderStat: 'WAIT_REFUND' })
-  expect([(await head(orderId)).processStatCode, await stock()]).toEqual(['CLOSED', before])
+  expect([(await head(orderId)).processStatCode, await stock(), isUsed(world, coupon)]).toEqual(['CLOSED', before, true])
   expect((await ask(`/refundOrder/cancelRefundOrder?refundOrderId=${id}&isCancel=true`)).code).toBe('0')
   expect([(await head(orderId)).processStatCode, await stock()]).toEqual(['WAIT_SEND', before - 10])
 })
@@ -187,10 +191,11 @@ test('a refund is held up by the invoicing and by what has been invoiced, but no
   expect([await check(5), await check(6)]).toMatchObject([[], [{ isSend: 'N', isApplyRefund: 'N', isReturnable: 'N' }]])
 })
 
-test('the served customer sends goods back, and the warehouse takes them in', async () => {
-  const { send, ask, cases, stock, paidOrder } = await salesman()
+test('the served customer sends goods back, the warehouse takes them in, and he owes less', async () => {
+  const { send, ask, cases, stock } = await salesman()
   await ask('/app/member/user/selectBranch?ettleAccountId=e1002&buyersUserId=b1002-u1')
-  const orderId = await paidOrder()
+  const { data: { orderId } } = await send('/operator/orders', { ...tenPieces, paymentWayCode: 'CREDIT' })
+  const owed = async () => (await ask('/lht/customer/pendingPaymentOrderList?buyersId=b1002')).data[0].allTotalamount
   const happen = (step: string) => send(`/operator/orders/${orderId}/${step}`, {})
   await happen('ship')
   const offered = async () => (await ask('/returnedOrder/pageApplyReturnOrderList', { pageNum: 1 })).data.records
@@ -214,7 +219,9 @@ test('the served customer sends goods back, and the warehouse takes them in', as
   const before = await stock()
   await send(`/operator/after-sales/${id}/stock-in`, {})
   expect(await stock()).toBe(before + 4)
+  const owedBefore = await owed()
   await send(`/operator/after-sales/${id}/refund`, {})
+  expect(owedBefore - await owed()).toBeCloseTo(40)
   expect((await ask('/returnedOrder/getByReturnedOrderId', { returnedOrderId: id })).data.returnedOrderVo)
     .toMatchObject({ returnedOrderStat: 'FINSH', refundTotalAmount: '40.00' })
 })

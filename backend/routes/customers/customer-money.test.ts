@@ -152,6 +152,36 @@ test('freight that is refunded counts for the customer until he has it back, and
     returnedOrderStat: 'WAIT_REFUND',
   })
   expect(await prepaid()).toBe(before)
+  expect((await ask(`/refundOrder/cancelRefundOrder?refundOrderId=${found.returnsAndRefundsId}`)).code, 'no goods could come after all')
+    .toBe('1')
   await send(`/operator/after-sales/${found.returnsAndRefundsId}/refund`, {})
   expect(await prepaid()).toBe(before - 800)
+})
+
+test('who gives back all goods before any has come gets the freight, too, unless he takes them after all', async () => {
+  const { send, session } = phone()
+  const ask = await session('sales')
+  const spent = async () => {
+    const { paymentAmount, refundAmount } = (await ask('/lht/paymentClearingDocument/consumptionSumAmountAppLht?buyersId=b1001')).data
+    return cents(paymentAmount) - cents(refundAmount)
+  }
+  const before = await spent()
+  const { orderId } = (await send('/operator/orders', { buyersId: 'b1001', freight: 800, paymentWayCode: 'CASH' })).data
+  await send(`/operator/orders/${orderId}/pay`, {})
+  const paid = await spent()
+  const giveBackAll = async (): Promise<string> => {
+    const { orderItemPageVoList } = (await ask(`/orderItem/getInvalidOrderItemList?orderId=${orderId}`)).data
+    await ask('/refundOrder/buyersSaveRefundOrder', {
+      orderId,
+      remarkType: '不想要了',
+      orderItemVoList: orderItemPageVoList.map((it: { notSendQuantity: number }) => ({ ...it, returnedQuantity: it.notSendQuantity })),
+    })
+    const { caseId } = (await send(`/operator/after-sales?orderId=${orderId}`)).data.at(-1)
+    await ask('/lht/order/changeOrderStatusLht', { returnedOrderId: caseId, returnedOrderStat: 'WAIT_REFUND' })
+    return caseId
+  }
+  await ask(`/refundOrder/cancelRefundOrder?refundOrderId=${await giveBackAll()}&isCancel=true`)
+  expect(await spent()).toBe(paid)
+  await send(`/operator/after-sales/${await giveBackAll()}/refund`, {})
+  expect(await spent()).toBe(before)
 })

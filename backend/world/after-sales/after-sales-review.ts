@@ -7,7 +7,7 @@ import { fenOf } from '../money.ts'
 import { settle } from '../orders/order-actions.ts'
 import { enter } from '../orders/order-steps.ts'
 import { costAt, freightDue, openCost, piecePrice } from '../orders/costs.ts'
-import { openOf } from '../orders/orders.ts'
+import { openOf, openPieces } from '../orders/orders.ts'
 import { endPieces, takeAgain } from '../goods/stock.ts'
 
 export const orderOf = (world: World, { orderId }: AfterSalesCase) => world.orders.get(orderId)!
@@ -56,6 +56,13 @@ export function approve(world: World, found: AfterSalesCase, { quantities = [], 
   if (found.kind === 'RETURNED') return enterState(found, 'WAIT_STOCK_IN', '业务员已审核通过，等待商品入库', time)
   order.freightBack += back
   for (const { place, approved, price } of lines) endPieces(world, order, place, approved, '已申请退款', costAt(price, approved))
+  if (!openPieces(order)) {
+    // Nothing comes any more: he gets the freight back, too, whether he has asked for it or not.
+    const rest = freightDue(order)
+    order.freightBack += rest
+    found.freight += rest
+    found.total += rest
+  }
   settle(order)
   enterState(found, 'WAIT_REFUND', '业务员已审核通过，等待退款', time)
 }
@@ -66,7 +73,9 @@ export function reject(found: AfterSalesCase, reason: string, time?: number) {
   enterState(found, found.kind === 'RETURNED' ? 'REFUSE' : 'SALESMAN_APPROVE_FAILURE', `业务员驳回：${reason}`, time)
 }
 
-export const mayRevoke = ({ kind, state }: AfterSalesCase) => kind === 'REFUND' && state === 'WAIT_REFUND'
+/** Freight alone brings nothing back into the invoicing, which may have ended. */
+export const mayRevoke = ({ kind, state, lines }: AfterSalesCase) =>
+  kind === 'REFUND' && state === 'WAIT_REFUND' && lines.some(line => line.approved)
 
 /** The goods are to be delivered after all. */
 export function revoke(world: World, found: AfterSalesCase) {

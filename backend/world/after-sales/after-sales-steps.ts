@@ -4,6 +4,7 @@ import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'
 import { enterState } from './after-sales.ts'
 import { orderOf } from './after-sales-review.ts'
+import { openAmount, pay } from '../customers/dues.ts'
 import { putBack } from '../goods/stock.ts'
 
 interface Step { from: AfterSalesState, to: AfterSalesState, what: string }
@@ -21,9 +22,12 @@ export type CaseStepName = keyof typeof steps
 
 export const caseStepNames = Object.keys(steps) as CaseStepName[]
 
-export function advanceCase(world: World, found: AfterSalesCase, name: CaseStepName, time?: number) {
+export function advanceCase(world: World, found: AfterSalesCase, name: CaseStepName, time = Date.now()) {
   const { from, to, what } = steps[name]
   if (found.state !== from) refuse('1', `售后单状态为 ${found.state}，不能执行 ${name}`)
-  if (name === 'stock-in') for (const { place, approved } of found.lines) putBack(world, orderOf(world, found).lines[place]!, approved)
+  const order = orderOf(world, found)
+  if (name === 'stock-in') for (const { place, approved } of found.lines) putBack(world, order.lines[place]!, approved)
+  // What the customer is given back first pays for what he still owes.
+  if (name === 'refund' && openAmount(order)) pay(order, time, Math.min(found.total, openAmount(order)))
   enterState(found, to, what, time)
 }

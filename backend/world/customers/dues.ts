@@ -2,7 +2,7 @@ import type { Fen } from '../money.ts'
 import type { Order, SalesDocument } from '../orders/orders.ts'
 import { sum } from '../money.ts'
 import { freightDue, openCost } from '../orders/costs.ts'
-import { counts, orderAmount } from '../orders/orders.ts'
+import { orderAmount } from '../orders/orders.ts'
 
 /** What must be paid for an order, without the pieces that will not come. */
 const payable = (order: Order): Fen =>
@@ -22,8 +22,7 @@ export function pay(order: Order, time: number, amount = openAmount(order)) {
 
 /** What has been paid for but not invoiced. */
 export const prepaid = (order: Order): Fen => order.isPayed
-  ? sum(order.lines.map((_, place) => openCost(order, place)), cost => cost)
-  + (counts(order) ? freightDue(order) : 0)
+  ? sum(order.lines.map((_, place) => openCost(order, place)), cost => cost) + freightDue(order)
   : 0
 
 /** Ends something of an order and hands back, outside the app, what had been paid for it. */

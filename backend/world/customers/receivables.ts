@@ -3,7 +3,7 @@ import type { Customer } from './customers.ts'
 import type { Charge } from './dues.ts'
 import type { Order, SalesDocument } from '../orders/orders.ts'
 import type { World } from '../world.ts'
-import { casesOf } from '../after-sales/after-sales-cases.ts'
+import { refundsUnderway } from '../after-sales/after-sales-cases.ts'
 import { creditPeriod } from './credit-limit.ts'
 import { chargesOf, prepaid } from './dues.ts'
 import { sum, yuan } from '../money.ts'
@@ -27,10 +27,6 @@ function receivablesOf(order: Order, customer: Customer): Receivable[] {
     return { order, document, charges: charges[index]!, open, isOverdue }
   })
 }
-
-/** Money that is about to be given back still counts for the customer. */
-const refundsUnderway = (world: World, order: Order) =>
-  sum(casesOf(world, order).filter(({ state }) => state === 'WAIT_REFUND' || state === 'REFUND_FAILURE'), found => found.total)
 
 function receivableRecord(world: World, { order, document, charges, open }: Receivable): PendingPaymentOrderVo {
   return {

@@ -48,13 +48,14 @@ export function putBack({ goods }: World, line: OrderLine, pieces: number) {
   }
 }
 
-/** Takes pieces of a line that were put back once more, from the same lots. */
+/** Takes pieces of a line that were put back once more, from the same lots. Those that are gone by now are missing. */
 export function takeAgain({ goods }: World, line: OrderLine, pieces: number) {
   for (const { batch } of line.lots) {
     const taken = takeStock(goods.get(line.productId)!, pieces, { batch })
     line.taken.push(...taken)
     pieces -= sum(taken, ({ quantity }) => quantity)
   }
+  line.missing += pieces
 }
 
 /** Ends open pieces of a line, those that are missing first. */

@@ -2,6 +2,7 @@ import type { Order } from './orders.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'
 import { payBackAfter } from '../customers/dues.ts'
+import { freightDue } from './costs.ts'
 import { childState, openOf, openPieces } from './orders.ts'
 import { enter, firstState, isLate, record } from './order-steps.ts'
 import { endPieces } from '../goods/stock.ts'
@@ -17,9 +18,10 @@ function endOpenPieces(world: World, order: Order, reason: string) {
   })
 }
 
-/** An order of which nothing more will come is complete, or closed when nothing came at all. */
+/** An order of which nothing more will come is complete, or closed when nothing came at all. Freight not charged by then never is. */
 export function settle(order: Order) {
   if (openPieces(order)) return
+  order.freightBack += freightDue(order)
   if (!order.salesDocuments.length) enter(order, 'CLOSED')
   else if (order.processStatCode === 'SENDING') enter(order, 'SEND')
 }
@@ -58,7 +60,7 @@ export function close(world: World, order: Order, reason: string, handling: stri
   const why = checked(order, reason, handling)
   stop(order, handling, () => {
     endOpenPieces(world, order, reason)
-    enter(order, 'CLOSED')
+    settle(order)
   })
   record(order, `订单已关闭：${why}`, who)
 }

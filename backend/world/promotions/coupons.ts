@@ -1,6 +1,7 @@
 import type { Fen } from '../money.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'
+import { refundsUnderway } from '../after-sales/after-sales-cases.ts'
 import { counts } from '../orders/orders.ts'
 import { subject } from '../subject.ts'
 import { DAY } from '../time.ts'
@@ -44,10 +45,10 @@ export const heldCoupons = subject<HeldCoupon[]>()
 export const findCoupon = (world: World, couponId: string): Coupon =>
   world.of(coupons).find(coupon => coupon.couponId === couponId) ?? refuse('1', '优惠券不存在')
 
-/** A coupon is free again when its order has been cancelled. */
-export function isUsed({ orders }: World, { orderId }: HeldCoupon) {
-  const order = orderId && orders.get(orderId)
-  return Boolean(order && counts(order))
+/** A coupon is free again when its order has been cancelled and nothing can revive it: a refund may be revoked until it is paid. */
+export function isUsed(world: World, { orderId = '' }: HeldCoupon) {
+  const order = world.orders.get(orderId)
+  return Boolean(order && (counts(order) || refundsUnderway(world, order)))
 }
 
 export const heldBy = (world: World, holderId: string) => world.of(heldCoupons).filter(held => held.holderId === holderId)

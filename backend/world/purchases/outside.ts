@@ -6,7 +6,6 @@ import { payBackAfter } from '../customers/dues.ts'
 import { endPieces } from '../goods/stock.ts'
 import { costAt, piecePrice } from '../orders/costs.ts'
 import { settle } from '../orders/order-actions.ts'
-import { enter } from '../orders/order-steps.ts'
 import { invoicedOf, openOf, sentOf } from '../orders/orders.ts'
 import { sum } from '../money.ts'
 import { orderedLine } from './execution.ts'
@@ -24,8 +23,10 @@ export function refuseSubmission(world: World, purchase: Purchase, why: string) 
   for (const place of places) {
     const line = purchase.lines[place]!
     const { order, place: own } = orderedLine(world, line)!
-    endPieces(world, order, own, openOf(order, own), why)
-    enter(order, 'CLOSED')
+    payBackAfter(order, () => {
+      endPieces(world, order, own, openOf(order, own), why)
+      settle(order)
+    })
     Object.assign(line, { outcome: undefined, ordered: undefined, confirmUntil: undefined })
   }
   purchase.refusal = { why, time: Date.now() }
