@@ -1,12 +1,17 @@
 import type { OrderQueryCondition } from '../../../src/records/orders/order-list.ts'
 import { expect, test } from 'vitest'
+import { createApp } from '../../app.ts'
 import { phone } from '../../phone.ts'
+import { offers } from '../../world/promoters/offers.ts'
+import { Worlds } from '../../worlds.ts'
 
 const cart = '/app/productPopularize/cart'
 
 test('a promoter applies for two of three cities, sells there, and earns until the goods come back', async () => {
-  const { send, session } = phone()
+  const worlds = new Worlds()
+  const { send, session } = phone(createApp(worlds))
   const ask = await session('promoter')
+  const offer = Object.assign(worlds.get('test').of(offers).get('tg1005')!, { left: 10 })
   const applyFor = (sellZoneIds: string) =>
     ask('/app/productPopularize/saveProductPopularizeApp', { popularizeId: 'tg1005', sellZoneIds, explain: '有客户', phone: '13800000000' })
   const add = (buyersId: string, quantity = 10) => ask(`${cart}/addItem`, { objId: 'tg1005', buyersId, quantity })
@@ -35,6 +40,7 @@ test('a promoter applies for two of three cities, sells there, and earns until t
   expect((await ask(`${cart}/saveOrder`, order)).data, 'sent again after a lost answer').toEqual(saved.data)
 
   const { orderId } = saved.data
+  expect(offer.left).toBe(0)
   const listed = async (settlementState = '') => (await ask('/lht/order/myPageOrder', {
     pageNum: 1,
     pageSize: 500,
@@ -43,6 +49,7 @@ test('a promoter applies for two of three cities, sells there, and earns until t
   const { serviceChargeSubtotal } = await listed('NO_SETTLEMENT')
   expect(await mine() - before).toBeCloseTo(Number(serviceChargeSubtotal))
   await ask(`/app/member/order/cancelOrder?orderId=${orderId}&reason=x`)
+  expect(offer.left).toBe(10)
   expect((await listed('INVALID')).serviceChargeSubtotal).toBe('0.00')
   expect(await mine()).toBeCloseTo(before)
 })

@@ -4,6 +4,7 @@ import type { Product } from './goods.ts'
 import type { World } from '../world.ts'
 import { sum } from '../money.ts'
 import { costOfOpen } from '../orders/costs.ts'
+import { sellOffered } from '../promoters/offers.ts'
 import { sellableBatches } from './goods.ts'
 import { organisationOf } from '../people/organisations.ts'
 
@@ -49,9 +50,10 @@ export function putBack({ goods }: World, line: OrderLine, pieces: number) {
 }
 
 /** Takes pieces of a line that were put back once more, from the same lots. Those that are gone by now are missing. */
-export function takeAgain({ goods }: World, line: OrderLine, pieces: number) {
+export function takeAgain(world: World, line: OrderLine, pieces: number) {
+  sellOffered(world, line.promoted?.popularizeId, pieces)
   for (const { batch } of line.lots) {
-    const taken = takeStock(goods.get(line.productId)!, pieces, { batch })
+    const taken = takeStock(world.goods.get(line.productId)!, pieces, { batch })
     line.taken.push(...taken)
     pieces -= sum(taken, ({ quantity }) => quantity)
   }
@@ -74,4 +76,5 @@ export function endPieces(
   line.endReason = reason
   line.missing -= missing
   putBack(world, line, pieces - missing)
+  sellOffered(world, line.promoted?.popularizeId, -pieces)
 }

@@ -40,7 +40,7 @@ export function promoterBasket(world: World, salesmanId: string, customer: Custo
 
 /** How many pieces can be had: what is left of the offer and in stock. */
 export const piecesLeft = (world: World, { left = Infinity, productId }: Offer) =>
-  Math.min(left, availableStock(world.goods.get(productId)!))
+  Math.max(0, Math.min(left, availableStock(world.goods.get(productId)!)))
 
 /** Why the customer cannot have it from this promoter. */
 export function hindrance({ world, salesmanId, customer }: Basket, offer: Offer): string | undefined {

@@ -32,6 +32,12 @@ export const offers = subject<Map<string, Offer>>()
 export const offerOf = (world: World, popularizeId = ''): Offer =>
   world.of(offers).get(popularizeId) ?? refuse('1', '该推广商品不存在')
 
+/** Of a limited offer less is left with what is sold, and more again with what will not come. */
+export function sellOffered(world: World, popularizeId: string | undefined, pieces: number) {
+  const offer = world.of(offers).get(popularizeId ?? '')
+  if (offer?.left !== undefined) offer.left -= pieces
+}
+
 /** Where a promoter may work. */
 export const promoterAreas = subject<Map<string, Area>>()
 

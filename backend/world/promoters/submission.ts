@@ -13,7 +13,7 @@ import { placeOrder } from '../orders/place-order.ts'
 import { DAY } from '../time.ts'
 import { addressOf, amountOf, itemOf } from './cart-view.ts'
 import { chosen, objections } from './carts.ts'
-import { offerOf } from './offers.ts'
+import { offerOf, sellOffered } from './offers.ts'
 
 const productsOf = (basket: Basket) =>
   chosen(basket).map(line => basket.world.goods.get(offerOf(basket.world, line.popularizeId).productId)!)
@@ -98,10 +98,7 @@ export function submitPromoted(basket: Basket, wish: Partial<PopularizeOrderSave
     orderTypeName: orderTypes.find(type => type.orgOrderTypeRelId === wish.orgOrderTypeRelId)?.orderTypeName,
     remark: wish.remark?.slice(0, 200),
   })
-  for (const { popularizeId, quantity } of lines) {
-    const offer = offerOf(world, popularizeId)
-    if (offer.left !== undefined) offer.left -= quantity
-  }
+  for (const { popularizeId, quantity } of lines) sellOffered(world, popularizeId, quantity)
   Object.assign(cart, { lines: cart.lines.filter(line => !lines.includes(line)), last: { request, order } })
   return order
 }
