@@ -89,6 +89,8 @@ test('no line is ordered twice', async () => {
 test('an order of the house\'s own system is submitted as it was reworked', async () => {
   const id = await send('b1001', 'SYSTEM')
   const [first, second] = (await detail(id)).orderItemVoList!
+  for (const freightAmount of ['-1', '1e400'])
+    expect((await save(id, [{ ...first!, quantity: 7 }], { freightAmount })).msg).toBe('请填写正确的运费')
   await save(id, [{ ...first!, originalUnitPrice: '1,234.50', quantity: 20 }, second!], { freightAmount: '8.5' })
   const { orderVo, orderItemVoList } = await detail(id)
   expect(orderItemVoList).toMatchObject([

@@ -12,8 +12,8 @@ import { closeLines, endLines, submitLines } from './submit.ts'
 function editOf({ originalUnitPrice, quantity, remark }: PurchaseOrderItemVo, isFree: boolean) {
   if (!isFree) return { remark: remark ?? '' }
   const price = fenOf(originalUnitPrice)
-  if (!(price > 0)) refuse('1', '商品价格必须大于0')
-  if (!(Number.isInteger(Number(quantity)) && Number(quantity) > 0)) refuse('1', '商品数量不正确')
+  if (!(Number.isSafeInteger(price) && price > 0)) refuse('1', '商品价格必须大于0')
+  if (!(Number.isSafeInteger(Number(quantity)) && Number(quantity) > 0)) refuse('1', '商品数量不正确')
   return { price, quantity: Number(quantity), remark: remark ?? '' }
 }
 
@@ -35,10 +35,11 @@ export function savePurchase(world: World, purchase: Purchase, wish: Partial<Pur
   }
   const former = places.map(place => ({ ...purchase.lines[place]! }))
   const { freight } = purchase
-  for (const place of places) Object.assign(purchase.lines[place]!, editOf(items.get(lineIdOf(purchase, place))!, isWhole))
-  if (isWhole && wish.freightAmount !== undefined) purchase.freight = fenOf(wish.freightAmount) || 0
   const customer = world.customers.get(purchase.buyersId)!
   try {
+    for (const place of places) Object.assign(purchase.lines[place]!, editOf(items.get(lineIdOf(purchase, place))!, isWhole))
+    if (isWhole && wish.freightAmount !== undefined) purchase.freight = fenOf(wish.freightAmount)
+    if (!(Number.isSafeInteger(purchase.freight) && purchase.freight >= 0)) refuse('1', '请填写正确的运费')
     submitLines(world, purchase, {
       places,
       who: name,

@@ -2,6 +2,7 @@ import type { TransferOrderType, TransferOrderVo, TransferStatCode } from '../..
 import type { Fen } from '../money.ts'
 import type { World } from '../world.ts'
 import { sum } from '../money.ts'
+import { costAt } from '../orders/costs.ts'
 import { subject } from '../subject.ts'
 
 export interface TransferLine { productId: string, quantity: number, price: Fen }
@@ -58,7 +59,7 @@ export const ownSide = { SALES: 'sellerOrgId', PURCHASE: 'buyerOrgId' } as const
 export const ordersOf = (world: World, orgId: string, type: TransferOrderType): TransferOrder[] =>
   [...world.of(transferOrders).values()].filter(order => order[ownSide[type]] === orgId).sort((one, other) => other.created - one.created)
 
-export const amountOf = ({ lines }: Pick<TransferOrder, 'lines'>): Fen => sum(lines, ({ price, quantity }) => Math.round(price * quantity))
+export const amountOf = ({ lines }: Pick<TransferOrder, 'lines'>): Fen => sum(lines, ({ price, quantity }) => costAt(price, quantity))
 
 const handled = ({ invoicings }: TransferOrder, place: number, ended: boolean) =>
   sum(invoicings.filter(entry => entry.place === place && Boolean(entry.isEnded) === ended), entry => entry.quantity)
