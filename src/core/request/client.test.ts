@@ -206,6 +206,7 @@ test.each([
   ['/x/lht/app/analysis/salesTeamOrderDetail', true],
   ['/x/lht/product/hotKey', true],
   ['/x/lht/product/getProductMonthPrice?timestr=1', true],
+  ['/x/orderReturnTask/refundOrderTaskBuyersAddress', true],
   ['/x/lht/purchase/cancelPurchaseOrderDetail', false],
   ['/x/lht/customer/updateBuyersDetails', false],
   ['/x/lht/order/changeOrderStatusLht', false],
