@@ -6,7 +6,7 @@ import { $_msg } from './util/toast'
 
 let isClosed = false
 const same = <Answer>(answer: Promise<Answer>) => answer
-const held = new Set<unknown>()
+let isHeld = () => false
 let isRead = Promise.resolve()
 vi.mock('./navigation', () => ({
   usePage: () => ({
@@ -16,10 +16,10 @@ vi.mock('./navigation', () => ({
     after: (_: number, step: () => void) => isRead.then(step),
   }),
 }))
-vi.mock('@/platform/pages', async original => ({ ...await original<object>(), useBackWaits: () => (answer: Promise<unknown>) => {
-  held.add(answer)
-  return answer.finally(() => held.delete(answer))
-} }))
+vi.mock('@/platform/pages', async original => ({
+  ...await original<object>(),
+  useBackCloses: (isOpen: () => boolean) => { isHeld = isOpen },
+}))
 vi.mock('./util/toast', () => ({ $_msg: vi.fn() }))
 afterEach(() => {
   isClosed = false
@@ -63,8 +63,8 @@ test('the way back does nothing until the user has read that it was accepted: th
   isRead = new Promise((resolve) => { read = resolve })
   const sent = useSendOnce()(async () => 'accepted', { success: '提交成功' })
   await vi.waitFor(() => expect($_msg).toHaveBeenCalledWith('提交成功'))
-  expect(held.size).toBe(1)
+  expect(isHeld()).toBe(true)
   read()
   await sent
-  expect(held.size).toBe(0)
+  expect(isHeld()).toBe(false)
 })

@@ -1,7 +1,7 @@
 import type { Look, Sent } from './lost-answer'
 import type { Page } from './navigation'
 import { ref } from 'vue'
-import { useBackWaits } from '@/platform/pages'
+import { useBackCloses } from '@/platform/pages'
 import { platform } from '@/platform/phone/device'
 import { findOutcome, notArrived } from './lost-answer'
 import { usePage } from './navigation'
@@ -42,8 +42,14 @@ export function useSendOnce() {
   let isBusy = false
   /** What may have arrived though no answer came. */
   let tried: { since: number, form?: string } | undefined
-  // While a lost answer is looked for the user may leave, and is told where he is then.
-  const backWaitsFor = useBackWaits()
+  /** The user's way back does nothing then. While a lost answer is looked for he may leave, and is told where he is. */
+  const isHeld = ref(false)
+  useBackCloses(() => isHeld.value, () => {})
+
+  function hold<Answer>(answer: Promise<Answer>): Promise<Answer> {
+    isHeld.value = true
+    return page.behindMask(answer, sendingTitle(page)).finally(() => { isHeld.value = false })
+  }
 
   async function send<Answer>(request: () => Promise<Answer>, { look, form }: Wishes<Answer>): Promise<Sent<Answer>> {
     const trying = { since: tried?.since ?? serverNow(), form: JSON.stringify(form) }
@@ -62,7 +68,7 @@ export function useSendOnce() {
     const user = userKey.value
     const wasOffline = platform !== 'browser' && !navigator.onLine
     try {
-      return { outcome: 'accepted', answer: await backWaitsFor(page.behindMask(request(), sendingTitle(page))) }
+      return { outcome: 'accepted', answer: await hold(request()) }
     }
     catch (reason) {
       const isCutOff = reason instanceof CallDropped && reason.reason === 'cut off'
@@ -99,7 +105,7 @@ export function useSendOnce() {
           void $_msg(success ?? (look && page.isClosed() ? '提交成功' : undefined))
         // Nothing follows on a page that has been closed meanwhile.
         const wait = new Promise<void>(resolve => page.after(success ? 500 : 0, resolve))
-        await (success ? backWaitsFor(page.behindMask(wait)) : wait)
+        await (success ? hold(wait) : wait)
       }
       return sent
     }

@@ -1,11 +1,11 @@
 import { onScopeDispose, shallowReactive } from 'vue'
-import { useBackCloses, useBackWaits } from '@/platform/pages'
+import { useBackCloses } from '@/platform/pages'
 import { usePage } from './navigation'
 import { CallDropped } from './request/in-flight'
 import { inManner } from './request/manner'
 import { $_msg } from './util/toast'
 
-/** Whoever goes back so soon after his tap still wants what he has tapped for. */
+/** Whoever goes back so soon (ms) after his tap still wants what he has tapped for. */
 const aMoment = 2000
 
 /**
@@ -15,8 +15,8 @@ const aMoment = 2000
  */
 export function useUntilBack(givenUp: string) {
   const page = usePage()
-  const backWaitsFor = useBackWaits(aMoment)
   const awaited = shallowReactive(new Set<AbortController>())
+  let begun = 0
 
   function giveUp() {
     if (awaited.size)
@@ -24,16 +24,17 @@ export function useUntilBack(givenUp: string) {
     awaited.forEach(calls => calls.abort(new CallDropped('cut off')))
     awaited.clear()
   }
-  useBackCloses(() => awaited.size > 0, giveUp)
+  useBackCloses(() => awaited.size > 0, () => performance.now() - begun > aMoment && giveUp())
   page.onUnload(giveUp)
   onScopeDispose(giveUp)
 
   async function untilBack<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
     const calls = new AbortController()
     awaited.add(calls)
+    begun = performance.now()
     const isGivenUp = new Promise<never>((_, reject) => calls.signal.addEventListener('abort', () => reject(calls.signal.reason)))
     try {
-      return await backWaitsFor(page.behindMask(Promise.race([isGivenUp, inManner({ unwanted: calls.signal }, ask)])))
+      return await page.behindMask(Promise.race([isGivenUp, inManner({ unwanted: calls.signal }, ask)]))
     }
     finally {
       awaited.delete(calls)

@@ -10,7 +10,6 @@ vi.mock('@/core/navigation', () => ({ usePage: () => ({ isInFront, behindMask: (
 vi.mock('@/platform/pages', async original => ({
   ...await original<object>(),
   useBackCloses: () => {},
-  useBackWaits: () => (answer: unknown) => answer,
 }))
 vi.mock('@/platform/files/album', () => ({ saveToAlbum: vi.fn(async () => {}) }))
 vi.mock('@/platform/outside/chat-app', () => ({ shareToChat: vi.fn(async () => {}) }))

@@ -1,4 +1,4 @@
-import { inject, shallowReactive, watch } from 'vue'
+import { inject, watch } from 'vue'
 import { currentPage, useIsTabShown } from './in-front'
 import { pageStack } from './page-stack'
 
@@ -15,26 +15,4 @@ export function useBackCloses(isOpen: () => boolean, close: () => void) {
     if (open && page)
       onCleanup(page.addPopup(close))
   }, { immediate: true, flush: 'sync' })
-}
-
-/**
- * Gives a way to wait during which the user's way back does nothing: he would not learn what has become of it. `longest` is
- * for how many ms at most.
- */
-export function useBackWaits(longest?: number) {
-  const awaited = shallowReactive(new Set<Promise<unknown>>())
-  useBackCloses(() => awaited.size > 0, () => {})
-
-  return async <Answer>(answer: Promise<Answer>): Promise<Answer> => {
-    const end = () => awaited.delete(answer)
-    awaited.add(answer)
-    const timer = longest && setTimeout(end, longest)
-    try {
-      return await answer
-    }
-    finally {
-      clearTimeout(timer)
-      end()
-    }
-  }
 }
