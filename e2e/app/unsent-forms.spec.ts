@@ -65,6 +65,7 @@ for (const [account, form] of [['sales', opening], ['promoter', promotersOpening
     await name(page).fill('杭州云栖中医诊所')
     await app.open('pagesMemSetting/changeInfo/security')
     await button(page, '退出登录').click()
+    await expect(page.getByRole('alertdialog')).toContainText('未提交的资料将清除')
     await button(page, '确定').click()
     await expect(page).toHaveURL(login)
     expect(await app.stored('unsentForms')).toBeNull()

@@ -12,6 +12,12 @@ function author() {
 export const unsentForm = <Name extends keyof UnsentForms>(name: Name): UnsentForms[Name] | undefined =>
   storage.get('unsentForms')?.byOrganisation[author().orgId]?.[name]
 
+/** What is to be said before a log-out, which forgets them all; nothing where there is none. */
+export const lossByLogOut = () =>
+  Object.values(storage.get('unsentForms')?.byOrganisation ?? {}).some(forms => Object.values(forms).some(Boolean))
+    ? '已填写但未提交的资料将清除。'
+    : ''
+
 /** Writes a form for the present user alone: false when the phone has no room for it. */
 function writerOf<Name extends keyof UnsentForms>(name: Name) {
   const { loginId, orgId } = author()
