@@ -148,7 +148,10 @@ test('nobody sees another customer\'s cart, and no change reaches it', async ({ 
   await expect(page.locator('.customer-bar')).toContainText(clinic)
   await expect(page.locator('.cart-line')).toHaveCount(0)
   await expect(page.getByText('(200)')).toBeVisible()
-  expect(asked.slice(before).filter(Boolean).slice(0, 3)).toEqual(['updateQuantity', 'updateQuantity', 'selectBranch'])
+  // Besides his own two, the cart may correct a quantity.
+  const [changes, later] = asked.slice(before).join(' ').split('selectBranch')
+  expect(changes!.match(/updateQuantity/g)!.length).toBeGreaterThan(1)
+  expect(later).not.toContain('updateQuantity')
 })
 
 test('what was asked about one customer\'s cart changes nothing in the next one\'s', async ({ page, context }) => {

@@ -9,7 +9,7 @@ const packs = [line('goods', 40, { productMinBuyMultiple: 1 })]
 
 const cart = {
   itemList: [
-    line('odd', 7),
+    line('odd', 7, { drugNm: '甲硝唑片' }),
     line('scarce', 25),
     line('right', 10),
     line('uncounted', 7, { isZeroStock: 'Y' }),
@@ -20,7 +20,9 @@ const cart = {
 }
 
 test('the whole cart is held to what can be sold, sets as sets', () => {
-  expect(checkQuantities(cart, false).map(({ itemKey, sold, isCorrected }) => [itemKey, sold, isCorrected])).toEqual([
+  const found = checkQuantities(cart, false)
+  expect(found[1]!.notice).toBe('【甲硝唑片】加购数量已调整为：5，请在购物车中确认最终数量')
+  expect(found.map(({ itemKey, sold, isCorrected }) => [itemKey, sold, isCorrected])).toEqual([
     ['meal', 20, true],
     ['odd', 5, true],
     ['scarce', 20, true],

@@ -6,6 +6,7 @@ import type { ShoppingCart, ShoppingCartItem } from '@/records/cart/cart'
 import { ref, watch } from 'vue'
 import { corrected, ordinaryPriceNotice } from '@/components/cart/quantity-terms'
 import { store } from '@/core/store'
+import { written } from '@/core/util/text'
 import { $_msg } from '@/core/util/toast'
 import { groupLines } from './groups'
 import { lineTerms, mealTerms, redemptionTerms } from './quantity-rules'
@@ -24,11 +25,12 @@ const countedIn = ({ type, meal, lines, redemptions = [] }: CartGroup): Counted[
 export function checkQuantities(cart: Pick<ShoppingCart, 'itemList' | 'invalidItemList'>, sellsBeyondStock: boolean) {
   if (sellsBeyondStock)
     return []
-  return groupLines(cart).flatMap(countedIn).filter(([line]) => line.isZeroStock !== 'Y').flatMap(([{ itemKey, quantity }, terms]) => {
+  return groupLines(cart).flatMap(countedIn).filter(([line]) => line.isZeroStock !== 'Y').flatMap(([line, terms]) => {
+    const { itemKey, quantity, drugNm, activityNm } = line
     const sold = corrected(quantity, terms)
     const isCorrected = sold !== quantity
     const notice = ordinaryPriceNotice(sold, terms) || (isCorrected ? `加购数量已调整为：${sold}，请在购物车中确认最终数量` : '')
-    return notice ? [{ itemKey, sold, isCorrected, notice }] : []
+    return notice ? [{ itemKey, sold, isCorrected, notice: written`【${drugNm || activityNm}】${notice}` }] : []
   })
 }
 
@@ -50,7 +52,7 @@ export function useFirstCheck(cart: Cart, quantities: Quantities) {
       if (isCorrected)
         quantities.choose(itemKey, sold)
     }
-    void $_msg((news.findLast(({ isCorrected }) => isCorrected) ?? news.at(-1))?.notice)
+    void $_msg(news.map(({ notice }) => notice).join('\n'), news.length > 1 ? 3000 : undefined)
   })
 
   return () => { isDue.value = true }
