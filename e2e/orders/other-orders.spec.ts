@@ -26,6 +26,20 @@ test('promoted orders are found by state, date and number', async ({ app, page }
   await expect(cards).toContainText(orderNum)
 })
 
+test('a promoted order whose last parcel has been received says so', async ({ app, page }) => {
+  await app.signIn()
+  const { orderId } = await app.operator<{ orderId: string }>('orders', { buyersId: 'b1001', paymentWayCode: 'CREDIT' })
+  await app.operator(`orders/${orderId}/ship`, {})
+  await app.open(`pagesMember/other-order/orderDetail?orderId=${orderId}`)
+  await expect(page.getByRole('heading', { name: '待收货' })).toBeVisible()
+  await page.getByRole('button', { name: '订单包裹已发出' }).click()
+  await page.getByRole('button', { name: '确认收货' }).first().click()
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
+  await expect(page.getByText('收货成功')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByRole('heading', { name: '已完成' })).toBeVisible()
+})
+
 test('a promoted order opens from the list with its goods', async ({ app, page }) => {
   await app.signIn()
   await app.open('pagesMember/other-order/index')
