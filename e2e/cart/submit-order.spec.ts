@@ -219,6 +219,27 @@ test.describe('a cart with goods', () => {
   })
 })
 
+test('who orders special goods along with others hears that there are two orders', async ({ app, page }) => {
+  test.slow()
+  await app.signIn()
+  await question(page).getByRole('button', { name: '确定' }).click()
+  await page.getByRole('article').filter({ hasText: '绍兴青梧诊所' }).getByRole('button', { name: '选择', exact: true }).click()
+  await expect(page).toHaveURL(/tab-bar/)
+  for (const [productId, quantity] of [['p1262', '2'], ['p1016', '100']] as const) {
+    await app.open(`pages/index/goodsDetails?productId=${productId}`)
+    await page.getByRole('button', { name: '加入购物车' }).click()
+    await page.getByRole('textbox', { name: '数量' }).fill(quantity)
+    await page.getByRole('button', { name: '加车并结算' }).click()
+    await expect(page.getByRole('button', { name: '去结算' })).toBeVisible()
+  }
+  await page.getByRole('button', { name: '去结算' }).click()
+  await submit(page).click()
+  await page.getByRole('dialog', { name: '订单提示' }).getByRole('button', { name: '提交订单' }).click()
+  await question(page).getByRole('button', { name: '直接下单' }).click()
+  await confirm(page).click()
+  await expect(page.getByText('另有特殊商品订单¥53.14（对公支付）')).toBeVisible()
+})
+
 test('an order that is not paid in the mini program is shared as a poster, also by whose customers pay there', async ({ app, page }) => {
   await page.route('**/getFrontUserInfoVo*', async (route) => {
     const response = await route.fetch()

@@ -26,11 +26,12 @@ export function useSaving({ settlement, wishes }: Pick<SubmissionPage, 'settleme
     }
   }
 
-  function showResult({ orderId, processStatCode }: SavedOrder, amount: string) {
+  function showResult({ orderId, processStatCode }: SavedOrder, [amount, specialAmount]: string[]) {
     const { paymentWayCode, paymentWayName } = settlement.record.data!
+    const placed = { amount, specialAmount, orderId }
     return isSalesman()
-      ? page.redirect('pagesOrder/order/components/successSalesMan', { amount, orderId, paymentWayCode, code: processStatCode })
-      : page.redirect('pagesOrder/order/components/success', { payment: paymentWayName, amount, orderId })
+      ? page.redirect('pagesOrder/order/components/successSalesMan', { ...placed, paymentWayCode, code: processStatCode })
+      : page.redirect('pagesOrder/order/components/success', { ...placed, payment: paymentWayName })
   }
 
   /** The order may have been placed all the same, so it must not be sent again from here. */
@@ -39,13 +40,13 @@ export function useSaving({ settlement, wishes }: Pick<SubmissionPage, 'settleme
     await page.redirect('pagesOrder/common/order', { pageType: 'ALL' })
   }
 
-  return async ({ amount, outOfStockSubmitType }: { amount: string } & Pick<OrderSaveVo, 'outOfStockSubmitType'>) => {
+  return async ({ amounts, outOfStockSubmitType }: { amounts: string[] } & Pick<OrderSaveVo, 'outOfStockSubmitType'>) => {
     const { outcome, answer } = await sendOnce(() => saveOrder(orderOf(outOfStockSubmitType)), {
       elsewhere: ({ data }) => placedText(data.data?.processStatCode),
     })
     if (outcome === 'refused')
       return deleteRequestRedis().then(() => {}, () => {})
     const saved = answer?.data?.data
-    await (saved?.orderId ? showResult(saved, amount) : leaveInDoubt())
+    await (saved?.orderId ? showResult(saved, amounts) : leaveInDoubt())
   }
 }

@@ -107,7 +107,8 @@ export function useSubmission({ settlement, wishes }: Pick<SubmissionPage, 'sett
     /** The salesman has said yes to this very order already. */
     let isConfirmed = Boolean(doubt)
     let isDirect = false
-    let amount = data.originalTotalPrice
+    /** Of the order, or of each of two. */
+    let amounts = [data.originalTotalPrice]
     let outOfStockSubmitType: OrderSaveVo['outOfStockSubmitType']
 
     const parts = check.isSplitOrder === 'Y' ? check.normalAndSpecialMap : undefined
@@ -116,7 +117,7 @@ export function useSubmission({ settlement, wishes }: Pick<SubmissionPage, 'sett
       if (!await page.askOverPage(SplitQuestion, { normal, special, isOnline: data.paymentWayCode === 'CASH' } satisfies SplitPart))
         return
       isConfirmed = false
-      amount = (normal?.itemList.length ? normal : special)?.originalTotalPrice ?? amount
+      amounts = [normal, special].flatMap(part => part?.itemList.length ? [part.originalTotalPrice] : [])
     }
     else if (mayWaitForGoods()) {
       const choice = await page.askOverPage<'ALL' | 'PART' | 'NONE'>(ShortageQuestion, {})
@@ -137,7 +138,7 @@ export function useSubmission({ settlement, wishes }: Pick<SubmissionPage, 'sett
     if (!isConfirmed && !await page.dialog({ title: '请确认提交的订单' }))
       return
     if (buyer === customerKey.value && await page.behindMask(settlement.isUpToDate()))
-      await save({ amount, outOfStockSubmitType })
+      await save({ amounts, outOfStockSubmitType })
   }
 
   return useThrottleFn(oneAtATime(async () => {
