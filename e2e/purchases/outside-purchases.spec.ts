@@ -180,3 +180,20 @@ test('a line gets other goods, and what was chosen and remarked stays through ev
   expect([orderItemList.length, orderItemList[0].remark, remark.startsWith('上车直送,')]).toEqual([6, '要新批号', true])
   await expect(page.getByText('勾选 6件商品')).toBeVisible()
 })
+
+test('other goods of a line are seen before they are handed on, also when the order did not come anew', async ({ app, page }) => {
+  const plans = await app.operator<{ purchaseOrderId: string, source: string }[]>('purchases?buyersId=b1002')
+  await handle({ app, page }, plans.find(plan => plan.source === 'HOSPITAL')!.purchaseOrderId)
+  const line = page.locator('.van-swipe-cell').filter({ hasText: '查看多码' }).first()
+  const before = (await line.textContent())!
+  await line.getByRole('button', { name: '查看多码' }).click()
+  await line.getByRole('button', { name: '更换商品' }).click()
+  const change = page.getByRole('dialog', { name: '更换商品' })
+  await change.locator('[aria-pressed]').first().click()
+  await page.route(/getDetailById/, route => route.abort(), { times: 1 })
+  await change.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByText('更换成功')).toBeVisible()
+  await button(page, '处理采购单').click()
+  await expect(page.getByText('请核对后再处理')).toBeVisible()
+  await expect(line).not.toHaveText(before)
+})
