@@ -205,6 +205,29 @@ test.describe('a cart with goods', () => {
     expect(await count(app)).toBe(before + 1)
   })
 
+  test('a licence that the order lacks at last is named', async ({ page }) => {
+    const json = { code: '8', msg: '客户缺少药品经营许可证，暂无法加购' }
+    await page.route('**/lht/order/saveOrder', route => route.fulfill({ json }), { times: 1 })
+    await submit(page).click()
+    await confirm(page).click()
+    await expect(question(page).filter({ hasText: '客户资质缺失' })).toContainText('药品经营许可证')
+  })
+
+  test('a coupon that cannot be given away takes the place of none', async ({ page }) => {
+    const coupon = { couponId: 'c1', couponNm: '满 1000 减 50', couponTypeNm: '满减', discount: '50', discountDesc: '满1000元减50元' }
+    const own = { code: '0', data: { exchangeCouponList: [coupon] } }
+    await page.route('**/findSalesmanCouponList*', route => route.fulfill({ json: own }))
+    await page.route('**/provideAndUpdateCoupons', route => route.fulfill({ json: { code: '1', msg: '持有优惠券数量不足' } }))
+    const used = page.getByRole('button', { name: /优惠券.*-¥15/ })
+    await used.click()
+    await page.getByText('我的券库').click()
+    await page.getByText('满 1000 减 50').click()
+    await page.getByRole('button', { name: '确认' }).click()
+    await question(page).getByRole('button', { name: '确认' }).click()
+    await expect(page.getByText('持有优惠券数量不足')).toBeVisible()
+    await expect(used).toBeVisible()
+  })
+
   test('a refused order can be sent again', async ({ app, page }) => {
     await page.route('**/lht/order/saveOrder', route => route.fulfill({ json: { code: '1', msg: '库存刚刚变化' } }), { times: 1 })
     const released = page.waitForRequest(/deleteRequestRedis/)

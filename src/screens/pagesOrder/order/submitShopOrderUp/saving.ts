@@ -10,7 +10,10 @@ import { $getRoleIndex } from '@/core/session/role'
 const isSalesman = () => [0, 1].includes($getRoleIndex())
 
 /** Sends the order, once, and leaves the page for what has become of it. */
-export function useSaving({ settlement, wishes }: Pick<SubmissionPage, 'settlement' | 'wishes'>) {
+export function useSaving(
+  { settlement, wishes }: Pick<SubmissionPage, 'settlement' | 'wishes'>,
+  tellMissingLicences: (names: string) => void,
+) {
   const page = usePage()
   const sendOnce = useSendOnce()
 
@@ -41,12 +44,15 @@ export function useSaving({ settlement, wishes }: Pick<SubmissionPage, 'settleme
   }
 
   return async ({ amounts, outOfStockSubmitType }: { amounts: string[] } & Pick<OrderSaveVo, 'outOfStockSubmitType'>) => {
-    const { outcome, answer } = await sendOnce(() => saveOrder(orderOf(outOfStockSubmitType)), {
+    const sent = await sendOnce(() => saveOrder(orderOf(outOfStockSubmitType)), {
       elsewhere: ({ data }) => placedText(data.data?.processStatCode),
     })
-    if (outcome === 'refused')
+    if (sent.outcome === 'refused') {
+      if (sent.missingLicence)
+        tellMissingLicences(sent.missingLicence)
       return deleteRequestRedis().then(() => {}, () => {})
-    const saved = answer?.data?.data
+    }
+    const saved = sent.answer?.data?.data
     await (saved?.orderId ? showResult(saved, amounts) : leaveInDoubt())
   }
 }

@@ -34,7 +34,7 @@ interface Customer {
 /** The way from the button to the saved order. Whatever stops it says why, and changes nothing. */
 export function useSubmission({ settlement, wishes }: Pick<SubmissionPage, 'settlement' | 'wishes'>, customer: Customer) {
   const page = usePage()
-  const save = useSaving({ settlement, wishes })
+  const save = useSaving({ settlement, wishes }, customer.tellMissingLicences)
 
   async function hasPaymentWay(): Promise<boolean> {
     const { paymentWayList, paymentWayCode } = settlement.record.data!
