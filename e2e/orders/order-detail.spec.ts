@@ -88,6 +88,7 @@ test('an order that was paid by transfer is closed with a word about the money',
   await panel.getByPlaceholder('请输入关闭原因').fill('客户不要了')
   await app.loseAnswer(/closeOrder/)
   await panel.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByText('操作成功')).toBeVisible()
   await expect(panel).toBeHidden()
   await expect(page.getByRole('heading', { name: '已关闭' })).toBeVisible()
   await expect(page.getByText('客户不要了（货款已处理）')).toBeVisible()
