@@ -13,7 +13,7 @@ import { followToItsEnd } from '../served-customer/on-its-way'
 import { noteServerTime } from '../server-clock'
 import { store } from '../store'
 import { $_msg, mention } from '../util/toast'
-import { judgeAnswer, readable } from './answer-rules'
+import { isRefusal, judgeAnswer, readable } from './answer-rules'
 import { needsSession } from './needs-session'
 import { commonHeaders } from './headers'
 import { CallDropped, registerCall } from './in-flight'
@@ -101,7 +101,8 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
     if (verdict.outcome === 'failure') {
       const isToldByPage = config.toldByPage !== undefined && String(answer.data?.code) === config.toldByPage
       if (!isToldByPage && (!verdict.toldByLogin || store.userInfo))
-        void tell(verdict.toast)
+        // Nor does a server that cannot answer; what it decides is always said.
+        void tell(verdict.toast, isQuestion(path) && !isRefusal(answer) ? mention : $_msg)
       forget(verdict)
       throw verdict.body ?? answer
     }
