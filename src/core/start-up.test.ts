@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import type { PushMessage } from '@/platform/phone/notifications'
 import type { UserInfo } from '@/records/people/user'
-import type { PushPayload } from './message-links'
+import type { PushPayload } from './links/message-links'
 import { expect, test, vi } from 'vitest'
 import { createApp, h } from 'vue'
 import { pageStack } from '@/platform/pages'

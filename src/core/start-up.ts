@@ -1,6 +1,6 @@
 import type { PushMessage } from '@/platform/phone/notifications'
 import type { PageRegistry } from '@/platform/pages'
-import type { PushPayload } from './message-links'
+import type { PushPayload } from './links/message-links'
 import { useDebounceFn } from '@vueuse/core'
 import { clearLaunchLink, exitApp, launchLink, onAppHide, onAppShow, onBackKey } from '@/platform/phone/app-state'
 import { deviceInfo, platform } from '@/platform/phone/device'
@@ -13,7 +13,7 @@ import { $global } from './globals'
 import { mayOpen } from './navigation'
 import { catchUp, confirmCustomer } from './served-customer/announce'
 import { forgetEndedSession, loginRoute } from './session/clear'
-import { linkedPage } from './outside-links'
+import { linkedPage } from './links/outside-links'
 import { $isLogin } from './session/keys'
 import { $getRoleIndex, isPromoter } from './session/role'
 import { finishEnteringOrganisation } from './session/switch-organisation'
@@ -68,7 +68,7 @@ async function rememberDevice() {
     const info = await deviceInfo()
     storage.set('appVersion', info.appVersion)
     storage.set('storageDeviceInfo', info)
-    const { createCycleId } = await import('./activity-log')
+    const { createCycleId } = await import('./visits/activity-log')
     createCycleId()
   }
   catch (reason) {
@@ -102,7 +102,7 @@ async function askForNotifications() {
 }
 
 const openPushed = useDebounceFn((link: PushPayload) =>
-  void import('./message-links').then(({ noticeGoLink }) => noticeGoLink(link)).catch(() => {}), 1000)
+  void import('./links/message-links').then(({ noticeGoLink }) => noticeGoLink(link)).catch(() => {}), 1000)
 
 function handlePush({ type, data }: PushMessage<PushPayload>) {
   if (type === 'click' && data.payload)

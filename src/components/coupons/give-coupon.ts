@@ -1,6 +1,6 @@
 import type { SelectCustomer } from '@/records/customers/customer'
 import { salesmanProvideCoupon } from '@/api/goods/coupons'
-import { useSendOnce } from '@/core/send-once'
+import { useSendOnce } from '@/core/sending/send-once'
 import { $_msg } from '@/core/util/toast'
 
 /** Gives customers the salesman's own coupons. False when he still has the coupon; after a lost answer his stock tells. */

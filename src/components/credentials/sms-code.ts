@@ -3,7 +3,7 @@ import type { CaptchaResult } from '@/records/people/captcha'
 import type { WaitStyle } from './resend-wait'
 import { savePlatformSmsQueue, savePlatformSmsQueueWithTicket } from '@/api/people/sms'
 import { usePage } from '@/core/navigation'
-import { oneAtATime } from '@/core/one-at-a-time'
+import { oneAtATime } from '@/core/sending/one-at-a-time'
 import { $_msg } from '@/core/util/toast'
 import { useResendWait } from './resend-wait'
 

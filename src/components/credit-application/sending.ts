@@ -5,9 +5,9 @@ import { ref, shallowRef } from 'vue'
 import { saveDraft, submitProcess } from '@/api/approval/approval'
 import { collect } from '@/components/approval-form/collect'
 import { usePage } from '@/core/navigation'
-import { oneAtATime } from '@/core/one-at-a-time'
-import { tellUnknownOutcome } from '@/core/lost-answer'
-import { useSendOnce } from '@/core/send-once'
+import { oneAtATime } from '@/core/sending/one-at-a-time'
+import { tellUnknownOutcome } from '@/core/sending/lost-answer'
+import { useSendOnce } from '@/core/sending/send-once'
 import { refuse } from './process'
 
 const longestName = 200

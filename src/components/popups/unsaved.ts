@@ -1,6 +1,6 @@
 import { nextTick } from 'vue'
 import { useUploadsWithin } from '@/components/photos/uploads'
-import { isOutcomeAwaited } from '@/core/lost-answer'
+import { isOutcomeAwaited } from '@/core/sending/lost-answer'
 import { usePage } from '@/core/navigation'
 import { dialog } from '@/platform/dialogs/dialog'
 

@@ -1,7 +1,7 @@
 import { readonly, ref } from 'vue'
 import { usePage } from '@/core/navigation'
-import { oneAtATime } from '@/core/one-at-a-time'
-import { useSendOnce } from '@/core/send-once'
+import { oneAtATime } from '@/core/sending/one-at-a-time'
+import { useSendOnce } from '@/core/sending/send-once'
 import { giveBackBriefly, giveBack as giveBackUnseen } from './give-back'
 import { useBackToList } from './next-purchase'
 

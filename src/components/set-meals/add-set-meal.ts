@@ -1,7 +1,7 @@
 import type { DiscountPackage, DiscountPackageProduct } from '@/records/goods/set-meal'
 import { addPackageItem } from '@/api/cart/add-to-cart'
 import { useCartAddition } from '@/components/goods/buying/cart-addition'
-import { disLoginMsg } from '@/core/login-prompt'
+import { disLoginMsg } from '@/core/session/login-prompt'
 import { askForCustomer } from '@/core/session/ask-for-customer'
 import { $_msg } from '@/core/util/toast'
 import { isFixed } from './set-meal'

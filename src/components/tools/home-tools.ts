@@ -1,6 +1,6 @@
 import type { ToolEntry } from '@/records/people/tool'
 import { getTool, saveTool } from '@/api/people/tools'
-import { useSendOnce } from '@/core/send-once'
+import { useSendOnce } from '@/core/sending/send-once'
 import { store } from '@/core/store'
 
 /** How many tools the home holds. */

@@ -1,6 +1,6 @@
 import { saveInterestProduct } from '@/api/goods/variety-subscriptions'
 import { usePage } from '@/core/navigation'
-import { useSendOnce } from '@/core/send-once'
+import { useSendOnce } from '@/core/sending/send-once'
 
 /** Asks whether a subscription is to go, until the server agrees or the user leaves it. */
 export function useSubscriptionDeletion() {

@@ -1,7 +1,7 @@
 import type { SalesmanInterestProduct, SavedReminder } from '@/records/goods/variety-subscription'
 import { pageInterestProduct, saveInterestProduct } from '@/api/goods/variety-subscriptions'
 import { usePage } from '@/core/navigation'
-import { useSendOnce } from '@/core/send-once'
+import { useSendOnce } from '@/core/sending/send-once'
 
 const isSame = (one: SavedReminder, other: SavedReminder) =>
   one.buyersId === other.buyersId && one.productId === other.productId && one.days === other.days && one.frequency === other.frequency

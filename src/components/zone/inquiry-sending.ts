@@ -1,7 +1,7 @@
 import type { InquirePriceSaveVo } from '@/records/zone/zone-inquiry'
 import { pageInquirePriceToApp, saveInquirePrice } from '@/api/zone/zone-inquiries'
-import { useSendOnce } from '@/core/send-once'
-import { isSince } from '@/core/server-clock'
+import { useSendOnce } from '@/core/sending/send-once'
+import { isSince } from '@/core/time/server-clock'
 import { store } from '@/core/store'
 
 /** The user's own inquiry about the goods since then, also one that he has changed after it was sent: no company is asked twice. */

@@ -5,8 +5,8 @@ import { showCartCount } from '@/core/cart-count'
 import { $toFilledCart } from '@/core/cart-pages'
 import { usePage } from '@/core/navigation'
 import { customerKey, forThisCustomer } from '@/core/request/for-whom'
-import { askAfterLostAnswer, tellAlsoElsewhere } from '@/core/lost-answer'
-import { useSendOnce } from '@/core/send-once'
+import { askAfterLostAnswer, tellAlsoElsewhere } from '@/core/sending/lost-answer'
+import { useSendOnce } from '@/core/sending/send-once'
 import { $_msg } from '@/core/util/toast'
 
 type IsWanted = (line: ShoppingCartItem) => boolean

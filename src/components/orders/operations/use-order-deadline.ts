@@ -1,5 +1,5 @@
 import type { OrderHead } from '@/records/orders/order-list'
-import { useRefreshAtEnd } from '@/core/countdown'
+import { useRefreshAtEnd } from '@/core/time/countdown'
 import { quietly } from '@/core/request/manner'
 import { cancelOverdue, isOverdue } from './cancel-order'
 

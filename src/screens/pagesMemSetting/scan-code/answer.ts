@@ -2,7 +2,7 @@ import type { Page } from '@/core/navigation'
 import type { ResponseBody } from '@/records/app/page'
 import { readonly, ref } from 'vue'
 import { usePage } from '@/core/navigation'
-import { useSendOnce } from '@/core/send-once'
+import { useSendOnce } from '@/core/sending/send-once'
 import { $_msg } from '@/core/util/toast'
 
 interface Answer {

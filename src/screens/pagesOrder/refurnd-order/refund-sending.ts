@@ -1,8 +1,8 @@
 import type { RefundOrderSaveVo } from '@/records/after-sales/refund'
 import { buyersSaveRefundOrder } from '@/api/after-sales/refunds'
 import { usePage } from '@/core/navigation'
-import { tellUnknownOutcome } from '@/core/lost-answer'
-import { useSendOnce } from '@/core/send-once'
+import { tellUnknownOutcome } from '@/core/sending/lost-answer'
+import { useSendOnce } from '@/core/sending/send-once'
 
 /** Sends the application, once. What has been sent leaves no form behind that could be sent again. */
 export function useRefundSending() {

@@ -3,7 +3,7 @@ import { findProductTax, getBuyersJyPHXQ, getLicensePicUrlList, getProductDetail
 import { getProductPriceRange } from '@/api/goods/goods-prices'
 import { priceEnds } from '@/components/goods/promotions'
 import { $toAddProductPage } from '@/core/cart-pages'
-import { useRefreshAtEnd } from '@/core/countdown'
+import { useRefreshAtEnd } from '@/core/time/countdown'
 import { useRecord } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
 import { isRefusal } from '@/core/request/answer-rules'

@@ -7,7 +7,7 @@ export async function loginSuccess(loginId: string) {
   store.setCustomerInfo(null)
   setRoleTabbar()
   // Names this run for the activity log, which the login page does without.
-  void import('@/core/activity-log').then(({ createCycleId }) => createCycleId(loginId)).catch(() => {})
+  void import('@/core/visits/activity-log').then(({ createCycleId }) => createCycleId(loginId)).catch(() => {})
   await $switchTab2Index()
 }
 

@@ -7,7 +7,7 @@ import { missingLicenceOf } from '@/core/request/answer-rules'
 import { CallDropped, inTurn } from '@/core/request/in-flight'
 import { customerKey } from '@/core/request/for-whom'
 import { followToItsEnd } from '@/core/served-customer/on-its-way'
-import { stillCosts } from '@/core/still-costs'
+import { stillCosts } from '@/core/sending/still-costs'
 
 /** So long a quantity waits for the next tap. */
 const pause = 500

@@ -1,6 +1,6 @@
 import { getByReturnedOrderId, pageReturnedOrderRecordsList } from '@/api/after-sales/member-returns'
 import { bindManner } from '@/core/request/manner'
-import { isSince } from '@/core/server-clock'
+import { isSince } from '@/core/time/server-clock'
 
 /** The return of the order that has been applied for since then for one of these reasons; only its details say so. */
 export async function appliedFor(orderNum: string, reasons: Set<string>, since: number) {

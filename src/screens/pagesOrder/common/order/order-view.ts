@@ -1,5 +1,5 @@
 import type { StateChoice } from '@/components/orders/order-states'
-import type { LoggedPage } from '@/core/activity-log'
+import type { LoggedPage } from '@/core/visits/activity-log'
 import type { OrderQueryCondition } from '@/records/orders/order-list'
 
 type Query = Partial<Record<string, string>>

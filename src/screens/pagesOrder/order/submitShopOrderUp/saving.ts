@@ -3,8 +3,8 @@ import type { OrderSaveVo, SavedOrder } from '@/records/cart/settlement'
 import { deleteRequestRedis, saveOrder } from '@/api/cart/settlement'
 import { placedText } from '@/components/orders/placed-text'
 import { usePage } from '@/core/navigation'
-import { tellUnknownOutcome } from '@/core/lost-answer'
-import { useSendOnce } from '@/core/send-once'
+import { tellUnknownOutcome } from '@/core/sending/lost-answer'
+import { useSendOnce } from '@/core/sending/send-once'
 import { $getRoleIndex } from '@/core/session/role'
 
 const isSalesman = () => [0, 1].includes($getRoleIndex())

@@ -1,10 +1,10 @@
 import type { Task } from './task'
 import type { UnsentForms } from '@/core/storage'
 import { useUnsavedOfPage } from '@/components/popups/unsaved'
-import { askToGoOn } from '@/core/form-start'
-import { askBriefly } from '@/core/lost-answer'
+import { askToGoOn } from '@/core/sending/form-start'
+import { askBriefly } from '@/core/sending/lost-answer'
 import { usePage } from '@/core/navigation'
-import { unsentForm, useUnsentForm } from '@/core/unsent-form'
+import { unsentForm, useUnsentForm } from '@/core/sending/unsent-form'
 import { knownTask } from './known-task'
 import { tellAnswer } from './tell-answer'
 

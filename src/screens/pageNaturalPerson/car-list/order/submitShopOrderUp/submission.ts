@@ -6,9 +6,9 @@ import { useThrottleFn } from '@vueuse/core'
 import { savePromoterOrder } from '@/api/promoters/promoter-cart'
 import { placedText } from '@/components/orders/placed-text'
 import { usePage } from '@/core/navigation'
-import { oneAtATime } from '@/core/one-at-a-time'
-import { tellUnknownOutcome } from '@/core/lost-answer'
-import { useSendOnce } from '@/core/send-once'
+import { oneAtATime } from '@/core/sending/one-at-a-time'
+import { tellUnknownOutcome } from '@/core/sending/lost-answer'
+import { useSendOnce } from '@/core/sending/send-once'
 
 export interface Wishes {
   remark: string

@@ -1,6 +1,6 @@
 import type { analysisTabs } from './tabs'
 import { nextTick } from 'vue'
-import { createPageId, reportDwellTimeLog, reportLog } from '@/core/activity-log'
+import { createPageId, reportDwellTimeLog, reportLog } from '@/core/visits/activity-log'
 import { store } from '@/core/store'
 
 /** Reports each visit of a tab once its figures have come, and its end. */

@@ -1,6 +1,6 @@
 import type { OrderedOffer } from './order-form'
 import { findTransferOrderList } from '@/api/zone/transfer-orders'
-import { isSince } from '@/core/server-clock'
+import { isSince } from '@/core/time/server-clock'
 import { store } from '@/core/store'
 
 /** The user's own order for the goods with this company since then, also one that he has changed after it was sent. */

@@ -3,7 +3,7 @@ import type { UnsentForms } from '@/core/storage'
 import { reactive, ref, shallowRef } from 'vue'
 import { isAmong } from '@/components/quick-filing/cleared-pictures'
 import { usePage } from '@/core/navigation'
-import { useUnsentForm } from '@/core/unsent-form'
+import { useUnsentForm } from '@/core/sending/unsent-form'
 import { businessLicence } from '@/records/customers/licence-codes'
 
 export const nobody = (): FilingForm =>

@@ -1,8 +1,8 @@
 import { dialog } from '@/platform/dialogs/dialog'
 import { pageStack } from '@/platform/pages'
-import { loginRoute } from './session/clear'
-import { $isLogin } from './session/keys'
-import { store } from './store'
+import { loginRoute } from './clear'
+import { $isLogin } from './keys'
+import { store } from '../store'
 
 let isAsking = false
 

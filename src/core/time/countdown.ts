@@ -1,8 +1,8 @@
 import type { Moment } from './server-clock'
 import { useIntervalFn } from '@vueuse/core'
 import { onScopeDispose, ref, watch } from 'vue'
-import { usePage } from './navigation'
-import { quietly } from './request/manner'
+import { usePage } from '../navigation'
+import { quietly } from '../request/manner'
 import { hasEnded, timeTo } from './server-clock'
 
 const running = new Set<() => void>()

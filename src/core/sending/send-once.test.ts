@@ -2,13 +2,13 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { Failure } from '@/platform/failure'
 import { useSendOnce } from './send-once'
-import { $_msg } from './util/toast'
+import { $_msg } from '../util/toast'
 
 let isClosed = false
 const same = <Answer>(answer: Promise<Answer>) => answer
 let isHeld = () => false
 let isRead = Promise.resolve()
-vi.mock('./navigation', () => ({
+vi.mock('../navigation', () => ({
   usePage: () => ({
     isClosed: () => isClosed,
     onceInFront: async (go: () => unknown) => isClosed ? undefined : go(),
@@ -20,7 +20,7 @@ vi.mock('@/platform/pages', async original => ({
   ...await original<object>(),
   useBackCloses: (isOpen: () => boolean) => { isHeld = isOpen },
 }))
-vi.mock('./util/toast', () => ({ $_msg: vi.fn() }))
+vi.mock('../util/toast', () => ({ $_msg: vi.fn() }))
 afterEach(() => {
   isClosed = false
   vi.resetAllMocks()

@@ -1,6 +1,6 @@
-import type { UnsentForms } from './storage'
+import type { UnsentForms } from '../storage'
 import { watch } from 'vue'
-import { storage } from './storage'
+import { storage } from '../storage'
 
 /** Who fills in forms, and where. The phone's memory is asked: another tab of the browser may have signed him out. */
 function author() {

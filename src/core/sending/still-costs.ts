@@ -1,6 +1,6 @@
-import { customerKey } from './request/for-whom'
-import { currentManner } from './request/manner'
-import { $_msg, mention } from './util/toast'
+import { customerKey } from '../request/for-whom'
+import { currentManner } from '../request/manner'
+import { $_msg, mention } from '../util/toast'
 
 interface Wishes {
   /** Said when the price has changed. */

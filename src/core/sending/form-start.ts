@@ -1,10 +1,10 @@
-import type { Page } from './navigation'
-import type { UnsentForms } from './storage'
+import type { Page } from '../navigation'
+import type { UnsentForms } from '../storage'
 import { nextTick, shallowReactive } from 'vue'
-import { usePage } from './navigation'
+import { usePage } from '../navigation'
 import { askBriefly } from './lost-answer'
 import { dropUnsentForm, unsentForm } from './unsent-form'
-import { $_msg } from './util/toast'
+import { $_msg } from '../util/toast'
 
 /** Whom a form is about. */
 interface Customer {

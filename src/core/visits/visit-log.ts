@@ -1,8 +1,8 @@
 import type { LoggedPage } from './activity-log'
 import { nextTick } from 'vue'
 import { createPageId, reportDwellTimeLog, reportLog } from './activity-log'
-import { usePage } from './navigation'
-import { store } from './store'
+import { usePage } from '../navigation'
+import { store } from '../store'
 
 /** Reports the page's later visits and the end of each. The page itself reports the first one, once it is drawn. */
 export function usePageLog() {

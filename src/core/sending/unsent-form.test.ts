@@ -2,7 +2,7 @@
 import type { UserInfo } from '@/records/people/user'
 import { afterEach, expect, test, vi } from 'vitest'
 import { effectScope, nextTick, reactive } from 'vue'
-import { storage } from './storage'
+import { storage } from '../storage'
 import { unsentForm, useUnsentForm } from './unsent-form'
 
 const user = (loginId: string, orgId: string) => ({ loginId, defaultOrg: { orgId } }) as UserInfo

@@ -1,10 +1,10 @@
 import type { PageAddress, Route } from '@/pages'
 import type { QueryValues } from '@/platform/pages'
-import { reportPushTap } from './activity-log'
-import { $navigateTo } from './navigation'
-import { pageAddress } from './page-address'
-import { $_http } from './request/client'
-import { quietly } from './request/manner'
+import { reportPushTap } from '../visits/activity-log'
+import { $navigateTo } from '../navigation'
+import { pageAddress } from '../page-address'
+import { $_http } from '../request/client'
+import { quietly } from '../request/manner'
 
 /** What a message is about: a kind of record and its id. */
 export interface PushPayload {

@@ -1,7 +1,7 @@
 import { readAddress } from '@/platform/pages'
 import { settings } from '@/settings'
-import { pageAddress } from './page-address'
-import { readUrl } from './util/read-url'
+import { pageAddress } from '../page-address'
+import { readUrl } from '../util/read-url'
 
 /**
  * Pages that could only deceive the user when a stranger opens them. An update comes from our server only, another screen's

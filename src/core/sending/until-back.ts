@@ -1,9 +1,9 @@
 import { onScopeDispose, shallowReactive } from 'vue'
 import { useBackCloses } from '@/platform/pages'
-import { usePage } from './navigation'
-import { CallDropped } from './request/in-flight'
-import { inManner } from './request/manner'
-import { $_msg } from './util/toast'
+import { usePage } from '../navigation'
+import { CallDropped } from '../request/in-flight'
+import { inManner } from '../request/manner'
+import { $_msg } from '../util/toast'
 
 /** Whoever goes back so soon (ms) after his tap still wants what he has tapped for. */
 const aMoment = 2000

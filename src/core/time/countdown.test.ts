@@ -5,7 +5,7 @@ import { noteServerTime } from './server-clock'
 
 /** The page is in front. */
 const shown = ref(true)
-vi.mock('./navigation', () => ({ usePage: () => ({ shown }) }))
+vi.mock('../navigation', () => ({ usePage: () => ({ shown }) }))
 
 const now = new Date('2026-03-05T08:00:00')
 let scope: ReturnType<typeof effectScope>

@@ -1,9 +1,9 @@
 // @vitest-environment jsdom
 import type { UserInfo } from '@/records/people/user'
-import type { UnsentForms } from './storage'
+import type { UnsentForms } from '../storage'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { useFormStart } from './form-start'
-import { storage } from './storage'
+import { storage } from '../storage'
 import { dropUnsentForm, unsentForm, useUnsentForm } from './unsent-form'
 
 const page = vi.hoisted(() => ({
@@ -12,8 +12,8 @@ const page = vi.hoisted(() => ({
   isClosed: vi.fn(() => false),
   whileLoading: <Answer>(answer: Promise<Answer>) => answer,
 }))
-vi.mock('./navigation', () => ({ usePage: () => page }))
-vi.mock('./util/toast', () => ({ $_msg: vi.fn() }))
+vi.mock('../navigation', () => ({ usePage: () => page }))
+vi.mock('../util/toast', () => ({ $_msg: vi.fn() }))
 
 type Kept = UnsentForms['quickFiling']
 const keep = (buyersNm: string, sentName?: string) =>

@@ -1,15 +1,15 @@
 import type { Look, Sent } from './lost-answer'
-import type { Page } from './navigation'
+import type { Page } from '../navigation'
 import { ref } from 'vue'
 import { useBackCloses } from '@/platform/pages'
 import { platform } from '@/platform/phone/device'
 import { findOutcome, notArrived } from './lost-answer'
-import { usePage } from './navigation'
-import { isRefusal, missingLicenceOf } from './request/answer-rules'
-import { userKey } from './request/for-whom'
-import { CallDropped } from './request/in-flight'
-import { serverNow } from './server-clock'
-import { $_msg } from './util/toast'
+import { usePage } from '../navigation'
+import { isRefusal, missingLicenceOf } from '../request/answer-rules'
+import { userKey } from '../request/for-whom'
+import { CallDropped } from '../request/in-flight'
+import { serverNow } from '../time/server-clock'
+import { $_msg } from '../util/toast'
 
 interface Wishes<Answer> {
   /** Said when it has been accepted, with a moment to read it. */

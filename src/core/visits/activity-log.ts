@@ -1,10 +1,10 @@
 import type { UserActiveLog } from '@/records/app/app'
 import { md5 } from 'js-md5'
 import { deviceInfo } from '@/platform/phone/device'
-import { storage } from './storage'
-import { $_http } from './request/client'
-import { $getRoleIndex } from './session/role'
-import { store } from './store'
+import { storage } from '../storage'
+import { $_http } from '../request/client'
+import { $getRoleIndex } from '../session/role'
+import { store } from '../store'
 
 /** A page as the activity log names it. */
 export interface LoggedPage {

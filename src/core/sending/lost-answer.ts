@@ -1,10 +1,10 @@
-import type { Page } from './navigation'
+import type { Page } from '../navigation'
 import type { DialogOptions } from '@/platform/dialogs/dialog'
 import { Failure } from '@/platform/failure'
-import { userKey } from './request/for-whom'
-import { CallDropped, inTurn } from './request/in-flight'
-import { inManner } from './request/manner'
-import { $_msg } from './util/toast'
+import { userKey } from '../request/for-whom'
+import { CallDropped, inTurn } from '../request/in-flight'
+import { inManner } from '../request/manner'
+import { $_msg } from '../util/toast'
 
 /**
  * "refused": it has not been done, the user has been told and may try again. "unknown": it may have been done though no

@@ -1,4 +1,4 @@
-import { getTime } from './util/dates'
+import { getTime } from '../util/dates'
 
 /** By how many ms, at least, the server's clock is ahead of the phone's. Undefined until an answer has told its time. */
 let serverLead: number | undefined
