@@ -2,7 +2,7 @@ import type { CouponVo } from '@/records/goods/coupon'
 import { computed, ref, watch } from 'vue'
 import { queryCouponDetailById, saveCouponReceiveSituation } from '@/api/goods/coupons'
 import { useSendOnce } from '@/core/sending/send-once'
-import { askForCustomer } from '@/core/session/ask-for-customer'
+import { askForCustomer } from '@/core/served-customer/ask-for-customer'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
 

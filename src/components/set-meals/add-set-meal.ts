@@ -2,7 +2,7 @@ import type { DiscountPackage, DiscountPackageProduct } from '@/records/goods/se
 import { addPackageItem } from '@/api/cart/add-to-cart'
 import { useCartAddition } from '@/components/goods/buying/cart-addition'
 import { disLoginMsg } from '@/core/session/login-prompt'
-import { askForCustomer } from '@/core/session/ask-for-customer'
+import { askForCustomer } from '@/core/served-customer/ask-for-customer'
 import { $_msg } from '@/core/util/toast'
 import { isFixed } from './set-meal'
 

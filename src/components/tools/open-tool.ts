@@ -1,6 +1,6 @@
 import type { ToolEntry } from '@/records/people/tool'
 import { $navigateTo } from '@/core/navigation'
-import { askForCustomer } from '@/core/session/ask-for-customer'
+import { askForCustomer } from '@/core/served-customer/ask-for-customer'
 import { $getOrgId } from '@/core/session/role'
 import { store } from '@/core/store'
 import { needsCustomer, toolAddress } from './tool-address'

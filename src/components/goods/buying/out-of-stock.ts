@@ -3,7 +3,7 @@ import { saveOutStockRegistration } from '@/api/goods/missing-goods'
 import { disLoginMsg } from '@/core/session/login-prompt'
 import { usePage } from '@/core/navigation'
 import { useSendOnce } from '@/core/sending/send-once'
-import { askForCustomer } from '@/core/session/ask-for-customer'
+import { askForCustomer } from '@/core/served-customer/ask-for-customer'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
 

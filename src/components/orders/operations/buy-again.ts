@@ -3,7 +3,7 @@ import { buyAgain } from '@/api/cart/cart'
 import { useCartAddition } from '@/components/goods/buying/cart-addition'
 import { usePage } from '@/core/navigation'
 import { customerKey } from '@/core/request/for-whom'
-import { askForCustomer } from '@/core/session/ask-for-customer'
+import { askForCustomer } from '@/core/served-customer/ask-for-customer'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
 

@@ -1,6 +1,6 @@
 import { until } from '@vueuse/core'
 import { offersUpdate } from '@/components/update/offer-update'
-import { askForCustomer } from '@/core/session/ask-for-customer'
+import { askForCustomer } from '@/core/served-customer/ask-for-customer'
 import { pageStack } from '@/platform/pages'
 
 /** What the salesman is asked when the home opens: first for the new version, else whom he serves. */

@@ -3,7 +3,7 @@ import { pageStack } from '@/platform/pages'
 import { $navigateTo } from '../navigation'
 import { store } from '../store'
 import { $_msg } from '../util/toast'
-import { $isLogin } from './keys'
+import { $isLogin } from '../session/keys'
 
 /** Where the customer is chosen. Nothing when it could not open. */
 type Choice = { closed: Promise<unknown> } | undefined
