@@ -48,7 +48,7 @@ interface Kept {
 
   'selectCustomer': SelectCustomer
   'branchCustomerData': SelectCustomer
-  /** What was begun for him and has not ended. An announcement of him is no matter of his: `buyer` is left out. */
+  /** What was begun for him and has not ended: `buyer` is empty when nobody is served, and left out for an announcement. */
   'onItsWay': { id: string, buyer?: string }[]
   /** The customer last served, by login and organisation. */
   'newLoginList': Record<string, Record<string, SelectCustomer>>
@@ -101,8 +101,8 @@ export type KeptName = keyof Kept
 
 interface Storage {
   get: <Name extends KeptName>(name: Name) => Kept[Name] | undefined
-  /** Throws a Failure when the storage is full; the old value then stays. */
-  set: <Name extends KeptName>(name: Name, value: Kept[Name] | undefined) => void
+  /** False when there is no room for it: then it holds for this run only, and the next one finds the old value. */
+  set: <Name extends KeptName>(name: Name, value: Kept[Name] | undefined) => boolean
   remove: (name: KeptName) => void
   /** Forgets everything but these. */
   clear: (kept?: KeptName[]) => void
@@ -111,11 +111,3 @@ interface Storage {
 }
 
 export const storage: Storage = phone
-
-/** For what must not fail when the storage is full: then the old value stays. */
-export const keepIfPossible: Storage['set'] = (name, value) => {
-  try {
-    storage.set(name, value)
-  }
-  catch {}
-}

@@ -19,8 +19,9 @@ test('a clearing leaves the id of the device', () => {
   expect([storage.get('token'), localStorage.getItem('_capuid')]).toEqual([undefined, 'device'])
 })
 
-test('a full storage reports failure and keeps the old value', () => {
+test('what a full storage has no room for holds until the app ends', () => {
   storage.set('draft', 'old')
-  expect(() => storage.set('draft', 'x'.repeat(6_000_000))).toThrow('存储失败')
-  expect(storage.get('draft')).toBe('old')
+  const long = 'x'.repeat(6_000_000)
+  expect([storage.set('draft', long), storage.get('draft') === long, localStorage.getItem('draft')]).toEqual([false, true, '"old"'])
+  expect([storage.set('draft', 'new'), storage.get('draft')]).toEqual([true, 'new'])
 })

@@ -1,13 +1,14 @@
-import { Failure } from './failure'
-
 /** The plugins' browser forms keep the device's id beside the app's data; it outlives every log-out. */
 const belongsToPlugins = (key: string) => key.startsWith('_cap')
+
+/** What has found no room, until this run ends. */
+const unkept = new Map<string, string>()
 
 /** What the phone remembers between two runs. Values travel as JSON, so nobody shares an object with the storage. */
 export const storage = {
   get<Value>(key: string): Value | undefined {
     try {
-      return JSON.parse(localStorage.getItem(key) ?? 'null') ?? undefined
+      return JSON.parse(unkept.get(key) ?? localStorage.getItem(key) ?? 'null') ?? undefined
     }
     catch {
       // Other scripts on the same address may have left plain text under this name.
@@ -15,22 +16,35 @@ export const storage = {
     }
   },
 
-  /** Throws a Failure when the storage is full; the old value then stays. */
-  set(key: string, value: unknown) {
-    if (value === undefined)
-      return storage.remove(key)
-    try {
-      localStorage.setItem(key, JSON.stringify(value))
+  /** False when there is no room for it: then it holds for this run only, and the next one finds the old value. */
+  set(key: string, value: unknown): boolean {
+    if (value === undefined) {
+      storage.remove(key)
+      return true
     }
-    catch (reason) {
-      throw new Failure(`存储失败：${reason instanceof Error ? reason.message : reason}`)
+    const text = JSON.stringify(value)
+    unkept.delete(key)
+    try {
+      localStorage.setItem(key, text)
+      return true
+    }
+    catch {
+      unkept.set(key, text)
+      return false
     }
   },
 
   /** Told of what other tabs of the browser keep. */
-  onChange: (listener: () => void) => window.addEventListener('storage', listener),
+  onChange: (listener: () => void) => window.addEventListener('storage', ({ key }) => {
+    if (key)
+      unkept.delete(key) // theirs is newer
+    listener()
+  }),
 
-  remove: (key: string) => localStorage.removeItem(key),
-  keys: () => Object.keys(localStorage).filter(key => !belongsToPlugins(key)),
+  remove(key: string) {
+    unkept.delete(key)
+    localStorage.removeItem(key)
+  },
+  keys: () => [...new Set([...Object.keys(localStorage), ...unkept.keys()])].filter(key => !belongsToPlugins(key)),
   clear: (kept: string[] = []) => storage.keys().filter(key => !kept.includes(key)).forEach(storage.remove),
 }

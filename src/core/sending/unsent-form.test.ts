@@ -48,11 +48,10 @@ test.each([
   expect(storage.get('unsentForms')).toBeUndefined()
 })
 
-test('a full phone is told of, and what it kept before stays', async () => {
+test('a full phone is told of, and has the form until the app ends', async () => {
   const { enter, keep } = begin()
   await enter('2')
   vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => { throw new Error('quota') })
   await enter('3')
-  expect(keep()).toBe(false)
-  expect(unsentForm('returnTask')).toEqual({ cases: '2' })
+  expect([keep(), unsentForm('returnTask')]).toEqual([false, { cases: '3' }])
 })

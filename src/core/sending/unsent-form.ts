@@ -26,13 +26,7 @@ function writerOf<Name extends keyof UnsentForms>(name: Name) {
     if (!loginId || present.loginId !== loginId || present.orgId !== orgId)
       return true
     const kept = storage.get('unsentForms')?.byOrganisation
-    try {
-      storage.set('unsentForms', { loginId, byOrganisation: { ...kept, [orgId]: { ...kept?.[orgId], [name]: form } } })
-      return true
-    }
-    catch {
-      return false
-    }
+    return storage.set('unsentForms', { loginId, byOrganisation: { ...kept, [orgId]: { ...kept?.[orgId], [name]: form } } })
   }
 }
 

@@ -9,7 +9,7 @@ import { customerKey } from '../request/for-whom'
 import { CallDropped } from '../request/in-flight'
 import { bindManner } from '../request/manner'
 import { $isLogin } from '../session/keys'
-import { keepIfPossible, storage } from '../storage'
+import { storage } from '../storage'
 import { store } from '../store'
 import { withoutAttorneys } from '../store/kept-customer'
 import { withTabLock } from './on-its-way'
@@ -47,14 +47,14 @@ async function tellServer(customer: SelectCustomer, isStillWanted: () => boolean
     throw new CallDropped('outdated')
   isConfirmed = false
   // From now on the server may serve him at any time. If the app ends meanwhile, it goes on with him, as other tabs do.
-  keepIfPossible('selectCustomer', withoutAttorneys(customer))
+  storage.set('selectCustomer', withoutAttorneys(customer))
   const outcome = await selectBranch(customer)
   if (outcome === 'refused') {
     // Another try would not help: the salesman has been told why, and chooses somebody.
     if (isServed(customer))
       store.clearSelectCustomer()
     else
-      keepIfPossible('selectCustomer', store.selectCustomer ?? undefined)
+      storage.set('selectCustomer', store.selectCustomer ?? undefined)
     return outcome
   }
   // Without an answer, too: this is whom the salesman wants. He is announced again before anything is read or ordered for him.

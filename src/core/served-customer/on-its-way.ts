@@ -1,6 +1,6 @@
 import { promiseTimeout } from '@vueuse/core'
 import { inBrowser } from '@/platform/phone/device'
-import { keepIfPossible, storage } from '../storage'
+import { storage } from '../storage'
 import { store } from '../store'
 
 /** (ms) By then a call has reached the server or never will. */
@@ -23,7 +23,7 @@ export const withTabLock = <Result>(name: string, mode: LockMode, step: () => Pr
  */
 export const onItsWay = () => storage.get('onItsWay') ?? []
 
-const keep = (calls: ReturnType<typeof onItsWay>) => keepIfPossible('onItsWay', calls.length ? calls : undefined)
+const keep = (calls: ReturnType<typeof onItsWay>) => storage.set('onItsWay', calls.length ? calls : undefined)
 
 function forget(id: string) {
   const others = onItsWay().filter(call => call.id !== id)

@@ -7,7 +7,7 @@ import type { PermissionResource, UserInfo } from '@/records/people/user'
 import type { SearchEntry } from '@/records/app/search'
 import { createPinia, defineStore } from 'pinia'
 import { setBadge } from '@/platform/phone/notifications'
-import { keepIfPossible, storage } from '../storage'
+import { storage } from '../storage'
 import { withoutAttorneys } from './kept-customer'
 import { remember } from './search-history'
 import { merchantKey, orgKey, tokenKey } from './session-keys'
@@ -104,11 +104,11 @@ const useAppStore = defineStore('app', {
     removeTabBarBadge() { this.setTabBarBadge(0) },
     changeCouponList(list: CouponVo[]) {
       this.getCouponList = list
-      keepIfPossible('getCouponList', list)
+      storage.set('getCouponList', list)
     },
     changeSetMealList(list: State['setMealList']) {
       this.setMealList = list
-      keepIfPossible('setMealList', list)
+      storage.set('setMealList', list)
     },
     setProxyBuyersMsg(value: State['proxyBuyersMsg']) {
       this.proxyBuyersMsg = { ...value }
