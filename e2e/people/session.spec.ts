@@ -64,6 +64,13 @@ test('another tab of the browser follows the customer and the user', async ({ ap
   await other.getByRole('button', { name: '选择', exact: true }).first().click()
   await expect(page.getByRole('button', { name: '当前报计划客户' })).toContainText('宁波禾岭平价药房')
 
+  // The browser freezes a tab in the middle of a change: it keeps its turn, and the others get it all the same.
+  await other.evaluate(() => void navigator.locks.request('served customer', () => new Promise(() => {})))
+  await page.clock.install()
+  await page.getByText('购物车', { exact: true }).click()
+  await page.clock.fastForward(60_000)
+  await expect(page.getByText('购物车中没有任何商品')).toBeVisible()
+
   await other.goto('/#/pagesMemSetting/changeInfo/security')
   await other.getByRole('button', { name: '退出登录' }).click()
   await other.getByRole('button', { name: '确定' }).click()

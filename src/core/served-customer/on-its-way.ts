@@ -12,10 +12,20 @@ const afterBreak = 7000
 /** The browser gives them only to addresses that begin with https, and to localhost. */
 const hasLocks = () => 'locks' in navigator
 
-/** Lets the tabs of a browser wait for each other: a tab that is closed gives its locks back. */
-export const withTabLock = <Result>(name: string, mode: LockMode, step: () => Promise<Result>): Promise<Result> =>
+/** Lets the tabs of a browser wait for each other: a tab that is closed gives its locks back, from a frozen one they are taken. */
+export async function withTabLock<Result>(name: string, mode: LockMode, step: () => Promise<Result>): Promise<Result> {
   // On phones there are no other tabs, and a lock would hold each call back until the new page is drawn.
-  inBrowser && hasLocks() ? navigator.locks.request(name, { mode }, step) : step()
+  if (!inBrowser || !hasLocks())
+    return step()
+  const patience = new AbortController()
+  const { signal } = patience
+  setTimeout(() => patience.abort(), longest)
+  return navigator.locks.request(name, { mode, signal }, step).catch((reason) => {
+    if (reason !== signal.reason)
+      throw reason
+    return navigator.locks.request(name, { steal: true }, step)
+  })
+}
 
 /**
  * What has been begun for the served customer and has not ended, in whichever tab. The server does it for whom it serves by
@@ -35,8 +45,9 @@ function forget(id: string) {
 export function followToItsEnd<Call extends Promise<unknown>>(call: Call, isAnnouncement = false): Call {
   const id = String(Math.random())
   const ended = Promise.race([call.catch(() => promiseTimeout(afterBreak)), promiseTimeout(longest)]).then(() => forget(id))
-  void withTabLock(id, 'exclusive', () => ended)
-  keep([...onItsWay(), { id, buyer: isAnnouncement ? undefined : store.selectCustomer?.buyersNm }])
+  withTabLock(id, 'exclusive', () => ended).catch(() => {})
+  const { buyersNm = '' } = store.selectCustomer ?? store.currentNaturalPerson ?? {}
+  keep([...onItsWay(), { id, buyer: isAnnouncement ? undefined : buyersNm }])
   return call
 }
 
