@@ -9,7 +9,7 @@ import { findHandled } from './find-handled'
 import { outdatedNotice } from './open-handling'
 
 /** Hands an order on: `check` first, then `save`. */
-export function useSubmission({ lacks, outdated, submitted }: {
+export function usePurchaseSubmission({ lacks, outdated, submitted }: {
   /** The customer has no such licence. */
   lacks: (licence: string) => void
   /** Others have handled or ended its lines meanwhile. */

@@ -10,7 +10,7 @@ import { $getRoleIndex } from '@/core/session/role'
 const isSalesman = () => [0, 1].includes($getRoleIndex())
 
 /** Sends the order, once, and leaves the page for what has become of it. */
-export function useSaving(
+export function useOrderSaving(
   { settlement, wishes }: Pick<SubmissionPage, 'settlement' | 'wishes'>,
   tellMissingLicences: (names: string) => void,
 ) {

@@ -18,7 +18,7 @@ import { hasRole } from '@/core/session/role'
 import { $_msg } from '@/core/util/toast'
 import { creditDoubt } from './credit-doubt'
 import CreditQuestion from './CreditQuestion.vue'
-import { useSaving } from './saving'
+import { useOrderSaving } from './saving'
 import ShortageQuestion from './ShortageQuestion.vue'
 import SplitQuestion from './SplitQuestion.vue'
 
@@ -32,9 +32,9 @@ interface Customer {
 }
 
 /** The way from the button to the saved order. Whatever stops it says why, and changes nothing. */
-export function useSubmission({ settlement, wishes }: Pick<SubmissionPage, 'settlement' | 'wishes'>, customer: Customer) {
+export function useOrderSubmission({ settlement, wishes }: Pick<SubmissionPage, 'settlement' | 'wishes'>, customer: Customer) {
   const page = usePage()
-  const save = useSaving({ settlement, wishes }, customer.tellMissingLicences)
+  const save = useOrderSaving({ settlement, wishes }, customer.tellMissingLicences)
 
   async function hasPaymentWay(): Promise<boolean> {
     const { paymentWayList, paymentWayCode } = settlement.record.data!

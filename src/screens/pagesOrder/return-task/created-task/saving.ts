@@ -20,7 +20,7 @@ interface Surroundings {
 }
 
 /** Submits a task, or keeps it as a draft; one at a time. */
-export function useSaving(
+export function useTaskSaving(
   task: Task,
   drop: () => void,
   { uploadsArrived, showPlace }: Surroundings,

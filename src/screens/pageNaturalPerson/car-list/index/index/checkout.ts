@@ -9,7 +9,7 @@ import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
 
 /** The way from the cart to the order, or what stands in it. */
-export function useCheckout({ cart, ticks }: PromoterCartActions, tellMissingLicences: (names: string) => void) {
+export function usePromoterCheckout({ cart, ticks }: PromoterCartActions, tellMissingLicences: (names: string) => void) {
   const page = usePage()
 
   async function objections(itemKeyList: string[], buyersId: string): Promise<string[] | undefined> {

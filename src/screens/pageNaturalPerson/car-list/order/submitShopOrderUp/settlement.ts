@@ -6,7 +6,7 @@ import { useSettlement } from '@/components/settlement/settlement'
 const noAddress = { receiverName: '', receiverMobile: '', province: '', city: '', district: '', receiverAddr: '' }
 
 /** With the address in force, and the invoice, told as salesmen's orders tell them. */
-export function readable(settlement: PromoterSettlement) {
+export function readableSettlement(settlement: PromoterSettlement) {
   const { receiverAddrList, buyersReceiverAddrId, invoice, itemList = [], cartItemList = itemList } = settlement
   const address = receiverAddrList?.find(address => address.buyersReceiverAddrId === buyersReceiverAddrId)
   const goods: SettledGoods[] = cartItemList.map(line => ({ ...line, picture: line.picUrl }))
@@ -22,11 +22,11 @@ export function readable(settlement: PromoterSettlement) {
   }
 }
 
-export type ReadableSettlement = ReturnType<typeof readable>
+export type ReadableSettlement = ReturnType<typeof readableSettlement>
 
 export async function settled(request: Promise<{ data: PromoterSettlement }>): Promise<{ data: ReadableSettlement }> {
   const answer = await request
-  return { ...answer, data: readable(answer.data) }
+  return { ...answer, data: readableSettlement(answer.data) }
 }
 
 /** What the promoter's cart for this customer comes to. */

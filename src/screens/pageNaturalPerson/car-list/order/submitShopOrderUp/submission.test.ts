@@ -2,12 +2,12 @@
 import type { PromoterSettlement } from '@/records/promoters/promoter-cart'
 import { expect, test } from 'vitest'
 import { setRemark } from '@/components/settlement/goods-remarks'
-import { readable } from './settlement'
+import { readableSettlement } from './settlement'
 import { orderOf } from './submission'
 
 test.each(['cartItemList', 'itemList'])('an order names the lines in %s, the sum without commas and emptied remarks', (lines) => {
   const line = { itemKey: 'tg-1', sort: 0, shoppingCartItemType: 'NORMAL' }
-  const settlement = readable({
+  const settlement = readableSettlement({
     [lines]: [line, { ...line, itemKey: 'tg-2', sort: 1 }],
     settleAmount: '1,234,567.80',
   } as unknown as PromoterSettlement)

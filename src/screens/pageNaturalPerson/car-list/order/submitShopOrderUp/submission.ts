@@ -31,12 +31,15 @@ export const orderOf = (
 })
 
 /** The way from the button to the order, once, and on to what has become of it. */
-export function useSubmission(settlement: ReturnType<typeof usePromoterSettlement>, { buyersId, wishes, mayOrder, tellMissingLicences }: {
-  buyersId: string
-  wishes: Wishes
-  mayOrder: () => boolean
-  tellMissingLicences: (names: string) => void
-}) {
+export function usePromotedSubmission(
+  settlement: ReturnType<typeof usePromoterSettlement>,
+  { buyersId, wishes, mayOrder, tellMissingLicences }: {
+    buyersId: string
+    wishes: Wishes
+    mayOrder: () => boolean
+    tellMissingLicences: (names: string) => void
+  },
+) {
   const page = usePage()
   const sendOnce = useSendOnce()
 
