@@ -7,13 +7,14 @@ const pages = [
   ['sales', 'pages/index/history-price/index?productId=p1001', /getProductDetail/, '上次销价', '所有客户采购价'],
   ['sales', 'pagesSalesman/salesman/customer/customerApprovalInfo?buyersId=b1007', /license\/front\/type/, '药品经营许可证', '补充信息'],
   ['sales', 'pagesSalesman/salesman/customer/customerDetail?buyersId=b1002', /getBuyersAllAddrList/, '有效期至', '收款情况'],
+  ['sales', 'pagesMessage/messageSetting/index', /findWebsiteMsgSetting/, '订单消息', '品种补货提醒'],
   ['cloud', 'pagesLC/tabbar/index', /pageRenovation/, '本周推荐', '热销'],
 ] as const
 
 for (const [account, address, late, text, below] of pages) {
   test(`on ${address.split('?')[0]} nothing moves that could be tapped`, async ({ app, page }) => {
     await app.signIn(account)
-    // What is held back for a second stays so, or a busy machine would look at it too late.
+    // What is held back stays so, or a busy machine would look at it too late.
     const browser = await page.context().newCDPSession(page)
     await browser.send('Animation.enable')
     await browser.send('Animation.setPlaybackRate', { playbackRate: 0.02 })
