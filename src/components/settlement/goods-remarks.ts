@@ -15,12 +15,13 @@ export type SettledGoods = Pick<
 const remarkOn = ({ parentKey, itemKey, sort = 0, shoppingCartItemType }: SettledGoods): Omit<OrderProductRemarkVo, 'productRemark'> =>
   ({ itemKey: parentKey ?? itemKey, detailItemKey: parentKey ? itemKey : '', sort, shoppingCartItemType })
 
-/** The remarks on single goods, in the order in which they were first made. An emptied one is sent as well. */
+/** The remarks on single goods. An emptied one is sent as well. */
 export type ProductRemarks = Map<string, OrderProductRemarkVo>
 
 export const hasRemarks = (remarks: ProductRemarks) => [...remarks.values()].some(({ productRemark }) => productRemark)
 
-export const remarkKey = (goods: SettledGoods) => JSON.stringify(remarkOn(goods))
+/** Names the goods wherever they stand: another payment way may join the lines before them. */
+export const remarkKey = (goods: SettledGoods) => JSON.stringify({ ...remarkOn(goods), sort: undefined })
 
 /** What is ordered, whatever it comes to: others may cost the same, and free goods may be gone. */
 export const contentOf = (goods: SettledGoods[]): string => JSON.stringify(goods.map(line =>
@@ -28,3 +29,9 @@ export const contentOf = (goods: SettledGoods[]): string => JSON.stringify(goods
 
 export const setRemark = (remarks: ProductRemarks, goods: SettledGoods, productRemark: string) =>
   remarks.set(remarkKey(goods), { ...remarkOn(goods), productRemark })
+
+/** As the order carries them, with the places that their goods have by now. */
+export const remarksFor = (goods: SettledGoods[], remarks: ProductRemarks): OrderProductRemarkVo[] => goods.flatMap((line) => {
+  const remark = remarks.get(remarkKey(line))
+  return remark ? { ...remark, ...remarkOn(line) } : []
+})

@@ -1,6 +1,6 @@
 import type { ShoppingCartItem } from '@/records/cart/cart'
 import { expect, test } from 'vitest'
-import { contentOf, setRemark } from '@/components/settlement/goods-remarks'
+import { contentOf, remarksFor, setRemark } from '@/components/settlement/goods-remarks'
 import { goodsOf } from './goods'
 
 const item = (itemKey: string, shoppingCartItemType: string, more: object = {}) =>
@@ -20,6 +20,16 @@ test('a remark names its goods, also those of a set meal and those with a "-" in
     { itemKey: 'a-1', detailItemKey: '', sort: 0, shoppingCartItemType: 'NORMAL', productRemark: '' },
     { itemKey: 'meal', detailItemKey: 'b', sort: 1, shoppingCartItemType: 'NORMAL', productRemark: '易碎' },
   ])
+})
+
+test('a remark stays with its goods when others before them leave the order, but not with those', () => {
+  const at = (sort: number, itemKey: string) => item(itemKey, 'NORMAL', { sort })
+  const remarks = new Map()
+  const [dearer, last] = goodsOf({ itemList: [at(1, 'a|beyond'), at(2, 'b')] })
+  setRemark(remarks, dearer!, '易碎')
+  setRemark(remarks, last!, '冷藏')
+  expect(remarksFor(goodsOf({ itemList: [at(0, 'a'), at(1, 'b')] }), remarks))
+    .toEqual([{ itemKey: 'b', detailItemKey: '', sort: 1, shoppingCartItemType: 'NORMAL', productRemark: '冷藏' }])
 })
 
 const meal = (batch: string, quantity = 2) =>

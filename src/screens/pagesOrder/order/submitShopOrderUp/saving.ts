@@ -2,10 +2,12 @@ import type { SubmissionPage } from './submission-page'
 import type { OrderSaveVo, SavedOrder } from '@/records/cart/settlement'
 import { deleteRequestRedis, saveOrder } from '@/api/cart/settlement'
 import { placedText } from '@/components/orders/placed-text'
+import { remarksFor } from '@/components/settlement/goods-remarks'
 import { usePage } from '@/core/navigation'
 import { tellUnknownOutcome } from '@/core/sending/lost-answer'
 import { useSendOnce } from '@/core/sending/send-once'
 import { $getRoleIndex } from '@/core/session/role'
+import { goodsOf } from './goods'
 
 const isSalesman = () => [0, 1].includes($getRoleIndex())
 
@@ -23,7 +25,7 @@ export function useOrderSaving(
       remark,
       saleRemark,
       ...settlement.cart,
-      orderProductList: [...productRemarks.values()],
+      orderProductList: remarksFor(goodsOf(settlement.record.data!), productRemarks),
       carrierModeVo: settlement.carrier.value,
       ...isSalesman() && { orderUrgent, orgOrderTypeRelId: orderType?.orgOrderTypeRelId, outOfStockSubmitType },
     }

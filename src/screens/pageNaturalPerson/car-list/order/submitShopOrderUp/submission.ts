@@ -5,6 +5,7 @@ import type { OrgOrderTypeVo } from '@/records/cart/settlement'
 import { useThrottleFn } from '@vueuse/core'
 import { savePromoterOrder } from '@/api/promoters/promoter-cart'
 import { placedText } from '@/components/orders/placed-text'
+import { remarksFor } from '@/components/settlement/goods-remarks'
 import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/sending/one-at-a-time'
 import { tellUnknownOutcome } from '@/core/sending/lost-answer'
@@ -18,14 +19,14 @@ export interface Wishes {
 
 export const orderOf = (
   buyersId: string,
-  { cartItemList, settleAmount }: Pick<ReadableSettlement, 'cartItemList' | 'settleAmount'>,
+  { cartItemList, goods, settleAmount }: Pick<ReadableSettlement, 'cartItemList' | 'goods' | 'settleAmount'>,
   wishes: Wishes,
 ): PopularizeOrderSaveVo => ({
   buyersId,
   itemKeyList: cartItemList.map(line => line.itemKey),
   settleAmount: settleAmount.replaceAll(',', ''),
   remark: wishes.remark,
-  orderProductList: [...wishes.productRemarks.values()],
+  orderProductList: remarksFor(goods, wishes.productRemarks),
   orgOrderTypeRelId: wishes.orderType?.orgOrderTypeRelId,
   isSettle: 'Y',
 })
