@@ -211,16 +211,22 @@ test('who may not join an activity is shown the ordinary price, without the marg
   await expect(page.getByText(`${price}毛利率:-`)).toBeVisible()
 })
 
-test('the quantity stays while an activity is checked for who has been chosen only now', async ({ app, page }) => {
+test('quantity and lot stay while an activity is checked for who has been chosen only now', async ({ app, page }) => {
   await app.signIn('sales')
   await app.open('pagesCart/superAggregate/activetyIndex?activityId=a105&activityType=FIXED')
   await page.getByRole('button', { name: '加购' }).first().click()
+  await page.getByRole('button', { name: '指定批号/批次' }).click()
+  await page.getByRole('button', { name: /^批号/ }).last().click()
+  await page.getByRole('button', { name: '确定' }).click()
+  const lot = page.getByRole('button', { name: /^指定批号 \d+/ })
+  const chosen = (await lot.innerText()).match(/\d+/)![0]
   await page.getByRole('textbox', { name: '数量' }).fill('20')
   await page.getByRole('button', { name: '加入购物车' }).click()
   await question(page).getByRole('button', { name: '确定' }).click()
   await page.getByRole('button', { name: '选择', exact: true }).first().click()
   await expect(page.getByRole('button', { name: /一口价|活动价|销售价/ }).first()).toBeVisible()
   await expect(page.getByRole('textbox', { name: '数量' })).toHaveValue('20')
+  await expect(lot).toContainText(chosen)
 })
 
 test('a gift is put under a line, changed and taken away', async ({ app, page }) => {

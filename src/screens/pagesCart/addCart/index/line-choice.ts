@@ -30,17 +30,20 @@ export function useLineChoice(examPrice: string | undefined) {
 
   // An activity's lot goes with its price: at another one nobody wants what expires soon unasked.
   watch(() => neededLot(choice), (needed, former) => {
-    if (former && !needed && isSameLot(lot.value, former))
+    if (former && isSameLot(lot.value, former) && !(needed && isSameLot(needed, former)))
       lot.value = null
   }, { flush: 'sync' })
 
-  /** What the salesman has chosen outlives a new answer, unless its price has changed: then he chooses again. */
+  /**
+   * What the salesman has chosen outlives a new answer, unless its price has changed: then he chooses again. His own lot
+   * stays; whether an activity's price holds for it is asked when the product is added.
+   */
   function take(groups: PriceGroup[]) {
     const kept = choiceAmong(groups, choice)
     kinds.value = kindsOf(groups)
     Object.assign(choice, kept ?? firstChoice(groups, rights.value))
     if (!kept)
-      lot.value = firstBoundLot(groups)
+      lot.value ??= firstBoundLot(groups)
   }
 
   function openListed() {
