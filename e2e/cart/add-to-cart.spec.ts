@@ -10,6 +10,9 @@ const line = (page: Page, name: string) => page.locator('.cart-line').filter({ h
 test('goods can be looked at for nobody; who is chosen then has prices of his own', async ({ app, page }) => {
   await app.signIn('sales')
   await question(page).getByRole('button', { name: '取消' }).click()
+  await app.open('pages/index/goodsDetails?productId=p1002')
+  await add(page).click()
+  await expect(page.getByText('选择客户后显示')).toBeVisible()
   await app.open('pagesOrder/variety-inquiry/index')
   await page.getByRole('button', { name: '加购' }).first().click()
   const price = page.getByRole('button', { name: /活动价/ })
