@@ -241,6 +241,7 @@ test('a form in which another customer is named goes on without the papers of th
   await field.blur()
   await tap(question, '清除证件')
   arrive()
+  await expect(page.getByLabel('手机号', { exact: true })).toHaveValue('')
 
   await fillIn(page)
   await addPhoto(page, attorney)

@@ -90,6 +90,42 @@ test('a medical licence is read; who is a customer already is not filed again fr
   await expect(step(page, '客户采购人员委托书')).toHaveText('点击上传')
 })
 
+async function replaceLicence(page: Page, owner: string) {
+  await step(page, '营业执照').click()
+  await page.getByRole('button', { name: '删除', exact: true }).click()
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
+  await photograph(page, '24', owner)
+}
+
+test('a phone number is not filed for the next customer, whose licence replaces the former one\'s', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('pagesSalesman/salesman/customer/quick-create/index')
+  const phone = page.getByLabel('客户手机号')
+  await phone.fill('13900005555')
+  await step(page, '营业执照').click()
+  await photograph(page, '24')
+  await confirm(page)
+  await replaceLicence(page, '杭州栖云中医诊所')
+  await confirm(page)
+  await clearPapersOf(page, shop)
+  await expect(step(page, '营业执照')).toHaveText('已上传')
+  const name = page.getByPlaceholder('请输入客户名称')
+  await expect(name).toHaveValue('杭州栖云中医诊所')
+  await expect(phone).toHaveValue('')
+
+  // What is typed for the next one, before it is known who he is, stays.
+  await phone.fill('13900005555')
+  await app.answerLate(/getOtherCompanyBuyersInfo/)
+  const isAsked = page.waitForRequest(/getOtherCompanyBuyersInfo/)
+  await name.fill('宁波清晏药房')
+  await phone.click()
+  await isAsked
+  await phone.fill('13900006666')
+  await clearPapersOf(page, '杭州栖云中医诊所')
+  await expect(step(page, '营业执照')).toHaveText('点击上传')
+  await expect(phone).toHaveValue('13900006666')
+})
+
 test('one customer\'s papers are not filed for the next, whose licence is photographed in his form', async ({ app, page }) => {
   await app.signIn()
   await app.open('pagesSalesman/salesman/customer/quick-create/index')
@@ -102,10 +138,7 @@ test('one customer\'s papers are not filed for the next, whose licence is photog
   await photograph(page, '10', shop, page.getByRole('region', { name: '上传委托书' }))
   await confirm(page)
 
-  await step(page, '营业执照').click()
-  await page.getByRole('button', { name: '删除', exact: true }).click()
-  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
-  await photograph(page, '24', '杭州栖云中医诊所')
+  await replaceLicence(page, '杭州栖云中医诊所')
   await expect(page.getByLabel('机构(企业)名称')).toHaveValue('杭州栖云中医诊所')
   await confirm(page)
   // Who has not said whose the papers are has changed nothing.

@@ -17,7 +17,9 @@ import { attorneyCards, isUntouched } from './attorneys'
 import { useLicences } from './licences/licences'
 import { withoutTaken } from './licences/other-licences'
 import { noRegion, takenRegion } from './regions'
-import { useSameCustomer } from './same-customer'
+import { emptyUnchanged, useSameCustomer } from './same-customer'
+
+const noAccount = { loginMobileId: '', accountId: '', password: '', confirmPassword: '' }
 
 const noCustomer: CustomerFields = {
   buyersId: '',
@@ -25,10 +27,7 @@ const noCustomer: CustomerFields = {
   buyersNm: '',
   ...noRegion,
   receiverAddr: '',
-  loginMobileId: '',
-  accountId: '',
-  password: '',
-  confirmPassword: '',
+  ...noAccount,
   recommendCode: '',
   isUsePhoneNum: true,
   otherBuyersId: null,
@@ -82,8 +81,7 @@ export function useCustomerForm(record?: (BuyersDraft | FiledBuyersInformation) 
 
   /** An account that exists stays as it is, whoever the customer turns out to be. */
   const changeAccount = (account: Partial<CustomerFields>) =>
-    customerInfo.buyersId
-    || Object.assign(customerInfo, { loginMobileId: '', accountId: '', password: '', confirmPassword: '', ...account })
+    customerInfo.buyersId || Object.assign(customerInfo, noAccount, account)
 
   /** What another organisation knew of the customer goes; his own photographs stay. */
   function release() {
@@ -115,9 +113,10 @@ export function useCustomerForm(record?: (BuyersDraft | FiledBuyersInformation) 
       const isEmpty = !Object.values(former).some(licence => licence!.imgList.length) && attorneys.value.every(isUntouched)
       return isEmpty && !picturesOnTheirWay()
         ? undefined
-        : () => {
+        : (before) => {
             Object.keys(former).filter(code => former[code] === qualificationsInfo.value[code]).forEach(code => fileLicence(code))
             attorneys.value = attorneyCards()
+            emptyUnchanged(customerInfo, before, noRegion, { receiverAddr: '' }, noAccount)
             papersTurn.value += 1
           }
     },

@@ -127,7 +127,7 @@ test('papers have an owner also when the server could not say who he is', async 
   await customer.lookUp('康宁诊所').catch(() => {})
   vi.mocked(getOtherCompanyBuyersInfo).mockResolvedValueOnce({ code: '0', msg: '', data: { isExist: 'N' } })
   await customer.lookUp('新开药房')
-  expect(pickAction).toHaveBeenCalledWith(['清除证件', '保留证件'], expect.stringContaining('康宁诊所'))
+  expect(pickAction).toHaveBeenCalledWith(['清除证件和资料', '保留证件和资料'], expect.stringContaining('康宁诊所'))
 })
 
 test.each<[what: string, names: string[], answers: (number | undefined)[], papers: number, asked: string[]]>([

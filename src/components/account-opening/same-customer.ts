@@ -30,8 +30,19 @@ interface Options {
   release: () => void
   /** The user has not said that he means somebody else: the form bears its former name again. */
   keepName: (name: string) => void
-  /** Gives the step that clears the papers which the form holds by now; nothing where there are none. */
-  papers: () => (() => void) | undefined
+  /**
+   * Gives the step that clears the papers which the form holds by now, and what was typed beside them; nothing where there
+   * are none. What the form has got since it was `before` is the next customer's.
+   */
+  papers: () => ((before: object) => void) | undefined
+}
+
+/** Empties fields that belong together, unless one of them has been changed since. */
+export function emptyUnchanged<Form extends object>(form: Form, before: Partial<Form>, ...groups: Partial<Form>[]) {
+  for (const empty of groups) {
+    if ((Object.keys(empty) as (keyof Form)[]).every(name => form[name] === before[name]))
+      Object.assign(form, empty)
+  }
 }
 
 export const tellOfTaken = () => void $_msg('已带出该客户在其他机构的资料，请核对')
@@ -50,6 +61,8 @@ export function useSameCustomer(options: Options) {
   const found = shallowRef<OtherCompanyBuyersInfo>()
   const ask = latestWins(getOtherCompanyBuyersInfo)
   let turn = 0
+  /** The form as it was when the customer was last looked up. */
+  let before = {}
 
   function drop() {
     if (!found.value && !takenId())
@@ -67,11 +80,11 @@ export function useSameCustomer(options: Options) {
     if (isOpened || !clear)
       return true
     const choice = await pickAction(
-      ['清除证件', '保留证件'],
-      `已上传的证件是为“${former}”准备的。\n如换成其他客户，请清除；如只是更正名称，请保留。`,
+      ['清除证件和资料', '保留证件和资料'],
+      `已填写的资料和已上传的证件是为“${former}”准备的。\n如换成其他客户，请清除；如只是更正名称，请保留。`,
     )
     if (choice === 0)
-      clear()
+      clear(before)
     return choice !== undefined
   }
 
@@ -112,6 +125,7 @@ export function useSameCustomer(options: Options) {
      */
     async lookUp(buyersName: string, mayChange?: () => Promise<boolean>): Promise<boolean | undefined> {
       const mine = ++turn
+      before = entered()
       if (isOpened && buyersName === name)
         return false
       papersOf.value ||= buyersName
@@ -136,13 +150,13 @@ export function useSameCustomer(options: Options) {
         found.value = data
         return false
       }
-      const before = entered()
+      const typed = entered()
       drop()
       if (data?.buyersId) {
         found.value = data
         take(data)
         // The answer may come while the user writes.
-        if (losesText(before, entered()))
+        if (losesText(typed, entered()))
           tellOfTaken()
       }
       return false

@@ -9,7 +9,7 @@ import {
 } from '@/api/customers/registration'
 import { asApplication } from '@/components/account-opening/as-application'
 import { withoutTaken } from '@/components/account-opening/licences/other-licences'
-import { useSameCustomer } from '@/components/account-opening/same-customer'
+import { emptyUnchanged, useSameCustomer } from '@/components/account-opening/same-customer'
 import { filingBeneath } from '@/components/quick-filing/filing-beneath'
 import { entryFault } from '@/components/quick-filing/licence-check'
 import { latestWins } from '@/core/lists/latest-wins'
@@ -64,7 +64,14 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
     keepName(name) { form.buyersNm = name },
     papers() {
       const former = papers()
-      return former.length ? () => { form.licenseData = form.licenseData.filter(entry => !former.includes(entry)) } : undefined
+      // Where another licence has taken the place of his only one, his phone number is still there.
+      const hasPhone = form.phoneNum && !form.isRegistedInfo && form.licenseData.length
+      return former.length || hasPhone
+        ? (before) => {
+            emptyUnchanged(form, before, { phoneNum: '' })
+            form.licenseData = form.licenseData.filter(entry => !former.includes(entry))
+          }
+        : undefined
     },
   })
 
