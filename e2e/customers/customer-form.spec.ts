@@ -40,7 +40,17 @@ test('a customer of another organisation brings his data and licences, and anoth
   await page.getByRole('button', { name: '提交', exact: true }).locator('visible=true').click()
   await expect(row(page, '营业执照')).toContainText('已上传')
   await page.getByRole('button', { name: '+ 增加资质' }).click()
+  await chooseKind(page, '第二类医疗器械经营备案凭证')
+  // Its pictures bring their validity along, and take it away again.
+  const noValidity = page.getByRole('button', { name: '请选择日期或长期' })
+  const take = () => page.getByRole('button', { name: /江西沐溪/ }).click()
+  await take()
+  await expect(noValidity).toBeHidden()
+  await page.getByRole('button', { name: '删除', exact: true }).click()
+  await expect(noValidity).toBeVisible()
+  await take()
   await chooseKind(page, '食品经营许可证')
+  await expect(noValidity).toBeVisible()
   await page.goBack()
 
   await name(page).click()
