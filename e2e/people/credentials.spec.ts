@@ -79,8 +79,16 @@ test('a changed password is the one that the phone remembers, and shows to nobod
   await password.press('x')
   await expect(password).toHaveValue('x')
   await eye.click()
-  await page.getByPlaceholder('请输入账号').fill('')
-  await page.getByRole('button', { name: '账号：fresh' }).click()
+  const account = page.getByPlaceholder('请输入账号')
+  const choose = async () => {
+    await account.fill('')
+    await page.getByRole('button', { name: '账号：fresh' }).click()
+  }
+  await choose()
+  // It is not another account's.
+  await account.fill('sales')
+  await expect(password).toHaveValue('')
+  await choose()
   await expect(password).toHaveAttribute('type', 'password')
   await password.press('Enter')
   await page.getByRole('button', { name: '同意', exact: true }).click()
