@@ -26,6 +26,18 @@ test('the saved poster carries the code that signs customers up with the salesma
   await expect(page.getByText('保存成功')).toBeVisible()
   expect(await codesIn(poster)).toEqual([`${baseURL}/quick-create/index.html#/?orgId=${orgId}&orgNm=${orgNm}&id=${salesmanId}`])
   expect(await app.stored('albumPermisson')).toBe(1)
+
+  // Who has chosen another one while they come anew goes on with it.
+  const tab = page.getByRole('navigation').getByRole('button', { name: '首页' })
+  await tab.click()
+  await app.answerLate(/getShareData/)
+  const anew = page.waitForResponse(/getShareData/)
+  await openPosters(page)
+  const second = page.getByRole('button', { name: '海报2' })
+  await second.click({ position: { x: 245, y: 200 } })
+  await anew
+  await page.waitForTimeout(200)
+  await expect(second).toHaveAttribute('aria-current', 'true')
 })
 
 test('a picture of another host can be drawn', async ({ page }) => {
