@@ -28,4 +28,13 @@ test('from the home\'s figures to the orders of a customer', async ({ app, page 
   await page.getByRole('button', { name: '重置' }).click()
   await page.getByRole('button', { name: '确认' }).click()
   await expect(page.getByRole('article').nth(Number(count))).toBeVisible()
+  // Each list is searched by itself, and the box says for what.
+  await page.getByRole('button', { name: '搜索' }).click()
+  const box = (what: string) => page.getByRole('textbox', { name: `请输入${what}搜索` })
+  await box('订单编码').fill('D1')
+  await box('订单编码').press('Enter')
+  await page.getByRole('tab', { name: '采购客户' }).click()
+  await expect(box('客户名称/编号')).toHaveValue('')
+  await page.getByRole('tab', { name: '销售订单' }).click()
+  await expect(box('订单编码')).toHaveValue('D1')
 })

@@ -1,6 +1,6 @@
 import type { OrderTab } from '@/components/orders/order-states'
 import type { TodayCondition, TodayOrderState, TodayOrderStateNumber } from '@/records/sales/today-data'
-import { reactive, ref, watch } from 'vue'
+import { computed, reactive, ref, watch } from 'vue'
 import { todayCustomerDetails, todayOrderDetails, todayOrderDetailsStateNumber, todayProductDetails } from '@/api/sales/today-data'
 import { usePagedList } from '@/core/lists/paged-list'
 import { useRecord } from '@/core/lists/record'
@@ -52,6 +52,10 @@ export function useTodayLists(dayType: TodayCondition['dayType'], first: { list?
   const refresh = () => ({ order: refreshOrders, goods: goods.refresh, customer: customers.refresh })[shown.value]()
   watch(shown, refresh)
 
+  /** What the shown list is searched for. */
+  const searched = computed(() =>
+    ({ order: filter.value.orderNum, goods: goodsKeyword.value, customer: customerKeyword.value })[shown.value])
+
   function search(text: string) {
     if (shown.value === 'order')
       filter.value = { ...filter.value, orderNum: text }
@@ -67,5 +71,5 @@ export function useTodayLists(dayType: TodayCondition['dayType'], first: { list?
 
   const countOf = ({ state }: OrderTab<TodayOrderState | ''>) => state ? counts.data?.[countFields[state]] : undefined
 
-  return reactive({ shown, state, filter, orders, goods, customers, countOf, refresh, refreshOrders, search, showOrdersOf })
+  return reactive({ shown, state, filter, orders, goods, customers, searched, countOf, refresh, refreshOrders, search, showOrdersOf })
 }
