@@ -33,8 +33,16 @@ test('a customer of another organisation brings his data and licences, and anoth
   await page.getByRole('button', { name: '关闭' }).locator('visible=true').click()
   await expect(row(page, '营业执照')).toContainText('上传图片')
   // They are offered again when the phone has ended the app meanwhile.
+  await app.answerLate(/listByParentCode/)
   await app.open('pagesSalesman/salesman/customer/createCustomer')
   await page.getByRole('button', { name: '继续填写' }).click()
+  // Whoever looks at the cities before they are there finds his own, and keeps his district.
+  await page.getByRole('button', { name: '市', exact: true }).click()
+  const cities = page.getByRole('dialog', { name: '选择市' })
+  await expect(cities.getByText('九江市')).toBeVisible()
+  await cities.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByRole('button', { name: '市', exact: true })).toHaveText('九江市')
+  await expect(page.getByRole('button', { name: '区', exact: true })).toHaveText('浔阳区')
   await row(page, '营业执照').getByRole('button').first().click()
   await page.getByRole('button', { name: /江西沐溪/ }).click()
   await page.getByRole('button', { name: '提交', exact: true }).locator('visible=true').click()
