@@ -17,6 +17,8 @@ test('labels, surroundings and figures of the shop are noted', async ({ app, pag
     await page.getByRole('button', { name, exact: true }).click()
   await page.getByRole('button', { name: '慢病为主', exact: true }).click()
   await expect(page.getByText('最多选择3个标签')).toBeVisible()
+  await page.goBack()
+  await page.getByRole('alertdialog').filter({ hasText: '有内容尚未保存' }).getByRole('button', { name: '取消' }).click()
   await app.loseAnswer(/updateBuyersDetails/)
   await page.getByRole('button', { name: '保存' }).click()
   await expect(block(page, '客户画像').locator('.tag')).toHaveText(['价格敏感', '重点客户', '回款及时'])
