@@ -159,6 +159,8 @@ test('a refused return task is mended', async ({ page, app, context }) => {
     await button(role).click()
     await choose('卢亦安')
   }
+  await page.mouse.click(20, 20) // beside the panel
+  await page.getByRole('alertdialog').filter({ hasText: '有内容尚未保存' }).getByRole('button', { name: '取消' }).click()
   await button('确定').click()
   await expect(page.getByText('采购员:卢亦安')).toBeVisible()
 
