@@ -73,3 +73,20 @@ test('a refused stop moves the switch back, and a subscription that is over can 
   await expect(page.getByText('删除成功')).toBeVisible()
   await expect(over).toHaveCount(0)
 })
+
+test('a switch stays as it was turned while the list still comes as it was before', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('pagesMember/variety-subscription/list')
+  const first = page.getByRole('switch').first()
+  await expect(first).toBeChecked()
+  await page.getByRole('button', { name: '+添加订阅' }).click()
+  await expect(page.getByRole('button', { name: /选择客户/ })).toBeVisible()
+
+  await app.answerLate(/pageInterestProduct/)
+  const listCame = page.waitForResponse(response => response.request().postDataJSON()?.pageNum === 2)
+  await app.beforeAnswer(/saveInterestProduct/, () => listCame)
+  await page.goBack()
+  await first.click()
+  await expect(page.getByText('操作成功')).toBeVisible()
+  expect(await first.isChecked()).toBe(false)
+})
