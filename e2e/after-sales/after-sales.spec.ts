@@ -76,10 +76,17 @@ test('a salesman cuts a refund and approves it, refuses another, and starts a fa
 
   await app.operator(`after-sales/${approved!.caseId}/fail-refund`, {})
   await page.getByRole('tab', { name: '售后中' }).click()
-  await row(approved!.caseNum).getByRole('button', { name: '发起退款' }).click()
+  const restart = row(approved!.caseNum).getByRole('button', { name: '发起退款' })
+  const { x, y } = (await restart.boundingBox())!
+  await restart.click()
   await expect(question).toContainText(approved!.caseNum)
+  await app.answerLate(/pageReturnsAndRefundsList/)
   await question.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByText('操作成功')).toBeVisible()
+  await page.waitForTimeout(600) // no double tap any more
+  await page.mouse.click(x + 5, y + 5)
   await expect(row(approved!.caseNum)).toContainText('等待退款')
+  await expect(question).toBeHidden()
   const states = new Map((await cases()).map(found => [found.caseId, found.state]))
   expect([states.get(approved!.caseId), states.get(refused!.caseId)]).toEqual(['WAIT_REFUND', 'SALESMAN_APPROVE_FAILURE'])
 })
