@@ -104,10 +104,14 @@ test('tools dragged to another place stay there', async ({ page, app }) => {
   await page.getByRole('button', { name: '返回' }).click()
   await expect(page.getByText('修改尚未保存')).toBeVisible()
   await page.getByRole('button', { name: '取消' }).click()
+  await app.answerLate(/getTool/)
+  const loadedAnew = page.waitForRequest(/getTool/)
   await page.getByRole('button', { name: '完成' }).click()
   await expect(page.getByText('保存成功')).toBeVisible()
+  await loadedAnew
+  await page.goBack()
+  await expect(page).toHaveURL(/tab-bar\/index/)
 
-  await page.goto('/')
   await page.reload()
   await expect.poll(async () => (await toolNames(page)).slice(0, 4)).toEqual(['库存查询', '收款情况', '采购计划', '代客开户'])
   expect((await toolNames(page)).slice(-2)).toEqual(['退货任务', '更多工具'])
