@@ -39,6 +39,7 @@ test.describe('a cart with goods', () => {
       if (name !== '在线支付') {
         await page.getByRole('button', { name: '展开' }).click()
         await way(page, name).click()
+        await page.getByRole('button', { name: '收起' }).click()
         await expect(way(page, name)).toBeChecked()
       }
       await submit(page).click()
