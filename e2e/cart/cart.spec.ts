@@ -95,9 +95,17 @@ test('lines are changed, found and deleted where they stand', async ({ page }) =
   await expect(device).toContainText('附赠商品')
   await swipe(page, device.locator('.gift-list [data-swipe]'))
   await device.locator('.gift-list').getByRole('button', { name: '删除' }).click()
-  await page.getByRole('alertdialog').filter({ hasText: '确认删除当前附赠商品' }).getByRole('button', { name: '确定' }).click()
+  await page.getByRole('alertdialog').filter({ hasText: /确认删除当前附赠商品\s*血糖试纸/ }).getByRole('button', { name: '确定' }).click()
   await expect(device).not.toContainText('附赠商品血糖试纸')
   await found.getByRole('button', { name: '关闭' }).click()
+
+  // A set meal goes with any of its goods.
+  const meal = lineOf(page, '多潘立酮片')
+  await swipe(page, meal.locator('[data-swipe]').first())
+  await meal.getByRole('button', { name: '删除' }).click()
+  const deletion = page.getByRole('alertdialog', { name: '删除商品' })
+  await expect(deletion).toContainText(/多潘立酮片[^]*双黄连口服液/)
+  await deletion.getByRole('button', { name: '取消' }).click()
 
   await page.getByRole('button', { name: '删除全部' }).click()
   await expect(page.getByText('失效商品')).toBeHidden()
@@ -184,6 +192,7 @@ test('what was asked about one customer\'s cart changes nothing in the next one\
 
   await page.getByRole('button', { name: '赠送优惠券' }).click()
   const coupons = page.getByRole('dialog', { name: '赠送优惠券' })
+  await expect(coupons).toContainText(`采购客户：${pharmacy}`)
   const asked = page.waitForRequest(/getCart/) // it may cost less now
   await coupons.getByRole('button', { name: '赠送' }).first().click()
   await asked

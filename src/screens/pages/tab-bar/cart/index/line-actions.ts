@@ -9,15 +9,17 @@ import { lotFieldsOf } from '@/components/lots/lots'
 import { $toSelectBatchPage } from '@/core/cart-pages'
 import { $navigateTo, usePage } from '@/core/navigation'
 import { customerKey } from '@/core/request/for-whom'
+import { getGoodsName, written } from '@/core/util/text'
 import { $_msg } from '@/core/util/toast'
 import { dialog } from '@/platform/dialogs/dialog'
+import { lineAt } from './cart'
 import { handOver } from './offers/gifts'
 import { chosenLines, isFixedPrice, lotHint } from './line-rules'
 
 /** Not when another customer is served by then: his cart is not what the salesman was asked about. */
-async function confirmed(what: string, count?: number): Promise<boolean> {
+async function confirmed(what: string, which: string): Promise<boolean> {
   const customer = customerKey.value
-  const content = `确认删除当前${what}商品${count ? `，共${count}种` : ''}`
+  const content = `确认删除当前${what}商品${which}`
   return await dialog({ title: '删除商品', content }) && customer === customerKey.value
 }
 
@@ -58,13 +60,17 @@ export function useLineActions(cart: Cart, ticks: Ticks) {
       void page.open('pagesCart/affiliatedProduct/index')
     },
 
-    async deleteLine({ itemKey, shoppingCartItemType }: ShoppingCartItem) {
-      if (await confirmed(shoppingCartItemType === 'APPOINT_PRESENT' ? '附赠' : '选中'))
-        await remove([ownKey(itemKey)])
+    async deleteLine(line: ShoppingCartItem) {
+      const itemKey = ownKey(line.itemKey)
+      // With one of its goods a set meal goes as a whole.
+      const goods = (itemKey !== line.itemKey && cart.data && lineAt(cart.data, itemKey)?.itemDetailList) || [line]
+      const names = goods.map(one => written`\n${getGoodsName(one)} ${one.spec}`).join('')
+      if (await confirmed(line.shoppingCartItemType === 'APPOINT_PRESENT' ? '附赠' : '选中', names))
+        await remove([itemKey])
     },
     async deleteSelected() {
       const itemKeyList = chosenLines(cart.data?.itemList, ticks.isTicked).map(line => line.itemKey)
-      if (!await confirmed('选中', itemKeyList.length))
+      if (!await confirmed('选中', itemKeyList.length ? `，共${itemKeyList.length}种` : ''))
         return
       if (!itemKeyList.length)
         return void $_msg('请选中需要删除的商品')
