@@ -224,6 +224,7 @@ test.describe('a cart with goods', () => {
     await page.getByText('我的券库').click()
     await page.getByText('满 1000 减 50').click()
     await page.getByRole('button', { name: '确认' }).click()
+    await expect(question(page)).toContainText(/自动赠送给客户[^]*满 1000 减 50/)
     await question(page).getByRole('button', { name: '确认' }).click()
     await expect(page.getByText('持有优惠券数量不足')).toBeVisible()
     await expect(used).toBeVisible()

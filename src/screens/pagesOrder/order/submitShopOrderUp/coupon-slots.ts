@@ -28,15 +28,15 @@ export const tapHeld = (slot: Slot, coupon: CouponReceiveRecord): Slot =>
   isHeldChosen(slot, coupon) ? undefined : held(coupon.receiveRecordId)
 export const tapGiven = (slot: Slot, coupon: CouponReceiveRecord): Slot => isGivenChosen(slot, coupon) ? undefined : { given: coupon }
 
+/** The salesman's coupons among them. */
+export const givenIn = (slots: CouponSlots): CouponReceiveRecord[] =>
+  [slots.GOODS, slots.EXCHANGE].flatMap(slot => slot && 'given' in slot ? slot.given : [])
+
 /** What the settlement is to use: the customer's own coupons, and those that he is given for it. */
 export function choiceOf(slots: CouponSlots) {
   const heldId = (slot: Slot) => slot && 'held' in slot ? slot.held : ''
-  const chooseCouponList = [slots.GOODS, slots.EXCHANGE].flatMap((slot): ChosenCoupon[] => {
-    if (!slot || !('given' in slot))
-      return []
-    const { couponId, receiveRecordId, channelType } = slot.given
-    return [{ couponId, receiveRecordId, channelType }]
-  })
+  const chooseCouponList = givenIn(slots).map(({ couponId, receiveRecordId, channelType }): ChosenCoupon =>
+    ({ couponId, receiveRecordId, channelType }))
   return { receiveRecordId: heldId(slots.GOODS), exchangeReceiveRecordId: heldId(slots.EXCHANGE), chooseCouponList }
 }
 
