@@ -170,6 +170,7 @@ test('a parcel is received, and what has come is bought again', async ({ app, pa
   await app.open(`pagesOrder/order/packageDetail?orderId=${order!.orderId}`)
   await expect(page.getByText('2个包裹已发出')).toBeVisible()
   await button(page, '确认收货').first().click()
+  await expect(question(page)).toContainText(/整个包裹，共\d+种商品/)
   await question(page).getByRole('button', { name: '确定' }).click()
   await expect(page.getByText('1个包裹已发出')).toBeVisible()
 
