@@ -36,6 +36,7 @@ test('an asked company corrects its price without learning those of the others, 
   await askedApp.open('pagesLC/inquiryInformation/index')
   await asked.getByRole('tab', { name: '向我询价' }).click()
   await asked.getByRole('article').first().getByRole('button', { name: '去反馈' }).click()
+  await expect(asked.getByRole('dialog', { name: '询价反馈' })).toContainText('浙江沐溪')
   await asked.getByRole('button', { name: '确认价格' }).click()
   await asked.getByRole('button', { name: '提交' }).click()
   await asked.getByRole('article').first().getByRole('button', { name: '查看' }).click()
