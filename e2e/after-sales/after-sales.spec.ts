@@ -55,6 +55,7 @@ test('a salesman cuts a refund and approves it, refuses another, and starts a fa
   await loaded
   await expect(total).toHaveText(cut!)
   await button('审核通过').click()
+  await expect(question).toContainText(cut!.trim())
   await question.getByRole('button', { name: '确定' }).click()
   await expect(row(refused!.caseNum)).toBeVisible()
   await expect(row(approved!.caseNum)).toHaveCount(0)
