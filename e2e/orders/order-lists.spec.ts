@@ -137,12 +137,12 @@ test('an order that was not paid in time is cancelled in the end, and nobody hea
 
 test('an order that ends far above the reader is asked about once, however far he reads on', async ({ app, page }) => {
   await app.signIn()
-  const { orderId } = await app.operator<Placed>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' })
+  const { orderId, orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' })
   await app.operator(`orders/${orderId}/confirm`, {})
   await app.beforeAnswer(/queryOrder/, () => app.operator(`orders/${orderId}/hurry`, { seconds: 15 }))
   let questions = 0
   page.on('request', request => request.url().includes(orderId) && /findDetail/.test(request.url()) && questions++)
-  const ended = page.getByText('支付超时取消订单').waitFor()
+  const ended = page.getByText('支付超时取消订单').filter({ hasText: orderNum }).waitFor()
   await app.open(all)
   await expect(cards(page).first()).toBeVisible()
   const readOn = async () => {

@@ -33,9 +33,9 @@ export const isOverdue = ({ paymentTime }: Due) => Boolean(paymentTime) && payme
  * user, when it can still be paid there or no answer comes.
  */
 export async function cancelOverdue({ orderId }: OneOrder): Promise<void> {
-  const { data: { orderVo } } = await quietly(() => inTurn(() => findDetail({ orderId, orgId: $getOrgId() })))
+  const { data: { orderVo, orderBuyerVo } } = await quietly(() => inTurn(() => findDetail({ orderId, orgId: $getOrgId() })))
   if (orderVo?.processStatCode !== 'WAIT_PAY' || !isOverdue(orderVo))
     return
   await quietly(() => inTurn(() => cancelOrder({ orderId, reason: '支付超时' })))
-  void $_msg('支付超时取消订单')
+  void $_msg(['支付超时取消订单', orderVo.buyersNm || orderBuyerVo?.buyerNm, orderVo.orderNum].filter(Boolean).join('\n'), 3000)
 }
