@@ -119,6 +119,33 @@ test('a case tells alike, in its list and by itself, what was applied for and wh
   })
 })
 
+test('who takes all goods back and asks for a part of the freight is paid what the salesman has read and approved', async () => {
+  const { send, ask, cases, refundable } = await salesman()
+  const repaid = async () =>
+    Number((await ask('/lht/paymentClearingDocument/consumptionSumAmountAppLht?buyersId=b1002')).data.refundAmount)
+  const before = await repaid()
+  const { data: { orderId } } = await send('/operator/orders', { ...tenPieces, paymentWayCode: 'CASH', freight: 1563 })
+  await send(`/operator/orders/${orderId}/pay`, {})
+  const [item] = (await refundable(orderId)).orderItemPageVoList
+  await ask('/refundOrder/buyersSaveRefundOrder', {
+    orderId,
+    remarkType: '不想要了',
+    refundFreightAmount: '8',
+    orderItemVoList: [{ ...item, returnedQuantity: 10 }],
+  })
+  const { returnsAndRefundsId: id, refundTotalAmount: listed } = (await cases({ returnedOrderStat: 'waitApprove' }))[0]!
+  const head = async () => (await ask('/lht/order/getByReturnedOrderIdLht', { returnedOrderId: id })).data.refundOrderItemInfoVo
+  const read = await head()
+  expect(listed).toBe('115.63')
+  expect(read).toMatchObject({ refundTotalAmount: listed, freightAmount: '15.63', buyersAmount: '108.00' })
+  const approve = async (refundFreightAmount: string) =>
+    (await ask('/lht/order/changeOrderStatusLht', { returnedOrderId: id, returnedOrderStat: 'WAIT_REFUND', refundFreightAmount })).code
+  expect([await approve('8'), await approve(read.freightAmount)], 'no part of the freight is left with nobody').toEqual(['1', '0'])
+  expect(await head()).toMatchObject({ refundTotalAmount: listed, freightAmount: '15.63' })
+  await send(`/operator/after-sales/${id}/refund`, {})
+  expect(await repaid() - before).toBeCloseTo(Number(listed))
+})
+
 test.each([
   ['before anything is sent', 0, [[7, 13]]],
   ['one by one', 0, [[1, 1], [1, 0], [1, 5], [4, 7]]],

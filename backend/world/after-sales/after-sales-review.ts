@@ -1,9 +1,10 @@
 import type { ReviewVo } from '../../../src/records/after-sales/after-sales.ts'
-import type { AfterSalesCase } from './after-sales.ts'
+import type { AfterSalesCase, CaseLine } from './after-sales.ts'
+import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'
 import { enterState, goodsRefund } from './after-sales.ts'
-import { fenOf } from '../money.ts'
+import { fenOf, sum } from '../money.ts'
 import { settle } from '../orders/order-actions.ts'
 import { enter } from '../orders/order-steps.ts'
 import { costAt, freightDue, openCost, piecePrice } from '../orders/costs.ts'
@@ -12,11 +13,14 @@ import { endPieces, takeAgain } from '../goods/stock.ts'
 
 export const orderOf = (world: World, { orderId }: AfterSalesCase) => world.orders.get(orderId)!
 
+/** Whether nothing of an order is left to be delivered without these pieces. */
+const isRest = (order: Order, lines: CaseLine[], pieces: 'applied' | 'approved') => sum(lines, line => line[pieces]) >= openPieces(order)
+
 export const caseLineId = ({ caseId }: AfterSalesCase, place: number) => `${caseId}-${place + 1}`
 
 /**
  * A refund that waits for its decision, after what has been invoiced since: that freight stays paid, and the last pieces of a
- * line cost what is left for them.
+ * line cost what is left for them. With the last goods of an order all its freight goes back, whether it was asked for or not.
  */
 export function asItStands(world: World, found: AfterSalesCase): AfterSalesCase {
   if (found.kind !== 'REFUND' || found.state !== 'WAIT_APPROVE') return found
@@ -26,7 +30,7 @@ export function asItStands(world: World, found: AfterSalesCase): AfterSalesCase 
     return open && line.applied >= open ? { ...line, price: piecePrice(openCost(order, line.place), open) } : line
   })
   const appliedGoods = goodsRefund(lines, 'applied')
-  const freight = Math.min(found.freight, freightDue(order))
+  const freight = isRest(order, lines, 'applied') ? freightDue(order) : Math.min(found.freight, freightDue(order))
   return { ...found, lines, appliedGoods, freight, total: appliedGoods + freight }
 }
 
@@ -48,7 +52,10 @@ export function approve(world: World, found: AfterSalesCase, { quantities = [], 
   if (lines.some(({ approved, applied }) => !Number.isInteger(approved) || approved < 0 || approved > applied)) refuse('1', '审核数量不能大于申请数量')
   const back = freight === undefined ? current.freight : fenOf(freight)
   if (!(back >= 0) || back > current.freight) refuse('1', '退回运费超过可退运费')
-  if (found.kind === 'REFUND' && lines.some(({ place, approved }) => approved > openOf(order, place))) refuse('1', '商品已开票，不能退款')
+  if (found.kind === 'REFUND') {
+    if (lines.some(({ place, approved }) => approved > openOf(order, place))) refuse('1', '商品已开票，不能退款')
+    if (isRest(order, lines, 'approved') && back < freightDue(order)) refuse('1', '商品全部退款时，运费须全部退回')
+  }
 
   const total = goodsRefund(lines, 'approved') + back
   if (!total) refuse('1', '退款金额不正确')
@@ -56,13 +63,6 @@ export function approve(world: World, found: AfterSalesCase, { quantities = [], 
   if (found.kind === 'RETURNED') return enterState(found, 'WAIT_STOCK_IN', '业务员已审核通过，等待商品入库', time)
   order.freightBack += back
   for (const { place, approved, price } of lines) endPieces(world, order, place, approved, '已申请退款', costAt(price, approved))
-  if (!openPieces(order)) {
-    // Nothing comes any more: he gets the freight back, too, whether he has asked for it or not.
-    const rest = freightDue(order)
-    order.freightBack += rest
-    found.freight += rest
-    found.total += rest
-  }
   settle(order)
   enterState(found, 'WAIT_REFUND', '业务员已审核通过，等待退款', time)
 }
