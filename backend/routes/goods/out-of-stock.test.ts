@@ -33,3 +33,25 @@ test('what is short waits for goods, and can be sent once they have come', async
   expect(await count(2)).toBe(seeded[2] + 1)
   expect(Math.min(...seeded), 'there is something to see in every tab').toBeGreaterThan(0)
 })
+
+test('goods of a revoked refund that others have bought meanwhile are missing, and the order waits for them', async () => {
+  const { send, session } = phone()
+  const ask = await session('sales')
+  const happen = async (path: string, body = {}) => (await send(`/operator/${path}`, body)).data
+  const order = (quantity: number) =>
+    happen('orders', { buyersId: 'b1002', lines: [{ productId: 'p1005', quantity }], paymentWayCode: 'CASH' })
+  const { orderId } = await order(10)
+  await happen(`orders/${orderId}/pay`)
+  const { orderItemPageVoList: [item] } = (await ask(`/orderItem/getInvalidOrderItemList?orderId=${orderId}`)).data
+  await ask('/refundOrder/buyersSaveRefundOrder', { orderId, remarkType: '不想要了', orderItemVoList: [{ ...item, returnedQuantity: 10 }] })
+  const { data: [{ caseId }] } = await send(`/operator/after-sales?orderId=${orderId}`)
+  await ask('/lht/order/changeOrderStatusLht', { returnedOrderId: caseId, returnedOrderStat: 'WAIT_REFUND' })
+  const { data: { records: [goods] } } = await ask('/lht/product/pageIndexProduct', { condition: { searchFiled: 'SP100005' } })
+  await order(goods.stockVo.salesStockQuantity - 4)
+  await ask(`/refundOrder/cancelRefundOrder?refundOrderId=${caseId}&isCancel=true`)
+
+  const { data: [shortage] } = await send(`/operator/out-of-stock?orderId=${orderId}`)
+  expect(shortage).toMatchObject({ quantity: 6, handleStatus: 0 })
+  await happen(`out-of-stock/${shortage.shortageId}/arrive`)
+  expect(await happen(`orders/${orderId}/ship`)).toMatchObject({ processStatCode: 'SEND' })
+})

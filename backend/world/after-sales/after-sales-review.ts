@@ -9,6 +9,7 @@ import { settle } from '../orders/order-actions.ts'
 import { enter } from '../orders/order-steps.ts'
 import { costAt, freightDue, openCost, piecePrice } from '../orders/costs.ts'
 import { openOf, openPieces } from '../orders/orders.ts'
+import { noteShortages } from '../orders/out-of-stock.ts'
 import { endPieces, takeAgain } from '../goods/stock.ts'
 
 export const orderOf = (world: World, { orderId }: AfterSalesCase) => world.orders.get(orderId)!
@@ -88,6 +89,7 @@ export function revoke(world: World, found: AfterSalesCase) {
     line.endedCost -= costAt(price, approved)
     takeAgain(world, line, approved)
   }
+  noteShortages(world, order)
   if (order.processStatCode === 'CLOSED') enter(order, 'WAIT_SEND')
   if (['SEND', 'FINISH'].includes(order.processStatCode)) enter(order, 'SENDING')
   enterState(found, 'CANCEL', '退款已撤销，商品重新进入开票流程')

@@ -52,8 +52,11 @@ export function putBack({ goods }: World, line: OrderLine, pieces: number) {
 /** Takes pieces of a line that were put back once more, from the same lots. Those that are gone by now are missing. */
 export function takeAgain(world: World, line: OrderLine, pieces: number) {
   sellOffered(world, line.promoted?.popularizeId, pieces)
-  for (const { batch } of line.lots) {
-    const taken = takeStock(world.goods.get(line.productId)!, pieces, { batch })
+  const product = world.goods.get(line.productId)!
+  const held = lotsOf(product, line.taken)
+  for (const { batch, quantity } of line.lots) {
+    const free = quantity - (held.find(lot => lot.batch === batch)?.quantity ?? 0)
+    const taken = takeStock(product, Math.min(pieces, free), { batch })
     line.taken.push(...taken)
     pieces -= sum(taken, ({ quantity }) => quantity)
   }

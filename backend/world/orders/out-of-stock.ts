@@ -38,20 +38,22 @@ export const shortagesOf = (world: World, { orderId }: Order) => world.of(shorta
 /** The purchaser in charge of a product. */
 export const purchaserOf = ({ goods }: World, productId: string) => goods.get(productId)?.lots[0]?.batches[0]?.purchaser ?? '采购部'
 
-/** Writes down what of a new order cannot be delivered yet. */
+/** Writes down what of an order cannot be delivered yet, in place of what was missing of the same lines before. */
 export function noteShortages(world: World, order: Order) {
   const all = world.of(shortages)
   order.lines.forEach(({ missing, productId }, place) => {
-    if (missing)
-      all.push({
-        shortageId: `${order.orderNum.slice(3)}${place + 1}`,
-        orderId: order.orderId,
-        place,
-        created: order.created,
-        quantity: missing,
-        state: 0,
-        purchaser: purchaserOf(world, productId),
-      })
+    if (!missing) return
+    const shortageId = `${order.orderNum.slice(3)}${place + 1}`
+    const former = all.findIndex(shortage => shortage.shortageId === shortageId)
+    all.splice(former < 0 ? all.length : former, 1, {
+      shortageId,
+      orderId: order.orderId,
+      place,
+      created: order.created,
+      quantity: missing,
+      state: 0,
+      purchaser: purchaserOf(world, productId),
+    })
   })
 }
 
