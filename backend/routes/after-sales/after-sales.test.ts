@@ -191,8 +191,11 @@ test.each([
   expect(given.reduce((sum, amount) => sum + amount, 0).toFixed(2)).toBe('233.22')
 })
 
-test('a refund that is revoked brings its goods back into the order, whose coupon has not been free meanwhile', async () => {
-  const { world, ask, cases, stock, head, refundable, paidOrder } = await salesman()
+test.each([
+  ['revoked', '/refundOrder/cancelRefundOrder?isCancel=true&refundOrderId='],
+  ['refused by the finance office', ''],
+])('a refund that is %s brings its goods back into the order, whose coupon has not been free meanwhile', async (_, revoke) => {
+  const { world, send, ask, cases, stock, head, refundable, paidOrder } = await salesman()
   const before = await stock()
   const orderId = await paidOrder()
   const coupon = Object.assign(world.of(heldCoupons)[0]!, { orderId })
@@ -201,7 +204,7 @@ test('a refund that is revoked brings its goods back into the order, whose coupo
   const id = (await cases({ returnedOrderStat: 'waitApprove' }))[0]!.returnsAndRefundsId
   await ask('/lht/order/changeOrderStatusLht', { returnedOrderId: id, type: 'REFUND', returnedOrderStat: 'WAIT_REFUND' })
   expect([(await head(orderId)).processStatCode, await stock(), isUsed(world, coupon)]).toEqual(['CLOSED', before, true])
-  expect((await ask(`/refundOrder/cancelRefundOrder?refundOrderId=${id}&isCancel=true`)).code).toBe('0')
+  expect((await (revoke ? ask(revoke + id) : send(`/operator/after-sales/${id}/refuse-refund`, {}))).code).toBe('0')
   expect([(await head(orderId)).processStatCode, await stock()]).toEqual(['WAIT_SEND', before - 10])
 })
 

@@ -78,9 +78,8 @@ export function reject(found: AfterSalesCase, reason: string, time?: number) {
 export const mayRevoke = ({ kind, state, lines }: AfterSalesCase) =>
   kind === 'REFUND' && state === 'WAIT_REFUND' && lines.some(line => line.approved)
 
-/** The goods are to be delivered after all. */
-export function revoke(world: World, found: AfterSalesCase) {
-  if (!mayRevoke(found)) refuse('1', '退款已处理，不能撤销')
+/** Nothing is paid back: the goods are to be delivered after all. */
+export function deliverAfterAll(world: World, found: AfterSalesCase) {
   const order = orderOf(world, found)
   order.freightBack -= found.freight
   for (const { place, approved, price } of found.lines) {
@@ -90,8 +89,14 @@ export function revoke(world: World, found: AfterSalesCase) {
     takeAgain(world, line, approved)
   }
   noteShortages(world, order)
+  if (!openPieces(order)) return
   if (order.processStatCode === 'CLOSED') enter(order, 'WAIT_SEND')
   if (['SEND', 'FINISH'].includes(order.processStatCode)) enter(order, 'SENDING')
+}
+
+export function revoke(world: World, found: AfterSalesCase) {
+  if (!mayRevoke(found)) refuse('1', '退款已处理，不能撤销')
+  deliverAfterAll(world, found)
   enterState(found, 'CANCEL', '退款已撤销，商品重新进入开票流程')
 }
 

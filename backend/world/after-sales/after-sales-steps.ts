@@ -3,7 +3,7 @@ import type { AfterSalesCase } from './after-sales.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'
 import { enterState } from './after-sales.ts'
-import { orderOf } from './after-sales-review.ts'
+import { deliverAfterAll, orderOf } from './after-sales-review.ts'
 import { openAmount, pay } from '../customers/dues.ts'
 import { putBack } from '../goods/stock.ts'
 
@@ -29,5 +29,6 @@ export function advanceCase(world: World, found: AfterSalesCase, name: CaseStepN
   if (name === 'stock-in') for (const { place, approved } of found.lines) putBack(world, order.lines[place]!, approved)
   // What the customer is given back first pays for what he still owes.
   if (name === 'refund' && openAmount(order)) pay(order, time, Math.min(found.total, openAmount(order)))
+  if (name === 'refuse-refund' && found.kind === 'REFUND') deliverAfterAll(world, found)
   enterState(found, to, what, time)
 }
