@@ -100,3 +100,22 @@ test('a company delivers what its offer says, and goods are found by it', async 
   const count = async (expType: string) => (await ask('/lc/app/product/pageCount', { expType, searchName: productCode })).data
   expect([await count('SIX_MONTHS'), await count('THAN_TWO_YEARS')], 'the oldest is good for another year').toEqual([0, 1])
 })
+
+test('parcels hold what was ordered, to the hundredth, and what a closed order has not sent is in stock again', async () => {
+  const { skuId } = sellerWhere(offer => isOpen(offer) && offer.stockQuantity > 20)
+  const stock = async () => {
+    const { data } = await ask('/lc/app/product/appOrgProductPage', { pageSize: 100, condition: { productCode } })
+    return data.records.find((offer: LcOrgProduct) => offer.skuId === skuId).stockQuantity
+  }
+  const follow = async (quantity: string, steps: [string, number][]) => {
+    await place({ skuId, quantity })
+    const { orderId } = await newest()
+    for (const [step, share] of steps) await send(`/operator/transfer-orders/${orderId}/${step}`, { share })
+    return (await ask(`${base}/getTransferOrderByOrderId?orderId=${orderId}&orderType=PURCHASE`)).data
+  }
+  const before = await stock()
+  const { packageVos } = await follow('2.1', [['ship', 0.5], ['ship', 1]])
+  expect(packageVos).toMatchObject([{ itemDetailVos: [{ quantity: 0.1 }] }, { itemDetailVos: [{ quantity: 2 }] }])
+  await follow('10', [['invoice', 1], ['ship', 0.4], ['close', 1]])
+  expect(await stock()).toBeCloseTo(before - 6.1)
+})

@@ -61,20 +61,26 @@ export const ordersOf = (world: World, orgId: string, type: TransferOrderType): 
 
 export const amountOf = ({ lines }: Pick<TransferOrder, 'lines'>): Fen => sum(lines, ({ price, quantity }) => costAt(price, quantity))
 
+/** Pieces may have two decimals, which stay exact. */
+export const addPieces = (pieces: number[]) => Math.round(sum(pieces, quantity => quantity) * 100) / 100
+
 const handled = ({ invoicings }: TransferOrder, place: number, ended: boolean) =>
-  sum(invoicings.filter(entry => entry.place === place && Boolean(entry.isEnded) === ended), entry => entry.quantity)
+  addPieces(invoicings.filter(entry => entry.place === place && Boolean(entry.isEnded) === ended).map(entry => entry.quantity))
 
 export const invoicedOf = (order: TransferOrder, place: number) => handled(order, place, false)
 
-export const sentOf = ({ parcels }: TransferOrder, place: number) => sum(parcels, parcel => parcel.quantities[place] ?? 0)
+export const sentOf = ({ parcels }: TransferOrder, place: number) => addPieces(parcels.map(parcel => parcel.quantities[place] ?? 0))
 
 /** What of a line is still to be invoiced. */
 export const openOf = (order: TransferOrder, place: number) =>
-  order.lines[place]!.quantity - invoicedOf(order, place) - handled(order, place, true)
+  addPieces([order.lines[place]!.quantity, -invoicedOf(order, place), -handled(order, place, true)])
+
+/** What of it has been invoiced and not yet sent. */
+export const readyOf = (order: TransferOrder, place: number) => addPieces([invoicedOf(order, place), -sentOf(order, place)])
 
 /** What of it is still to be sent. */
 export const unsentOf = (order: TransferOrder, place: number) =>
-  order.lines[place]!.quantity - handled(order, place, true) - sentOf(order, place)
+  addPieces([order.lines[place]!.quantity, -handled(order, place, true), -sentOf(order, place)])
 
 export const isAllSent = (order: TransferOrder) => order.lines.every((_, place) => unsentOf(order, place) <= 0)
 

@@ -8,10 +8,10 @@ import type {
 } from '../../../src/records/zone/transfer-order.ts'
 import type { World } from '../world.ts'
 import type { TransferOrder, TransferParcel } from './transfer-orders.ts'
-import { sum, yuan } from '../money.ts'
+import { yuan } from '../money.ts'
 import { dateText, timeText } from '../time.ts'
 import { contactOf, tradeNameOf } from './contacts.ts'
-import { amountOf, invoicedOf, sentOf, signStateOf, stateName, stateOf } from './transfer-orders.ts'
+import { addPieces, amountOf, invoicedOf, sentOf, signStateOf, stateName, stateOf } from './transfer-orders.ts'
 
 const headOf = (order: TransferOrder) => ({
   orderId: order.orderId,
@@ -48,7 +48,7 @@ export function listRecord({ goods }: World, order: TransferOrder): TransferOrde
 
 /** How much has been invoiced, sent and received, as far as it has come. */
 function progressOf(order: TransferOrder): TransferProgress[] {
-  const pieces = (count: (place: number) => number) => sum(order.lines.map((_, place) => count(place)), quantity => quantity)
+  const pieces = (count: (place: number) => number) => addPieces(order.lines.map((_, place) => count(place)))
   const allNum = pieces(place => order.lines[place]!.quantity)
   const received = order.parcels.filter(parcel => parcel.signed)
   const stages = [
@@ -67,7 +67,7 @@ function progressOf(order: TransferOrder): TransferProgress[] {
     {
       processStatType: 'FINISH',
       processStatName: '已收货',
-      distributionNum: sum(received, ({ quantities }) => sum(quantities, quantity => quantity)),
+      distributionNum: addPieces(received.flatMap(({ quantities }) => quantities)),
       time: received.at(-1)?.signed,
     },
   ] as const

@@ -2,7 +2,7 @@ import type { World } from '../world.ts'
 import type { TransferOrder } from './transfer-orders.ts'
 import { refuse } from '../../answer.ts'
 import { carriers } from '../orders/parcels.ts'
-import { invoicedOf, isAllSent, openOf, sentOf, stateOf, unsentOf } from './transfer-orders.ts'
+import { addPieces, isAllSent, openOf, readyOf, stateOf, unsentOf } from './transfer-orders.ts'
 import { zoneGoods } from './zone-goods.ts'
 
 interface StepOptions {
@@ -14,13 +14,17 @@ interface StepOptions {
 
 const shareOf = (open: number, share: number) => Math.min(open, Math.ceil(open * share))
 
+/** What the seller has of a line's goods. */
+const offerOf = (world: World, { lines, sellerOrgId }: TransferOrder, place: number) =>
+  world.of(zoneGoods).get(lines[place]!.productId)?.offers.find(({ orgId }) => orgId === sellerOrgId)
+
 /** The seller gives what he has. */
 function invoicePieces(world: World, order: TransferOrder, time: number, wanted: (place: number) => number) {
-  const found = order.lines.flatMap(({ productId }, place) => {
-    const offer = world.of(zoneGoods).get(productId)?.offers.find(({ orgId }) => orgId === order.sellerOrgId)
+  const found = order.lines.flatMap((_, place) => {
+    const offer = offerOf(world, order, place)
     const quantity = Math.min(wanted(place), offer?.stock ?? 0)
     if (!offer || quantity <= 0) return []
-    offer.stock -= quantity
+    offer.stock = addPieces([offer.stock, -quantity])
     return [{ place, quantity, time, ...offer.lot }]
   })
   order.invoicings.push(...found)
@@ -29,9 +33,8 @@ function invoicePieces(world: World, order: TransferOrder, time: number, wanted:
 
 function ship(world: World, order: TransferOrder, { share, time }: StepOptions) {
   const wanted = order.lines.map((_, place) => shareOf(unsentOf(order, place), share))
-  const ready = (place: number) => invoicedOf(order, place) - sentOf(order, place)
-  invoicePieces(world, order, time, place => wanted[place]! - ready(place))
-  const quantities = wanted.map((quantity, place) => Math.min(quantity, ready(place)))
+  invoicePieces(world, order, time, place => addPieces([wanted[place]!, -readyOf(order, place)]))
+  const quantities = wanted.map((quantity, place) => Math.min(quantity, readyOf(order, place)))
   if (!quantities.some(Boolean)) refuse('1', '没有可发货的商品')
   const number = `DB${order.orderNum.replace(/\D/g, '')}${order.parcels.length + 1}`
   order.parcels.push({ sent: time, quantities, waybill: { number, carrier: order.parcels.length % 2 ? carriers.QTKY : carriers.MXWL } })
@@ -62,7 +65,14 @@ const steps = {
     if (!order.invoicings.length || !open.length) refuse('1', '没有可终止的商品')
     order.invoicings.push(...open)
   },
-  close(_, order, { time, reason }) { order.closed = { time, reason } },
+  /** What has not been sent stays with the seller. */
+  close(world, order, { time, reason }) {
+    order.lines.forEach((_, place) => {
+      const offer = offerOf(world, order, place)
+      if (offer) offer.stock = addPieces([offer.stock, readyOf(order, place)])
+    })
+    order.closed = { time, reason }
+  },
 } satisfies Record<string, Step>
 
 export type TransferStep = keyof typeof steps
