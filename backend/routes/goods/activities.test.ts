@@ -24,6 +24,27 @@ test('the price in an activity zone is the one that the product gets in the cart
   expect(Number(kinds[0]!.price)).toBeLessThanOrEqual(Number(product.price))
 })
 
+test('what will not come of goods sold in an activity can be had at its price again', async () => {
+  const { send, session } = phone()
+  const ask = await session('sales')
+  const offered = async (productId?: string): Promise<ProductVo> => {
+    const { data: { records } } = await ask('/lht/activity/pageActivityProduct', { pageSize: 50, condition: { activityId: 'a101' } })
+    return records.find((goods: ProductVo) => productId ? goods.productId === productId : goods.isExist === 'Y')
+  }
+  const { productId, ...goods } = await offered()
+  const left = async () => (await offered(productId)).tagList!.find(tag => tag.activityId === 'a101')!.residueActivityNum!
+  const before = await left()
+  const { data: { orderId } } = await send('/operator/orders', {
+    buyersId: 'b1002',
+    lines: [{ productId, quantity: 4, price: Number(goods.price) * 100, activityId: 'a101' }],
+    paymentWayCode: 'CREDIT',
+  })
+  expect(before - await left()).toBe(4)
+  await send(`/operator/orders/${orderId}/ship`, { share: 0.5 })
+  await ask('/order/cancelDistribution', { orderId, refundRemark: '客户不要了' })
+  expect(before - await left()).toBe(2)
+})
+
 test('a group buy that is settled at once replaces what its cart held', async () => {
   const ask = await serving('b1002')
   const { data } = await ask('/lht/activity/front/findGroupProductRelDetailList', { pageSize: 50 })

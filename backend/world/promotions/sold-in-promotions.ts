@@ -22,12 +22,20 @@ function promotedOrders({ orders }: World): Order[] {
   return known.orders
 }
 
-/** How many pieces of a product were sold under a promotion. A cancelled order gives its pieces back. */
+/** How many pieces of a product were sold under a promotion, without those that will not come. */
 export function soldIn(world: World, activityId: string, productId: string, buyer?: Buyer): number {
   let sold = 0
   for (const order of promotedOrders(world)) {
     if (!counts(order) || (buyer && order.buyersId !== buyer.buyersId) || (buyer?.today && order.created < midnight())) continue
-    for (const line of order.lines) if (line.activityId === activityId && line.productId === productId) sold += line.quantity
+    for (const line of order.lines) if (line.activityId === activityId && line.productId === productId) sold += line.quantity - line.ended
   }
   return sold
 }
+
+/** How many sets were, by the goods that each holds; one of which a part was sold counts whole. */
+export const setsSold = (
+  world: World,
+  activityId: string,
+  { productId, quantity }: { productId: string, quantity: number },
+  buyer?: Buyer,
+) => Math.ceil(soldIn(world, activityId, productId, buyer) / quantity)

@@ -5,7 +5,7 @@ import type { Entry } from './entries.ts'
 import type { RedemptionLine } from '../lines.ts'
 import { sum } from '../../money.ts'
 import { isRunning, promotions } from '../../promotions/promotions.ts'
-import { soldIn } from '../../promotions/sold-in-promotions.ts'
+import { setsSold } from '../../promotions/sold-in-promotions.ts'
 import { noLot } from '../lines.ts'
 import { plainPrice } from './prices.ts'
 import { isAnyGone } from './set-meals.ts'
@@ -23,7 +23,7 @@ export const countedFor = ({ counts }: AddOnRule, entries: Entry[]) =>
 
 /** How often a combination can still be had by everybody; nothing: without end. */
 export function combinationsLeft(world: World, activity: AddOn, { quota, goods: [first] }: Combination): number | undefined {
-  return quota === undefined ? undefined : Math.max(0, quota - soldIn(world, activity.activityId, first!.productId) / first!.quantity)
+  return quota === undefined ? undefined : Math.max(0, quota - setsSold(world, activity.activityId, first!))
 }
 
 /** Redeemed goods follow the selected lines that qualify for them. */

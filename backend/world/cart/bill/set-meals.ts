@@ -6,7 +6,7 @@ import type { Entry, Part } from './entries.ts'
 import type { SetMealLine } from '../lines.ts'
 import { mayBuy } from '../../goods/goods.ts'
 import { isRunning, isSetMeal, mayJoin, promotions } from '../../promotions/promotions.ts'
-import { soldIn } from '../../promotions/sold-in-promotions.ts'
+import { setsSold } from '../../promotions/sold-in-promotions.ts'
 import { noLot } from '../lines.ts'
 import { plainPrice } from './prices.ts'
 import { availableStock, sellsBeyondStock } from '../../goods/stock.ts'
@@ -16,16 +16,13 @@ export const findSetMeal = (world: World, id: string): SetMeal | undefined =>
 
 /** Sets that are left for everybody. */
 export function setsLeft(world: World, { activityId, goods, quota }: SetMeal): number | undefined {
-  const main = goods[0]!
-  return quota === undefined ? undefined : Math.max(0, quota - soldIn(world, activityId, main.productId) / main.quantity)
+  return quota === undefined ? undefined : Math.max(0, quota - setsSold(world, activityId, goods[0]!))
 }
 
 /** Sets that the customer may still buy; nothing: as many as he likes. */
 export function mostSets({ world, customer }: Basket, meal: SetMeal): number | undefined {
   const { limit, activityId, goods: [main] } = meal
-  const bought = limit?.daily
-    ? soldIn(world, activityId, main!.productId, { buyersId: customer.buyersId, today: true }) / main!.quantity
-    : 0
+  const bought = limit?.daily ? setsSold(world, activityId, main!, { buyersId: customer.buyersId, today: true }) : 0
   const bounds = [setsLeft(world, meal), limit && Math.max(0, limit.quantity - bought)].filter(bound => bound !== undefined)
   return bounds.length ? Math.min(...bounds) : undefined
 }
