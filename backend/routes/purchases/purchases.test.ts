@@ -30,8 +30,10 @@ test('plan, order, out-of-stock record and sales flow tell the same quantities',
     { productId: 'p1002', quantity: 10 },
     { productId: 'p1012', quantity: 4 },
     { productId: 'p1003', quantity: 5 },
+    { productId: 'p1005', quantity: 15 },
   ])
   const lines = (await detail(id)).orderItemVoList!
+  expect(lines.map(line => line.quantity), 'pieces, also of goods that are sold by the pack').toEqual([10, 4, 5, 15])
   expect((await save(id, lines.slice(0, 2))).data).toEqual({ isErpsuccess: 'Y' })
 
   const submitted = await detail(id)
