@@ -138,9 +138,15 @@ test('who takes all goods back and asks for a part of the freight is paid what t
   const read = await head()
   expect(listed).toBe('115.63')
   expect(read).toMatchObject({ refundTotalAmount: listed, freightAmount: '15.63', buyersAmount: '108.00' })
-  const approve = async (refundFreightAmount: string) =>
-    (await ask('/lht/order/changeOrderStatusLht', { returnedOrderId: id, returnedOrderStat: 'WAIT_REFUND', refundFreightAmount })).code
-  expect([await approve('8'), await approve(read.freightAmount)], 'no part of the freight is left with nobody').toEqual(['1', '0'])
+  const approve = async (refundFreightAmount: string, approvedQuantity = 10) => (await ask('/lht/order/changeOrderStatusLht', {
+    returnedOrderId: id,
+    returnedOrderStat: 'WAIT_REFUND',
+    refundFreightAmount,
+    refundCheckApprovedQuantityList: [{ approvedQuantity, refundOrderItemId: `${id}-1` }],
+  })).msg
+  expect(await approve('8'), 'the rest of the freight would be nobody\'s').toContain('须全部退回')
+  expect(await approve('15.63', 9), 'a piece is still to be sent').toContain('最多为8.00')
+  expect(await approve(read.freightAmount)).toBe('操作成功')
   expect(await head()).toMatchObject({ refundTotalAmount: listed, freightAmount: '15.63' })
   await send(`/operator/after-sales/${id}/refund`, {})
   expect(await repaid() - before).toBeCloseTo(Number(listed))

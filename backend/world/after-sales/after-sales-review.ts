@@ -4,7 +4,7 @@ import type { Order } from '../orders/orders.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'
 import { enterState, goodsRefund } from './after-sales.ts'
-import { fenOf, sum } from '../money.ts'
+import { fenOf, sum, yuan } from '../money.ts'
 import { settle } from '../orders/order-actions.ts'
 import { enter } from '../orders/order-steps.ts'
 import { costAt, freightDue, openCost, piecePrice } from '../orders/costs.ts'
@@ -17,11 +17,15 @@ export const orderOf = (world: World, { orderId }: AfterSalesCase) => world.orde
 /** Whether nothing of an order is left to be delivered without these pieces. */
 const isRest = (order: Order, lines: CaseLine[], pieces: 'applied' | 'approved') => sum(lines, line => line[pieces]) >= openPieces(order)
 
+/** The freight that goes back with goods before they are sent: all of it with the last ones of an order, else what was asked for. */
+const freightWith = (order: Order, { freight }: AfterSalesCase, isLast: boolean) =>
+  isLast ? freightDue(order) : Math.min(freight, freightDue(order))
+
 export const caseLineId = ({ caseId }: AfterSalesCase, place: number) => `${caseId}-${place + 1}`
 
 /**
  * A refund that waits for its decision, after what has been invoiced since: that freight stays paid, and the last pieces of a
- * line cost what is left for them. With the last goods of an order all its freight goes back, whether it was asked for or not.
+ * line cost what is left for them.
  */
 export function asItStands(world: World, found: AfterSalesCase): AfterSalesCase {
   if (found.kind !== 'REFUND' || found.state !== 'WAIT_APPROVE') return found
@@ -31,7 +35,7 @@ export function asItStands(world: World, found: AfterSalesCase): AfterSalesCase 
     return open && line.applied >= open ? { ...line, price: piecePrice(openCost(order, line.place), open) } : line
   })
   const appliedGoods = goodsRefund(lines, 'applied')
-  const freight = isRest(order, lines, 'applied') ? freightDue(order) : Math.min(found.freight, freightDue(order))
+  const freight = freightWith(order, found, isRest(order, lines, 'applied'))
   return { ...found, lines, appliedGoods, freight, total: appliedGoods + freight }
 }
 
@@ -51,17 +55,18 @@ export function approve(world: World, found: AfterSalesCase, { quantities = [], 
     return { ...line, approved: Number(wanted ?? line.applied) }
   })
   if (lines.some(({ approved, applied }) => !Number.isInteger(approved) || approved < 0 || approved > applied)) refuse('1', '审核数量不能大于申请数量')
-  const back = freight === undefined ? current.freight : fenOf(freight)
-  if (!(back >= 0) || back > current.freight) refuse('1', '退回运费超过可退运费')
-  if (found.kind === 'REFUND') {
-    if (lines.some(({ place, approved }) => approved > openOf(order, place))) refuse('1', '商品已开票，不能退款')
-    if (isRest(order, lines, 'approved') && back < freightDue(order)) refuse('1', '商品全部退款时，运费须全部退回')
-  }
+  const isRefund = found.kind === 'REFUND'
+  if (isRefund && lines.some(({ place, approved }) => approved > openOf(order, place))) refuse('1', '商品已开票，不能退款')
+  const isLast = isRefund && isRest(order, lines, 'approved')
+  const most = isRefund ? freightWith(order, found, isLast) : found.freight
+  const back = freight === undefined ? most : fenOf(freight)
+  if (!(back >= 0) || back > most) refuse('1', `退回运费最多为${yuan(most)}元`)
+  if (isLast && back < most) refuse('1', `商品全部退款时，运费${yuan(most)}元须全部退回`)
 
   const total = goodsRefund(lines, 'approved') + back
   if (!total) refuse('1', '退款金额不正确')
   Object.assign(found, { lines, appliedGoods: current.appliedGoods, freight: back, total })
-  if (found.kind === 'RETURNED') return enterState(found, 'WAIT_STOCK_IN', '业务员已审核通过，等待商品入库', time)
+  if (!isRefund) return enterState(found, 'WAIT_STOCK_IN', '业务员已审核通过，等待商品入库', time)
   order.freightBack += back
   for (const { place, approved, price } of lines) endPieces(world, order, place, approved, '已申请退款', costAt(price, approved))
   settle(order)
