@@ -56,7 +56,7 @@ export function approve(world: World, found: AfterSalesCase, { quantities = [], 
   })
   if (lines.some(({ approved, applied }) => !Number.isInteger(approved) || approved < 0 || approved > applied)) refuse('1', '审核数量不能大于申请数量')
   const isRefund = found.kind === 'REFUND'
-  if (isRefund && lines.some(({ place, approved }) => approved > openOf(order, place))) refuse('1', '商品已开票，不能退款')
+  if (isRefund && lines.some(({ place, approved }) => approved > openOf(order, place))) refuse('1', '商品已开票或取消，不能退款')
   const isLast = isRefund && isRest(order, lines, 'approved')
   const most = isRefund ? freightWith(order, found, isLast) : found.freight
   const back = freight === undefined ? most : fenOf(freight)
