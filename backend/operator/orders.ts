@@ -55,6 +55,8 @@ orders.post('/orders', async (c) => {
   const customer = world.customers.get(buyersId) ?? refuse('1', '没有这个客户')
   const reason = obstacle(customer)
   if (reason) refuse('1', reason)
+  const amounts = [freight, discount, ...(lines ?? []).map(line => line.price ?? 0)]
+  if (!amounts.every(amount => Number.isSafeInteger(amount) && amount >= 0)) refuse('1', '价格、运费和优惠须为整数分')
   const order = placeOrder(world, {
     customer,
     salesmanId: customer.salesmanIds[0]!,

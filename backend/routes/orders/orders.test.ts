@@ -42,6 +42,14 @@ test('an order that is placed shows in stock, sales and counts alike, and a canc
   expect(await look()).toEqual(before)
 })
 
+test('an order costs whole fens, and a discount pays for goods only', async () => {
+  const { place } = await salesman()
+  const lines = (price: number) => ({ lines: [{ productId: 'p1005', quantity: 5, price }] })
+  for (const wish of [lines(33.33), lines(-1), { freight: -800 }, { discount: 0.5 }])
+    expect([wish, await place(wish)]).toEqual([wish, null])
+  expect(await place({ ...lines(100), discount: 600, freight: 800 })).toMatchObject({ amount: '8.00' })
+})
+
 test('every tab holds as many orders as its count says, whatever state and sub-state the count is asked with', async () => {
   const { total, counts } = await salesman()
   const tabs = {

@@ -117,7 +117,7 @@ export const goodsAmount = (order: Order): Fen => sum(order.lines, line => line.
 /** What the goods come to after the order's discounts. */
 export const goodsPaid = (order: Order): Fen => Math.max(0, goodsAmount(order) - order.discount - order.couponDiscount)
 
-export const orderAmount = (order: Order): Fen => Math.max(0, goodsAmount(order) + order.freight - order.discount - order.couponDiscount)
+export const orderAmount = (order: Order): Fen => goodsPaid(order) + order.freight
 
 export const ordersBy = ({ orders }: World, { buyersId }: { buyersId: string }) =>
   [...orders.values()].filter(order => order.buyersId === buyersId)
