@@ -2,8 +2,8 @@ import type { OrderReturnTaskDetailVo, ReturnSalesOrderVo } from '../../../src/r
 import { expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 
-/** A salesman with a customer who has received so many pieces of some goods. */
-async function withSales(productIds: string[]) {
+/** A salesman with a customer who has received ten pieces of some goods, in one parcel or more. */
+async function withSales(productIds: string[], shares = [1]) {
   const { send, session } = phone()
   const ask = await session('sales')
   const { data: { orderId } } = await send('/operator/orders', {
@@ -11,11 +11,11 @@ async function withSales(productIds: string[]) {
     lines: productIds.map(productId => ({ productId, quantity: 10 })),
     paymentWayCode: 'CREDIT',
   })
-  await send(`/operator/orders/${orderId}/ship`, {})
+  for (const share of shares) await send(`/operator/orders/${orderId}/ship`, { share })
   await send(`/operator/orders/${orderId}/receive`, {})
   const offered = async (): Promise<OrderReturnTaskDetailVo[]> => {
     const { data } = await ask('/orderReturnTask/pageOrderReturnTaskProduct', { pageSize: 10, condition: { buyersId: 'b1002' } })
-    return (data.records as ReturnSalesOrderVo[])[0]!.detailVoList
+    return (data.records as ReturnSalesOrderVo[]).slice(0, shares.length).flatMap(sale => sale.detailVoList)
   }
   const task = (lines: OrderReturnTaskDetailVo[]) => ({
     buyersId: 'b1002',
@@ -65,4 +65,14 @@ test.each([
   const wish = task(await offered())
   expect((await submit({ ...wish, ...head, detailVoList: wish.detailVoList.map(line => ({ ...line, ...changes })) })).data)
     .toMatchObject({ isSuccess: 'N', promptStatue: 0, promptProduct: wish.detailVoList[0]!.productNm, detailVoList: [] })
+})
+
+test('pieces that came with two sales documents go back once', async () => {
+  const { offered, task, submit } = await withSales(['p1005'], [0.5, 1])
+  const lines = await offered()
+  expect(lines.map(line => line.returnNum)).toEqual([5, 5])
+  expect((await submit(task(lines.slice(1)))).data.isSuccess).toBe('Y')
+  const left = await offered()
+  // Six pieces are left: four of them go back with one document, and not another four with the other one.
+  expect((await submit(task(left))).data).toMatchObject({ isSuccess: 'N', promptStatue: 0, detailVoList: [{ lno: left[0]!.lno }] })
 })

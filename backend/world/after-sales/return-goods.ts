@@ -1,14 +1,23 @@
-import type { ReturnSalesCondition, ReturnSalesOrderVo } from '../../../src/records/after-sales/return-task.ts'
+import type { OrderReturnTaskDetailVo, ReturnSalesCondition, ReturnSalesOrderVo } from '../../../src/records/after-sales/return-task.ts'
 import type { World } from '../world.ts'
+import { lineId } from '../orders/orders.ts'
 import { returnableOf } from './returnable.ts'
 import { salesLine } from './return-lines.ts'
 import { findSalesLine } from './return-tasks.ts'
 import { midnight, timeText, within } from '../time.ts'
 
-/** How many pieces of a sales line its customer can give back; nobody else can any. */
-export function returnableOfSale(world: World, lno: string, buyersId?: string) {
-  const found = findSalesLine(world, lno)
-  return found && found.order.buyersId === buyersId ? Math.min(found.sold, returnableOf(world, found.order, found.place)) : 0
+/** Those lines of which a customer cannot give back so much. Several sales documents may hold pieces of one line of an order. */
+export function unreturnable(world: World, lines: OrderReturnTaskDetailVo[], buyersId?: string) {
+  const wanted = new Map<string, number>()
+  return lines.filter(({ lno, returnNum }) => {
+    const sale = findSalesLine(world, lno)
+    if (!sale || sale.order.buyersId !== buyersId || !(returnNum > 0) || returnNum > sale.sold) return true
+    const id = lineId(sale.order, sale.place)
+    const pieces = (wanted.get(id) ?? 0) + returnNum
+    if (pieces > returnableOf(world, sale.order, sale.place)) return true
+    wanted.set(id, pieces)
+    return false
+  })
 }
 
 /** A customer's sales documents of which something can go back, the newest first. */

@@ -3,7 +3,7 @@ import type { ReturnTask } from './return-tasks.ts'
 import type { World } from '../world.ts'
 import { refuse } from '../../answer.ts'
 import { isSpecialDrug } from '../goods/goods.ts'
-import { returnableOfSale } from './return-goods.ts'
+import { unreturnable } from './return-goods.ts'
 import { isEmployee } from './return-lines.ts'
 import { enterTaskState, findSalesLine, returnTasks } from './return-tasks.ts'
 
@@ -35,7 +35,7 @@ const names = (lines: OrderReturnTaskDetailVo[]) => lines.map(line => line.produ
 /** Lines of which too little is left are taken out, and named. */
 export function dropUnreturnable(world: World, { content }: ReturnTask) {
   const lines = content.detailVoList ?? []
-  const gone = lines.filter(line => !(line.returnNum > 0) || line.returnNum > returnableOfSale(world, line.lno, content.buyersId))
+  const gone = unreturnable(world, lines, content.buyersId)
   content.detailVoList = lines.filter(line => !gone.includes(line))
   return names(gone)
 }
