@@ -67,6 +67,19 @@ test.describe('a cart with goods', () => {
     await expect(page.getByRole('textbox', { name: '填写订单备注' })).toHaveValue('周末不收货')
   })
 
+  test('an order takes along what the office wants with it, however quick the salesman is', async ({ page }) => {
+    let letGo = () => {}
+    const held = new Promise<void>((resolve) => { letGo = resolve })
+    await page.route(/getAutoOrderRemark/, route => held.then(() => route.fulfill({ json: { code: '0', msg: '', data: ['周末不收货'] } })))
+    await page.route(/getOrgOrderTypeList/, route => held.then(() => route.continue()))
+    await page.reload()
+    const sent = page.waitForRequest(/saveOrder/)
+    await submit(page).click()
+    setTimeout(letGo, 3000)
+    await confirm(page).click()
+    expect((await sent).postDataJSON()).toMatchObject({ remark: '周末不收货', orgOrderTypeRelId: 't1' })
+  })
+
   const bad = {
     'the request is lost': route => route.abort(),
     'the answer is lost': async (route) => {

@@ -1,3 +1,4 @@
+import { until } from '@vueuse/core'
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { latestWins } from './latest-wins'
 
@@ -70,3 +71,7 @@ export function useRecord<Data, Question = undefined>(
 }
 
 export type LoadedRecord<Data> = Pick<ReturnType<typeof useRecord<Data>>, 'loading' | 'state' | 'refresh'> & { data?: NonNullable<Data> }
+
+/** For whoever is quicker than answers that he needs. He doesn't wait long: they may never come. */
+export const whenAnswered = (...records: { loading: boolean }[]) =>
+  until(() => records.some(({ loading }) => loading)).toBe(false, { timeout: 5000 })

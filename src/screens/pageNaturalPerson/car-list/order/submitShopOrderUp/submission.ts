@@ -34,9 +34,11 @@ export const orderOf = (
 /** The way from the button to the order, once, and on to what has become of it. */
 export function usePromotedSubmission(
   settlement: ReturnType<typeof usePromoterSettlement>,
-  { buyersId, wishes, mayOrder, tellMissingLicences }: {
+  { buyersId, wishes, isKnown, mayOrder, tellMissingLicences }: {
     buyersId: string
     wishes: Wishes
+    /** What is asked for by itself and goes with the order. */
+    isKnown: () => Promise<unknown>
     mayOrder: () => boolean
     tellMissingLicences: (names: string) => void
   },
@@ -71,7 +73,10 @@ export function usePromotedSubmission(
 
   return useThrottleFn(oneAtATime(async () => {
     // The order carries no payment way: a choice that is still on its way must have been answered.
-    if (!settlement.changing.value && mayOrder())
+    if (settlement.changing.value || !mayOrder())
+      return
+    await page.behindMask(isKnown())
+    if (!page.isClosed())
       await submit()
   }), 1500)
 }
