@@ -256,7 +256,11 @@ test('a gift is put under a line, changed and taken away', async ({ app, page })
 
   await gift.click()
   await page.getByRole('button', { name: '减少' }).click()
+  await app.answerLate(/getCart/)
   await page.getByRole('button', { name: '确定' }).click()
+  await gift.click()
+  await expect(quantity(page), 'of who is quicker than the cart').toHaveValue('1')
+  await page.goBack()
   await expect(gift).toContainText('x1')
 
   await gift.click()

@@ -13,7 +13,7 @@ import { getGoodsName, written } from '@/core/util/text'
 import { $_msg } from '@/core/util/toast'
 import { dialog } from '@/platform/dialogs/dialog'
 import { lineAt } from './cart'
-import { handOver } from './offers/gifts'
+import { giftsOf, handOver } from './offers/gifts'
 import { chosenLines, isFixedPrice, lotHint } from './line-rules'
 
 /** Not when another customer is served by then: his cart is not what the salesman was asked about. */
@@ -54,9 +54,14 @@ export function useLineActions(cart: Cart, ticks: Ticks) {
     },
     clearLot: (line: ShoppingCartItem) => setLot(line, { batch: '' }),
 
-    /** Opens the page where a gift is put under the line, or changed. */
-    openGift(line: ShoppingCartItem, gift?: ShoppingCartItem) {
-      handOver(line, gift)
+    /** Opens the page where a gift is put under the line, or changed. Whoever has just come from there goes on with what he has saved. */
+    async openGift({ itemKey }: ShoppingCartItem, gift?: ShoppingCartItem) {
+      await page.behindMask(cart.changesArrived())
+      const line = cart.data && lineAt(cart.data, itemKey)
+      const held = line && giftsOf(line).find(one => one.itemKey === gift?.itemKey)
+      if (!line || (gift && !held))
+        return
+      handOver(line, held)
       void page.open('pagesCart/affiliatedProduct/index')
     },
 
