@@ -81,7 +81,15 @@ test('a coupon is received for the customer, who then has it', async ({ app, pag
   await expect(coupon.getByRole('heading')).toHaveText('新客首单立减 10 元（已领取）')
   await expect(coupon.getByRole('button', { name: '立即使用' })).toBeVisible()
 
-  await page.getByRole('button', { name: '客户的优惠券' }).click()
+  const others = page.getByRole('button', { name: '客户的优惠券' })
+  await others.click()
+  let letGo = () => {}
+  const held = new Promise<void>((resolve) => { letGo = resolve })
+  await page.route(/pageCouponList/, route => held.then(() => route.continue()))
+  await page.getByRole('button', { name: '可领优惠券' }).click()
+  await expect(coupon.getByRole('button', { name: '立即使用' }), 'also before the offers have come anew').toBeVisible()
+  letGo()
+  await others.click()
   await coupon.getByRole('button', { name: '去使用' }).click()
   await expect(page).toHaveURL(/activetyIndex\?activityId=c102&activityType=COUPON/)
 })
