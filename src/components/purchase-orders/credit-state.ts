@@ -12,12 +12,15 @@ export function useCreditState() {
   const ask = latestWins(findByersCreditInfoList)
   const credit = reactive({
     state: '',
+    loading: false,
     hasFailed: (state = credit.state) => state === failed,
     /** With every load of the order. A customer whom only the outside system knows has no number, and no credit. */
     async load(buyersNo: string) {
       if (!buyersNo)
         return
+      credit.loading = true
       const answer = await ask({ buyersNo }).catch(() => undefined) // the user has been told
+      credit.loading = false
       credit.state = answer?.data?.creditState ?? credit.state
       return answer?.data?.creditState
     },
