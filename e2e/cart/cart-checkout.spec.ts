@@ -227,7 +227,13 @@ test.describe('with all rights', () => {
     const redeemed = async () =>
       (await held(page)).itemList.filter(line => line.shoppingCartItemType === 'ADDITIONAL').map(line => line.groupLevel)
 
-    await page.getByRole('button', { name: '更换组合' }).click()
+    const redemption = page.getByRole('button', { name: '更换组合' })
+    await redemption.scrollIntoViewIfNeeded()
+    await page.locator('.cart-line').filter({ hasText: '美托洛尔片' }).getByRole('button', { name: '修改数量' }).click()
+    await page.getByRole('textbox', { name: '数量' }).fill('200')
+    await page.getByRole('button', { name: '确定' }).click()
+    await redemption.click()
+    await expect(popup, 'with what has just been reached').toContainText('购买数量 100件 可换购，已达成')
     await expect(popup).toContainText('已选择换购防护组合，共3件商品')
     await redeem('常备组合')
     expect(await redeemed()).toEqual([2])

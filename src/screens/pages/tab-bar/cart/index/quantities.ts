@@ -74,6 +74,11 @@ export function useQuantities(cart: Cart) {
     of: ({ itemKey, quantity }: { itemKey: string, quantity: number }) => choices.get(itemKey)?.quantity ?? quantity,
     choose,
     sendAll,
+    /** The cart shows what the server makes of all that has been changed; false when some of it has failed. */
+    changesArrived() {
+      sendAll()
+      return cart.changesArrived()
+    },
   }
 }
 

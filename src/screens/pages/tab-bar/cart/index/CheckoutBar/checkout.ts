@@ -19,12 +19,6 @@ export function useCheckout() {
   const { cart, quantities, tellMissingLicences } = useCartPage()
   const page = usePage()
 
-  /** What the salesman sees is what the server will be asked about. */
-  function sendChanges() {
-    quantities.sendAll()
-    return cart.changesArrived()
-  }
-
   async function check() {
     try {
       return (await inTurn(checkSettlement)).data
@@ -53,7 +47,7 @@ export function useCheckout() {
     if (!mayOrder())
       return page.dialog({ title: '提示', content: '您暂未获得提交订单的权限，如有需要请联系后台管理员授权开通。', confirmText: '我知道了', showCancel: false })
     const customer = customerKey.value
-    const mayGoOn = await page.behindMask(sendChanges().then(ready => ready && hasAgreedToConvention()))
+    const mayGoOn = await page.behindMask(quantities.changesArrived().then(ready => ready && hasAgreedToConvention()))
     if (!mayGoOn || !await confirmOrganisation(page))
       return
     const [result, isUpToDate] = await page.behindMask(Promise.all([check(), cart.isUpToDate()]))
