@@ -68,6 +68,25 @@ test('what the cart comes to does not depend on how far it has been scrolled', a
   expect([await total.textContent(), changes]).toEqual([before, []])
 })
 
+test('goods from the list of a coupon are in the cart of who comes back at once', async ({ page, app }) => {
+  await choose(page, pharmacy)
+  const coupon = page.getByRole('button', { name: /^领券 / }).first()
+  await page.mouse.move(200, 400)
+  await expect(async () => {
+    await page.mouse.wheel(0, 600)
+    await expect(coupon).toBeVisible({ timeout: 500 })
+  }).toPass()
+  await coupon.click()
+  await page.getByRole('dialog', { name: '优惠详情' }).getByRole('button', { name: '更多' }).click()
+  const before = (await held(page)).productTotalAmount
+  await app.beforeAnswer(/addItem/, () => page.waitForTimeout(2000))
+  await page.getByRole('article').getByRole('button', { name: '加入购物车' }).first().click()
+  await page.goBack()
+  await expect.poll(async () => (await held(page)).productTotalAmount).not.toBe(before)
+  await page.keyboard.press('Escape')
+  await expect(page.locator('.cart-total')).toContainText((await held(page)).productTotalAmount.replaceAll(',', ''))
+})
+
 test('lines are changed, found and deleted where they stand', async ({ page }) => {
   const whenChecked = page.waitForResponse(/updateQuantity/)
   await choose(page, pharmacy)

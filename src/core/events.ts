@@ -6,6 +6,8 @@ interface Payloads {
   changeCustomer: string | number
   /** The home tab has another customer to show. */
   indexCustomerUpdate: void
+  /** Another page has changed the served customer's cart, or tried to. It may have closed since. */
+  cartUpdate: void
   /** Refunds and returns are no longer what lists of them show. */
   returnUpdate: void
   /** A customer's account was applied for, anew or again. */

@@ -3,6 +3,7 @@ import { until } from '@vueuse/core'
 import { computed, onScopeDispose, reactive, ref, watch } from 'vue'
 import { addItem, removeItem, updateItemQuantity } from '@/api/cart/add-to-cart'
 import { $getCartNum } from '@/core/cart-count'
+import { events } from '@/core/events'
 import { missingLicenceOf } from '@/core/request/answer-rules'
 import { CallDropped, inTurn } from '@/core/request/in-flight'
 import { customerKey } from '@/core/request/for-whom'
@@ -110,6 +111,7 @@ export function useQuickCart(list: { rows: CouponGoods[], loading: boolean }, { 
     }
     finally {
       changing.value--
+      events.emit('cartUpdate')
     }
   }
 
