@@ -6,8 +6,7 @@ import { bindManner } from '@/core/request/manner'
 import { customerKey } from '@/core/request/for-whom'
 import { followToItsEnd } from '@/core/served-customer/on-its-way'
 import { stillCosts } from '@/core/sending/still-costs'
-import { $_msg } from '@/core/util/toast'
-import { shownToast } from '@/platform/dialogs/toast'
+import { sayBelow } from '@/core/util/toast'
 import { hasNews } from './news'
 
 export interface CartItem {
@@ -80,10 +79,8 @@ export function useCart<Data extends CartData>({ load, totalOf, seen, tellMissin
     failed.value = false
     data.value = { ...cart, itemList: sameLines(cart.itemList ?? []), invalidItemList: cart.invalidItemList ?? [] }
     seen?.(cart)
-    const news = [cart.additionalDesc, cart.tips].filter(Boolean)
-    // What is still being said may be that the change costs more: nothing talks over that.
-    if (news.length)
-      void $_msg([...new Set([...shownToast.value?.title.split('\n') ?? [], ...news])].join('\n'))
+    // What is still being said may be that the change costs more.
+    void sayBelow([cart.additionalDesc, cart.tips].filter(Boolean).join('\n'))
   }
 
   /** What is shown stays until the answer comes, and after a failure. */

@@ -12,7 +12,7 @@ import { $_api } from '../api-paths'
 import { followToItsEnd } from '../served-customer/on-its-way'
 import { noteServerTime } from '../time/server-clock'
 import { store } from '../store'
-import { $_msg, mention } from '../util/toast'
+import { $_msg, mention, sayBelow } from '../util/toast'
 import { isRefusal, judgeAnswer, readable } from './answer-rules'
 import { needsSession } from './needs-session'
 import { commonHeaders } from './headers'
@@ -82,15 +82,15 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
     return promise
   }
   const cutOff = new Promise<never>((_, reject) => signal.addEventListener('abort', () => reject(signal.reason)))
-  const tell = (reason?: string, say: typeof mention = $_msg) =>
+  /** A page that asks anew after something was sent must not talk over what has become of that. */
+  const tell = (reason?: string, say: typeof mention = isQuestion(path) ? mention : $_msg) =>
     isSilent || (isQuestion(path) && page?.isClosed()) ? undefined : say(reason)
   const asked = Date.now()
   try {
     const sending = config.retries ? sendUntilAnswered(send, signal, config) : send()
     const answer = await Promise.race([sending, cutOff]).catch((reason) => {
       signal.throwIfAborted()
-      // A page that asks anew after something was sent must not talk over what has become of that.
-      void tell(failureText(reason), isQuestion(path) ? mention : $_msg)
+      void tell(failureText(reason))
       throw reason
     })
     noteServerTime(answer.header, asked)
@@ -101,8 +101,8 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
     if (verdict.outcome === 'failure') {
       const isToldByPage = config.toldByPage !== undefined && String(answer.data?.code) === config.toldByPage
       if (!isToldByPage && (!verdict.toldByLogin || store.userInfo))
-        // Nor does a server that cannot answer; what it decides is always said.
-        void tell(verdict.toast, isQuestion(path) && !isRefusal(answer) ? mention : $_msg)
+        // What the server decides is always said, beside it.
+        void tell(verdict.toast, isQuestion(path) && isRefusal(answer) ? sayBelow : undefined)
       forget(verdict)
       throw verdict.body ?? answer
     }

@@ -15,6 +15,7 @@ import { setCustomerStorage, startServing } from '../served-customer/announce'
 import { onItsWay } from '../served-customer/on-its-way'
 import { storage } from '../storage'
 import { store } from '../store'
+import { $_msg } from '../util/toast'
 import { $_http } from './client'
 import { dependsOnCustomer, isQuestion } from './for-whom'
 import { CallDropped } from './in-flight'
@@ -76,6 +77,7 @@ const onPage = <Result>(setup: () => Result): Result => page.run(setup)!
 
 beforeEach(() => {
   clearSession()
+  shownToast.value = undefined
   sent.length = 0
   page = effectScope()
 })
@@ -267,6 +269,20 @@ test('why he is served no more is not talked over by what the server refuses for
   await settled()
   await take('getCart').answer(null, 1, '请选择您要服务的客户')
   expect([cart.state, shownToast.value?.title]).toEqual(['failed', '该客户已冻结'])
+})
+
+test.each([
+  ['is refused', (look: Sent) => look.answer(null, 1, '系统繁忙'), '操作成功\n系统繁忙'],
+  ['gets no answer', (look: Sent) => look.loseLine(), '操作成功'],
+  ['finds nothing', (look: Sent) => look.answer(null), '操作成功'],
+])('a look at what has been done that %s does not talk over its success', async (_, end, said) => {
+  await signIn('a')
+  void $_msg('操作成功')
+  const order = onPage(() => useRecord(() => $_http.get('/x/findDetail', undefined, { needsData: true })))
+  void order.refresh()
+  await settled()
+  await end(take('findDetail'))
+  expect([order.state, shownToast.value?.title]).toEqual(['failed', said])
 })
 
 test.each([
