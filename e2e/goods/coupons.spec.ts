@@ -118,3 +118,18 @@ test('two taps give one coupon', async ({ app, page }) => {
   await expect(page).toHaveURL(/coupon-lab/)
   await expect(left).toContainText(`剩余${before - 1}张`)
 })
+
+test('a coupon whose answer got lost is not given again, however long nobody can say what has become of it', async ({ app, page }) => {
+  await app.open('pagesMember/coupon-lab/index')
+  const left = page.getByRole('article').filter({ hasText: /剩余\d+张/ }).first()
+  const before = Number((await left.innerText()).match(/剩余(\d+)/)![1])
+  await left.getByRole('button', { name: '赠送' }).click()
+  await app.loseAnswer(/salesmanProvideCoupon/)
+  await page.route(/salesmanCouponList/, route => route.abort())
+  await page.getByRole('button', { name: '赠送' }).first().click()
+  await expect(page.getByText('暂时无法确认是否提交成功')).toBeVisible()
+  await page.unroute(/salesmanCouponList/)
+  await page.getByRole('button', { name: '赠送' }).first().click()
+  await expect(page.getByText('赠送成功')).toBeVisible()
+  await expect(left).toContainText(`剩余${before - 1}张`)
+})

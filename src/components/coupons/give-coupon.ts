@@ -1,19 +1,30 @@
+import type { CouponVo } from '@/records/goods/coupon'
 import type { SelectCustomer } from '@/records/customers/customer'
-import { salesmanProvideCoupon } from '@/api/goods/coupons'
+import { salesmanCouponList, salesmanProvideCoupon } from '@/api/goods/coupons'
 import { useSendOnce } from '@/core/sending/send-once'
-import { $_msg } from '@/core/util/toast'
 
-/** Gives customers the salesman's own coupons. False when he still has the coupon; after a lost answer his stock tells. */
+/** How many of a coupon the salesman has left. */
+async function countHeld(couponId: string): Promise<number> {
+  const { data } = await salesmanCouponList({ pageNum: 1, pageSize: 1000, condition: {} })
+  return data.records.find(coupon => coupon.couponId === couponId)?.remainQuantity ?? 0
+}
+
+/** Gives customers the salesman's own coupons, of which he has been shown how many he holds. True when one has been given. */
 export function useCouponGifts() {
   const sendOnce = useSendOnce()
 
-  return async (couponId: string, { ettleAccountId, userId: buyersUserId }: SelectCustomer): Promise<boolean> => {
-    const { outcome } = await sendOnce(
+  return async (
+    { couponId, remainQuantity }: Pick<CouponVo, 'couponId' | 'remainQuantity'>,
+    { ettleAccountId, userId: buyersUserId }: SelectCustomer,
+  ): Promise<boolean> => {
+    const { outcome } = await sendOnce<unknown>(
       () => salesmanProvideCoupon({ ettleAccountId, buyersUserId, couponId, num: 1 }),
-      { success: '赠送成功' },
+      {
+        success: '赠送成功',
+        look: async () => await countHeld(couponId) < remainQuantity || undefined,
+        form: { ettleAccountId, couponId },
+      },
     )
-    if (outcome === 'unknown')
-      void $_msg('网络中断，优惠券可能已送出，请核对剩余数量', 3000)
-    return outcome !== 'refused'
+    return outcome === 'accepted'
   }
 }
