@@ -270,7 +270,12 @@ test('who orders special goods along with others hears that there are two orders
     await page.getByRole('button', { name: '加车并结算' }).click()
     await expect(page.getByRole('button', { name: '去结算' })).toBeVisible()
   }
+  const isSettled = page.waitForResponse(/updatePaymentWay/)
   await page.getByRole('button', { name: '去结算' }).click()
+  await isSettled
+  await page.route('**/updatePaymentWay', route => route.fulfill({ json: { code: '1', msg: '该方式暂不可用' } }), { times: 1 })
+  await page.getByRole('radiogroup', { name: '支付方式' }).getByRole('radio', { checked: false }).first().click()
+  await expect(page.getByText(/该方式暂不可用\s*订单中存在含麻/), 'the reason is not talked over').toBeVisible()
   await submit(page).click()
   await page.getByRole('dialog', { name: '订单提示' }).getByRole('button', { name: '提交订单' }).click()
   await question(page).getByRole('button', { name: '直接下单' }).click()

@@ -5,7 +5,7 @@ import { shallowRef } from 'vue'
 import { getSettlement, updateCarrierMode, updatePaymentWay } from '@/api/cart/settlement'
 import { expiredAddress, isAddressValid } from '@/components/settlement/address-state'
 import { useSettlement } from '@/components/settlement/settlement'
-import { $_msg } from '@/core/util/toast'
+import { sayBelow } from '@/core/util/toast'
 import { goodsOf } from './goods'
 
 export const byLogistics: CarrierModeVo = {
@@ -37,7 +37,8 @@ export function useOrderSettlement(shoppingCartType: ShoppingCartType, isExistSp
     amountOf: data => data.originalTotalPrice,
     goodsOf,
     prepare: () => updateCarrierMode(carrier.value),
-    seen: data => void $_msg([
+    // Below why a choice was refused, after which the settlement is asked for, too.
+    seen: data => void sayBelow([
       isExistSpecialProduct === 'Y' && '订单中存在含麻/特殊商品，只支持货到付款、对公支付。',
       !isAddressValid(data) && expiredAddress,
     ].filter(Boolean).join('\n')),
