@@ -169,9 +169,11 @@ test('a parcel is received, and what has come is bought again', async ({ app, pa
   const [order] = await app.operator<Placed[]>('orders?buyersId=b1003&state=SENDING')
   await app.open(`pagesOrder/order/packageDetail?orderId=${order!.orderId}`)
   await expect(page.getByText('2个包裹已发出')).toBeVisible()
+  await app.loseAnswer(/comfirmOrder/)
   await button(page, '确认收货').first().click()
   await expect(question(page)).toContainText(/整个包裹，共\d+种商品/)
   await question(page).getByRole('button', { name: '确定' }).click()
+  await expect(page.getByText('收货成功'), 'the next parcel stands there now').toBeVisible()
   await expect(page.getByText('1个包裹已发出')).toBeVisible()
 
   await button(page, '再次购买').click()
