@@ -6,6 +6,7 @@ import { $getCartNum } from '@/core/cart-count'
 import { events } from '@/core/events'
 import { missingLicenceOf } from '@/core/request/answer-rules'
 import { CallDropped, inTurn } from '@/core/request/in-flight'
+import { quietly } from '@/core/request/manner'
 import { customerKey } from '@/core/request/for-whom'
 import { followToItsEnd } from '@/core/served-customer/on-its-way'
 import { stillCosts } from '@/core/sending/still-costs'
@@ -94,7 +95,8 @@ export function useQuickCart(list: { rows: CouponGoods[], loading: boolean }, { 
       if (isAgreed && row && isDue(row)) {
         const held = await inTurn(() => put(row, quantity))
         list.rows = list.rows.map(row => row.skuId === skuId ? { ...row, ...held } : row)
-        void $getCartNum()
+        // A failure would be taken for that of the change.
+        void quietly($getCartNum)
       }
       if (!isAgreed || chosen.get(skuId) === choice)
         chosen.delete(skuId)
