@@ -4,7 +4,7 @@ import type { ResponseBody } from '@/records/app/page'
 import { request, upload } from '@/platform/http'
 import { pageStack } from '@/platform/pages'
 import { settings } from '@/settings'
-import { $_msg } from '../util/toast'
+import { $_msg, mention } from '../util/toast'
 import { readable } from './answer-rules'
 import { failureText } from './call'
 import { CallDropped, noteChange } from './in-flight'
@@ -12,22 +12,27 @@ import { leaveOutEmpty } from './leave-out-empty'
 import { notePath, userKey } from './for-whom'
 
 /** What changes something there. The others only read, and who has left the page is not told that they failed. */
-const isChange = (path: string) => /\/(?:withDrawInstance|started|saveDraft)$/.test(path)
+const isChange = (path: string) => /\/(?:withDrawInstance|started|saveDraft|upload\?.*)$/.test(path)
 
-/** Tells why a call has failed; made before it is sent. */
+/**
+ * Tells why a call has failed; made before it is sent. A page that asks anew after something was sent must not talk over what
+ * has become of that, save with what the service has decided.
+ */
 export function tellerOf(path: string) {
   const page = pageStack.top.value
-  return (reason: string) => {
+  return (reason: string, isDecision = false) => {
     if (isChange(path) || !page?.isClosed())
-      void $_msg(reason)
+      void (isChange(path) || isDecision ? $_msg : mention)(reason)
   }
 }
+
+type Tell = ReturnType<typeof tellerOf>
 
 /**
  * The approval service keeps its own session in a cookie; it gets neither the app's token nor its headers. Rejects when
  * the user or organisation changes meanwhile.
  */
-const sendAsUser = async <Data>(send: () => Promise<HttpAnswer<Data>>, tell: (reason: string) => void = $_msg) => {
+const sendAsUser = async <Data>(send: () => Promise<HttpAnswer<Data>>, tell: Tell) => {
   notePath('', false)
   const asker = userKey.value
   const answer = await send().catch((reason) => {
@@ -59,10 +64,11 @@ const isRecord = (body: unknown): body is Record<string, unknown> => typeof body
  * What an answer without success rejects with, after the user has been told:
  * a refusal in the words of the service, else no refusal at all.
  */
-export function refusalOf(body: unknown, tell: (reason: string) => void = $_msg): Partial<ResponseBody> | Error {
+export function refusalOf(body: unknown, tell: Tell): Partial<ResponseBody> | Error {
   const said = isRecord(body) ? body.message || body.msg : undefined
-  tell(readable(said))
-  return isRecord(body) && 'status' in body
+  const isDecision = isRecord(body) && 'status' in body
+  tell(readable(said), isDecision)
+  return isDecision
     ? { code: String(body.status), msg: readable(said), data: null }
     : new Error('The approval service did not answer.')
 }
@@ -78,8 +84,10 @@ export async function askApproval<Data>(path: string, call?: ApprovalCall): Prom
 }
 
 export async function uploadForApproval<Data>(path: string, file: Omit<Upload, 'url' | 'cookies'>): Promise<Data> {
-  const { statusCode, data } = await sendAsUser(() => upload<Data>({ ...file, url: settings.approvalServiceBaseUrl + path, cookies: true }))
+  const tell = tellerOf(path)
+  const url = settings.approvalServiceBaseUrl + path
+  const { statusCode, data } = await sendAsUser(() => upload<Data>({ ...file, url, cookies: true }), tell)
   if (statusCode !== 200 || !isRecord(data))
-    throw refusalOf(data)
+    throw refusalOf(data, tell)
   return data
 }
