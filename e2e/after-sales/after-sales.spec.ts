@@ -106,6 +106,7 @@ test('a review whose answer got lost leads back to the list, and one that has no
   await expect(page.getByText('提交未成功，请重试')).toBeVisible()
   await app.loseAnswer(/changeOrderStatusLht/)
   await confirm()
+  await expect(page.getByText('提交成功')).toBeVisible()
   await expect(page).toHaveURL(/check-order\/index/)
   await expect(row).toHaveCount(0)
 })

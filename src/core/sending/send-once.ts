@@ -68,7 +68,9 @@ export function useSendOnce() {
     const user = userKey.value
     const wasOffline = platform !== 'browser' && !navigator.onLine
     try {
-      return { outcome: 'accepted', answer: await hold(request()) }
+      const answer = await hold(request())
+      tried = undefined
+      return { outcome: 'accepted', answer }
     }
     catch (reason) {
       const isCutOff = reason instanceof CallDropped && reason.reason === 'cut off'
@@ -98,11 +100,13 @@ export function useSendOnce() {
     try {
       const sent = await send(request, wishes)
       if (sent.outcome === 'accepted') {
+        /** All that he has heard of it is that the line had broken. */
+        const wasLost = Boolean(tried)
         tried = undefined
         if (elsewhere)
           void page.onceInFront(async () => true).then(isBack => isBack ? undefined : $_msg(elsewhere(sent.answer), 3000))
         else
-          void $_msg(success ?? (look && page.isClosed() ? '提交成功' : undefined))
+          void $_msg(success ?? (wasLost || (look && page.isClosed()) ? '提交成功' : undefined))
         // Nothing follows on a page that has been closed meanwhile.
         const wait = new Promise<void>(resolve => page.after(success ? 500 : 0, resolve))
         await (success ? hold(wait) : wait)
