@@ -140,6 +140,8 @@ test('who changed his phone signs in by SMS with the new number only', async ({ 
     await app.passVerification()
     await expect(page.getByText('发送短信成功')).toBeVisible()
     await page.getByPlaceholder('请输入验证码').fill(await readCode(page, number))
+    // The line breaks once the code has been used up.
+    await page.route(/getFrontUserInfoVo/, route => route.abort(), { times: 1 })
     await page.getByPlaceholder('请输入验证码').press('Enter')
     if (outcome)
       await expect(page.getByText(outcome)).toBeVisible()

@@ -12,12 +12,15 @@ import { roleOf } from './role'
 
 export const notSalesman = '请使用业务员身份登录'
 
+/** What a login has used up, such as a code, can't be used for another try: a line that breaks for a moment must not end it. */
+const persistently: CallConfig = { timeout: 8000, retries: [500, 2000] }
+
 /** Sends a login; resolves with the user once the session stands. Of a login that fails on the way nothing stays. */
 export async function signIn(path: string, data: unknown, config?: CallConfig): Promise<UserInfo> {
   const { header } = await $_http.Api(path, data, 'POST', config)
   store.changeToken(header.get(tokenKey) ?? '')
   try {
-    const user = await openSession()
+    const user = await openSession(persistently)
     setCustomerStorage(user)
     return user
   }
@@ -28,9 +31,9 @@ export async function signIn(path: string, data: unknown, config?: CallConfig): 
 }
 
 /** Fetches who the token belongs to and in which organisation, and keeps it. The served customer is the caller's to restore. */
-export async function openSession(): Promise<UserInfo> {
-  const { data: first } = await $_http.get<UserInfo>('lht/user/getFrontUserInfoVo', undefined, { needsData: true })
-  const { data: second } = await $_http.get<Partial<UserInfo>>('app/member/user/userInfo')
+export async function openSession(config?: CallConfig): Promise<UserInfo> {
+  const { data: first } = await $_http.get<UserInfo>('lht/user/getFrontUserInfoVo', undefined, { ...config, needsData: true })
+  const { data: second } = await $_http.get<Partial<UserInfo>>('app/member/user/userInfo', undefined, config)
   const user: UserInfo = { ...first, ...second }
   if (roleOf(user.memberDetailsVo?.memberType) < 0)
     throw { code: '-1', msg: notSalesman } satisfies Partial<ResponseBody>
