@@ -75,6 +75,7 @@ test('the user changes an address and receives there from now on', async ({ app,
   await expect(page.getByText('请输入姓名').last()).toBeVisible()
   await name.fill('新收货人')
   await page.getByRole('button', { name: '确认修改' }).click()
+  await expect(page.getByText('修改成功')).toBeVisible()
   await expect(page.getByRole('article').last()).toContainText('新收货人')
 
   await app.open('pagesLC/tabbar/index')
