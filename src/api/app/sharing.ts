@@ -1,8 +1,9 @@
 import type { PosterData } from '@/records/promoters/poster'
 import { $_http } from '@/core/request/client'
+import { quietly } from '@/core/request/manner'
 
 export const saveShareLog = (share: { shareType: 'PRODUCT', shareContent: string, shareRouting: string }) =>
-  $_http.post('shareLog/front/saveShareLog', share)
+  quietly(() => $_http.post('shareLog/front/saveShareLog', share))
 
 /** Encoded but for "/" and "=", which the server has always got plain. */
 const plainEnough = (text: string) => encodeURIComponent(text).replace(/%(2F|3D)/g, decodeURIComponent)

@@ -1,6 +1,7 @@
 import type { SearchHistoryEntry } from '@/records/goods/goods-search'
 import type { PageQuery, PageResult } from '@/records/app/page'
 import { $_http } from '@/core/request/client'
+import { quietly } from '@/core/request/manner'
 
 export type Search = Omit<SearchHistoryEntry, 'userProductHistoryId'>
 
@@ -10,11 +11,12 @@ export interface SearchScope { isLcApp?: 'Y' }
 export const pageUserProductHistory = (query: PageQuery<SearchScope>) =>
   $_http.post<PageResult<SearchHistoryEntry>>('userProductHistory/pageUserProductHistory', query)
 
+/** What could not be remembered has been found all the same: the user hears of no failure. */
 export const addUserProductHistory = (search: Search | SearchScope & Pick<Search, 'searchFiled'>) =>
-  $_http.post('userProductHistory/addUserProductHistory', search)
+  quietly(() => $_http.post('userProductHistory/addUserProductHistory', search))
 
 export const addBatchUserProductHistory = (searches: { saveVo: Search[] }) =>
-  $_http.post('userProductHistory/addBatchUserProductHistory', searches)
+  quietly(() => $_http.post('userProductHistory/addBatchUserProductHistory', searches))
 
 export const removeUserProductHistory = (entry: SearchScope & { userProductHistoryId: string }) =>
   $_http.get('userProductHistory/removeUserProductHistory', entry)

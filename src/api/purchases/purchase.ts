@@ -2,6 +2,7 @@ import type { PageQuery, PageResult } from '@/records/app/page'
 import type { PurchaseErrorCode, PurchaseOrderDetailVo, PurchaseOrderRow } from '@/records/purchases/purchase-order'
 import type { PurchaseCondition, PurchaseCountBlocks, PurchaseCounts, PurchaseSource } from '@/records/purchases/purchase-search'
 import { $_http } from '@/core/request/client'
+import { quietly } from '@/core/request/manner'
 
 export interface OnePurchase { purchaseOrderId: string }
 
@@ -21,7 +22,7 @@ export const getDetailById = (order: OnePurchase & { errorState?: PurchaseErrorC
   $_http.get<PurchaseOrderDetailVo>('lht/purchase/getDetailById', order, { needsData: true })
 
 export const updateItemRead = (items: { purchaseItemIds: string[] }) =>
-  $_http.post('lht/purchase/updateItemRead', items)
+  quietly(() => $_http.post('lht/purchase/updateItemRead', items))
 
 /** Names of manufacturers that hold a text. */
 export const findAllCompany = (search: { keyword: string }) =>

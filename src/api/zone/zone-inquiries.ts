@@ -8,6 +8,7 @@ import type {
   InquirePriceType,
 } from '@/records/zone/zone-inquiry'
 import { $_http } from '@/core/request/client'
+import { quietly } from '@/core/request/manner'
 
 interface InquiryAsked {
   inquirePriceId: string
@@ -21,7 +22,7 @@ export const findInquirePriceDetails = (inquiry: InquiryAsked) =>
   $_http.get<InquirePrice>('lcWeb/inquirePrice/findInquirePriceDetails', inquiry)
 
 export const isRead = (inquiry: InquiryAsked) =>
-  $_http.get('lcWeb/inquirePrice/isRead', inquiry)
+  quietly(() => $_http.get('lcWeb/inquirePrice/isRead', inquiry))
 
 export const feedback = (answer: InquireFeedbackVo) =>
   $_http.post('lcWeb/inquirePrice/feedback', answer)

@@ -25,7 +25,6 @@ export const filterOf = ({ searchKey, searchLabel, searchValue }: Search): Quick
 /** The user's searches, on every phone of his. A search for nothing is not kept; the search itself waits for no answer. */
 export function rememberSearch(text: string, filter?: QuickFilter) {
   if (text || filter)
-    // The user has been told of a failure.
     addUserProductHistory(searchRecord({ searchFiled: text, ...filter })).catch(() => {})
 }
 
