@@ -20,7 +20,7 @@ test('what the approval service leaves empty reaches a page as left out, so that
 
 test.each([
   ['/mobileapprove/myapply/quick-query', 'Bad Gateway', '操作成功'],
-  ['/mobileapprove/myapply/quick-query', { status: 401, message: '已失效' }, '已失效'],
+  ['/mobileapprove/myapply/quick-query', { status: 401, message: '已失效' }, '操作成功\n已失效'],
   ['/mobileapprove/started', 'Bad Gateway', '服务繁忙，请稍后再试'],
 ])('%s, answered by %j after a success, leaves the user with %s', async (path, data, heard) => {
   shownToast.value = { title: '操作成功' }

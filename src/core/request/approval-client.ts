@@ -2,29 +2,18 @@ import type { HttpAnswer, Upload } from '@/platform/http'
 import type { ApprovalResponseBody } from '@/records/approval/approval'
 import type { ResponseBody } from '@/records/app/page'
 import { request, upload } from '@/platform/http'
-import { pageStack } from '@/platform/pages'
 import { settings } from '@/settings'
-import { $_msg, mention } from '../util/toast'
 import { readable } from './answer-rules'
 import { failureText } from './call'
 import { CallDropped, noteChange } from './in-flight'
 import { leaveOutEmpty } from './leave-out-empty'
 import { notePath, userKey } from './for-whom'
+import { failureTeller } from './failure-teller'
 
-/** What changes something there. The others only read, and who has left the page is not told that they failed. */
+/** What changes something there. The others only read. */
 const isChange = (path: string) => /\/(?:withDrawInstance|started|saveDraft|upload\?.*)$/.test(path)
 
-/**
- * Tells why a call has failed; made before it is sent. A page that asks anew after something was sent must not talk over what
- * has become of that, save with what the service has decided.
- */
-export function tellerOf(path: string) {
-  const page = pageStack.top.value
-  return (reason: string, isDecision = false) => {
-    if (isChange(path) || !page?.isClosed())
-      void (isChange(path) || isDecision ? $_msg : mention)(reason)
-  }
-}
+export const tellerOf = (path: string) => failureTeller(!isChange(path))
 
 type Tell = ReturnType<typeof tellerOf>
 

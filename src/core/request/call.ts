@@ -12,13 +12,14 @@ import { $_api } from '../api-paths'
 import { followToItsEnd } from '../served-customer/on-its-way'
 import { noteServerTime } from '../time/server-clock'
 import { store } from '../store'
-import { $_msg, mention, sayBelow } from '../util/toast'
+import { $_msg } from '../util/toast'
 import { isRefusal, judgeAnswer, readable } from './answer-rules'
 import { needsSession } from './needs-session'
 import { commonHeaders } from './headers'
 import { CallDropped, registerCall } from './in-flight'
 import { leaveOutEmpty } from './leave-out-empty'
 import { currentManner } from './manner'
+import { failureTeller } from './failure-teller'
 import { dependsOnCustomer, isQuestion, isReport } from './for-whom'
 
 export interface CallConfig {
@@ -82,15 +83,13 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
     return promise
   }
   const cutOff = new Promise<never>((_, reject) => signal.addEventListener('abort', () => reject(signal.reason)))
-  /** A page that asks anew after something was sent must not talk over what has become of that. */
-  const tell = (reason?: string, say: typeof mention = isQuestion(path) ? mention : $_msg) =>
-    isSilent || (isQuestion(path) && page?.isClosed()) ? undefined : say(reason)
+  const tell = isSilent ? () => {} : failureTeller(isQuestion(path))
   const asked = Date.now()
   try {
     const sending = config.retries ? sendUntilAnswered(send, signal, config) : send()
     const answer = await Promise.race([sending, cutOff]).catch((reason) => {
       signal.throwIfAborted()
-      void tell(failureText(reason))
+      tell(failureText(reason))
       throw reason
     })
     noteServerTime(answer.header, asked)
@@ -101,13 +100,12 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
     if (verdict.outcome === 'failure') {
       const isToldByPage = config.toldByPage !== undefined && String(answer.data?.code) === config.toldByPage
       if (!isToldByPage && (!verdict.toldByLogin || store.userInfo))
-        // What the server decides is always said, beside it.
-        void tell(verdict.toast, isQuestion(path) && isRefusal(answer) ? sayBelow : undefined)
+        tell(verdict.toast, isRefusal(answer))
       forget(verdict)
       throw verdict.body ?? answer
     }
     if (config.needsData && !answer.data.data) {
-      void tell(readable(''))
+      tell(readable(''))
       throw answer
     }
     if (!config.keepsNull)
