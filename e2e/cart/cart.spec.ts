@@ -117,6 +117,7 @@ test('lines are changed, found and deleted where they stand', async ({ page }) =
   await page.getByRole('alertdialog').filter({ hasText: /确认删除当前附赠商品\s*血糖试纸/ }).getByRole('button', { name: '确定' }).click()
   await expect(device).not.toContainText('附赠商品血糖试纸')
   await found.getByRole('button', { name: '关闭' }).click()
+  await expect(found).toBeHidden()
 
   // A set meal goes with any of its goods.
   const meal = lineOf(page, '多潘立酮片')
