@@ -13,6 +13,7 @@ import { clearSession } from '../session/clear'
 import { afterFormer } from '../served-customer/after-former'
 import { setCustomerStorage, startServing } from '../served-customer/announce'
 import { onItsWay } from '../served-customer/on-its-way'
+import { switchCustomer } from '../served-customer/switch-customer'
 import { storage } from '../storage'
 import { store } from '../store'
 import { $_msg } from '../util/toast'
@@ -166,6 +167,31 @@ describe('until what was sent for the served customer has ended, nobody else can
       await vi.advanceTimersByTimeAsync(100)
       expect(isHeldUp()).toBe(false)
     }
+  })
+
+  test('who is chosen again while another one is announced, until no late try can put that one in his place', async () => {
+    vi.useFakeTimers()
+    const list = { behindMask: (answer: unknown) => answer, isClosed: () => false, askOverPage: async () => true } as unknown as Page
+    const choose = async (name: string) => {
+      void switchCustomer(list, customer(name))
+      await vi.advanceTimersByTimeAsync(1)
+      for (const check of ['checkBuyersInfo', 'getOrderApplyReturnSalesmanReceiveAddr']) {
+        void take(check).answer(null)
+        await vi.advanceTimersByTimeAsync(1)
+      }
+    }
+    await choose('next')
+    await vi.advanceTimersByTimeAsync(8600)
+    const [late, second] = sent.splice(0)
+    await choose('served')
+    void second!.answer(null)
+    await vi.advanceTimersByTimeAsync(5000)
+    expect([store.selectCustomer?.buyersNm, paths()]).toEqual(['next', []])
+    void late!.answer(null)
+    await vi.advanceTimersByTimeAsync(200)
+    void take('selectBranch').answer(null)
+    await vi.advanceTimersByTimeAsync(1)
+    expect(store.selectCustomer?.buyersNm).toBe('served')
   })
 
   test('a question holds up nobody', async () => {

@@ -27,7 +27,10 @@ let announcing: Promise<Outcome> | undefined
 
 const oneTabAtATime = 'served customer'
 
-export const isServed = ({ ettleAccountId }: SelectCustomer) => ettleAccountId === store.selectCustomer?.ettleAccountId
+const isServed = ({ ettleAccountId }: SelectCustomer) => ettleAccountId === store.selectCustomer?.ettleAccountId
+
+/** Nobody else may still be served later, by what is on its way: he need not wait for its end. */
+export const isLastAnnounced = ({ ettleAccountId }: SelectCustomer) => ettleAccountId === storage.get('selectCustomer')?.ettleAccountId
 
 /** Tells the server for whom this session buys. Everything waits for it, so it is not given the usual minute. */
 async function selectBranch({ ettleAccountId, userId }: SelectCustomer): Promise<Outcome> {

@@ -3,10 +3,9 @@ import type { Page } from '../navigation'
 import { events } from '../events'
 import { missingLicenceOf } from '../request/answer-rules'
 import { $_http } from '../request/client'
-import { forThisCustomer } from '../request/for-whom'
 import { $_msg } from '../util/toast'
 import { afterFormer } from './after-former'
-import { isServed, startServing } from './announce'
+import { isLastAnnounced, startServing } from './announce'
 
 /** The server refuses customers for whom nothing may be ordered now. */
 async function passesChecks({ buyersId, ettleAccountId }: SelectCustomer): Promise<boolean> {
@@ -26,12 +25,16 @@ async function passesChecks({ buyersId, ettleAccountId }: SelectCustomer): Promi
   }
 }
 
+/** The last choice holds, also while a former one is still being checked or announced. */
+let chosen: SelectCustomer
+
 /** Undefined when the checks have failed, or when the user has left the page or chosen another customer elsewhere meanwhile. */
 async function checkAndServe(page: Page, customer: SelectCustomer) {
+  chosen = customer
   // Who goes back before the server has been asked no longer wants the change.
-  const serve = forThisCustomer(() => startServing(customer, () => !page.isClosed()))
+  const serve = () => startServing(customer, () => customer === chosen && !page.isClosed())
   if (await passesChecks(customer))
-    return (isServed(customer) ? serve() : afterFormer(page, serve)).catch(() => undefined)
+    return (isLastAnnounced(customer) ? serve() : afterFormer(page, serve)).catch(() => undefined)
 }
 
 /**
