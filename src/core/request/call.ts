@@ -133,9 +133,10 @@ async function sendUntilAnswered<Answer>(
   catch (reason) {
     if (pause === undefined || signal.aborted)
       throw reason
-    await promiseTimeout(pause)
+    const isOver = promiseTimeout(pause)
+    const answer = await Promise.race([isOver, Promise.any(tries).catch(() => isOver)])
     signal.throwIfAborted()
-    return sendUntilAnswered(send, signal, { timeout, retries: later }, tries)
+    return answer ?? sendUntilAnswered(send, signal, { timeout, retries: later }, tries)
   }
 }
 

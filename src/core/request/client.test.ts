@@ -211,6 +211,17 @@ test('once a later try has been answered, the first one does not arrive after wh
   expect(sent[0]!.isCalledBack).toBe(true)
 })
 
+test('an answer that comes between two tries is the last one', async () => {
+  vi.useFakeTimers()
+  await signIn('a')
+  const locked = $_http.post('/x/lht/purchase/changeStatusEditing', undefined, { timeout: 8000, retries: [500] })
+  await vi.advanceTimersByTimeAsync(8200)
+  void sent[0]!.answer(null)
+  await vi.advanceTimersByTimeAsync(1000)
+  await locked
+  expect(sent).toHaveLength(1)
+})
+
 test('who is served holds up what is bought for him, not the orders of others', async () => {
   await signIn('a')
   store.changeSelectCustomer(customer('kept'))
