@@ -129,6 +129,15 @@ describe('until what was sent for the served customer has ended, nobody else can
   beforeEach(() => signIn('a', customer('served')))
   afterEach(() => vi.unstubAllGlobals())
   const isHeldUp = () => onItsWay().length > 0
+  const list = { behindMask: (answer: unknown) => answer, isClosed: () => false, askOverPage: async () => true } as unknown as Page
+  async function choose(name: string) {
+    void switchCustomer(list, customer(name))
+    await vi.advanceTimersByTimeAsync(1)
+    for (const check of ['checkBuyersInfo', 'getOrderApplyReturnSalesmanReceiveAddr']) {
+      void take(check).answer(null)
+      await vi.advanceTimersByTimeAsync(1)
+    }
+  }
 
   test.each<[string, (order: Sent) => Promise<void>, number]>([
     ['an order that is answered', order => order.answer(null), 0],
@@ -171,15 +180,6 @@ describe('until what was sent for the served customer has ended, nobody else can
 
   test('who is chosen again while another one is announced, until no late try can put that one in his place', async () => {
     vi.useFakeTimers()
-    const list = { behindMask: (answer: unknown) => answer, isClosed: () => false, askOverPage: async () => true } as unknown as Page
-    const choose = async (name: string) => {
-      void switchCustomer(list, customer(name))
-      await vi.advanceTimersByTimeAsync(1)
-      for (const check of ['checkBuyersInfo', 'getOrderApplyReturnSalesmanReceiveAddr']) {
-        void take(check).answer(null)
-        await vi.advanceTimersByTimeAsync(1)
-      }
-    }
     await choose('next')
     await vi.advanceTimersByTimeAsync(8600)
     const [late, second] = sent.splice(0)
@@ -192,6 +192,18 @@ describe('until what was sent for the served customer has ended, nobody else can
     void take('selectBranch').answer(null)
     await vi.advanceTimersByTimeAsync(1)
     expect(store.selectCustomer?.buyersNm).toBe('served')
+  })
+
+  test('who is served then talks over no refusal', async () => {
+    vi.useFakeTimers()
+    void $_http.post('/x/updateQuantity').catch(() => {})
+    await vi.advanceTimersByTimeAsync(1)
+    await choose('next')
+    void take('updateQuantity').answer(null, 1, '库存不足')
+    await vi.advanceTimersByTimeAsync(200)
+    void take('selectBranch').answer(null)
+    await vi.advanceTimersByTimeAsync(1)
+    expect([store.selectCustomer?.buyersNm, shownToast.value?.title]).toEqual(['next', '库存不足'])
   })
 
   test('a question holds up nobody', async () => {

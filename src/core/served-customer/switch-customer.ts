@@ -3,7 +3,7 @@ import type { Page } from '../navigation'
 import { events } from '../events'
 import { missingLicenceOf } from '../request/answer-rules'
 import { $_http } from '../request/client'
-import { $_msg } from '../util/toast'
+import { $_msg, mention } from '../util/toast'
 import { afterFormer } from './after-former'
 import { isLastAnnounced, startServing } from './announce'
 
@@ -45,7 +45,8 @@ export async function switchCustomer(page: Page, customer: SelectCustomer): Prom
   const outcome = await page.behindMask(checkAndServe(page, customer), '')
   if (outcome === 'confirmed') {
     setTimeout(() => events.emit('indexCustomerUpdate'), 500)
-    void $_msg('切换客户成功')
+    // What was typed for the former one may just have been refused.
+    void mention('切换客户成功')
     events.emit('changeCustomer', 0)
     return true
   }
