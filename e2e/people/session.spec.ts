@@ -68,8 +68,11 @@ test('another tab of the browser follows the customer and the user', async ({ ap
   await other.evaluate(() => void navigator.locks.request('served customer', () => new Promise(() => {})))
   await page.clock.install()
   await page.getByText('购物车', { exact: true }).click()
-  await page.clock.fastForward(60_000)
-  await expect(page.getByText('购物车中没有任何商品')).toBeVisible()
+  // The cart asks for several things, one after another.
+  await expect(async () => {
+    await page.clock.fastForward(60_000)
+    await expect(page.getByText('购物车中没有任何商品')).toBeVisible({ timeout: 1000 })
+  }).toPass({ timeout: 15_000 })
 
   await other.goto('/#/pagesMemSetting/changeInfo/security')
   await other.getByRole('button', { name: '退出登录' }).click()

@@ -17,14 +17,15 @@ export async function withTabLock<Result>(name: string, mode: LockMode, step: ()
   // On phones there are no other tabs, and a lock would hold each call back until the new page is drawn.
   if (!inBrowser || !hasLocks())
     return step()
+  let result: Promise<Result> | undefined
+  const begin = () => result = step()
   const patience = new AbortController()
-  const { signal } = patience
   setTimeout(() => patience.abort(), longest)
-  return navigator.locks.request(name, { mode, signal }, step).catch((reason) => {
-    if (reason !== signal.reason)
-      throw reason
-    return navigator.locks.request(name, { steal: true }, step)
-  })
+  await navigator.locks.request(name, { mode, signal: patience.signal }, begin)
+    // Several may lose patience at once, and take the turn from each other: what has begun goes on.
+    .catch(() => result ?? navigator.locks.request(name, { steal: true }, begin))
+    .catch(() => {})
+  return result ?? step()
 }
 
 /**
