@@ -152,11 +152,13 @@ test('a page that a link opens over the question for a customer asks for one its
   await phone.emit('App.appUrlOpen', { url: 'lht://pages/index/goodsDetails?productId=p1016' })
   await phone.emit('App.appStateChange', { isActive: true })
   await page.getByRole('button', { name: '加入购物车' }).click()
+  await page.getByRole('button', { name: '加车并结算' }).click()
   await question.getByRole('button', { name: '确定' }).click()
   await choose(page)
-  // His own prices come first.
-  await page.getByRole('button', { name: '加入购物车' }).click()
   await expect(page).toHaveURL(/addCart/)
+  // His own prices come first.
+  await expect(page.getByText('选择客户后显示')).toBeHidden()
+  await expect(page.getByText('采购客户：').locator('..')).toContainText('宁波禾岭平价药房')
 })
 
 test('a page of the list that has failed is asked for again, and no customer is skipped', async ({ app, page }) => {
