@@ -20,6 +20,11 @@ test('lots are found by name and by conditions, and the same search is there aga
   await page.getByRole('button', { name: '请选择仓库' }).click()
   const warehouses = page.getByRole('dialog', { name: '选择仓库' })
   await warehouses.getByPlaceholder('请输入仓库名称/编码').fill('退货')
+  // The keyboard leaves half of the screen.
+  const screen = page.viewportSize()!
+  await page.setViewportSize({ ...screen, height: 420 })
+  await expect(warehouses.getByRole('button', { name: '确定' })).toBeInViewport({ ratio: 1 })
+  await page.setViewportSize(screen)
   await warehouses.getByRole('option', { name: '绍兴退货仓' }).click()
   await expect(page.getByText('该仓库没有编码，不能作为查询条件')).toBeVisible()
   await expect(warehouses.getByText('已选择仓库数量: 0')).toBeVisible()
