@@ -2,8 +2,8 @@ import type { World } from '../world.ts'
 import type { TransferOrder } from './transfer-orders.ts'
 import { refuse } from '../../answer.ts'
 import { carriers } from '../orders/parcels.ts'
+import { offerOf, skuOf } from './offers.ts'
 import { addPieces, isAllSent, openOf, readyOf, stateOf, unsentOf } from './transfer-orders.ts'
-import { zoneGoods } from './zone-goods.ts'
 
 interface StepOptions {
   /** How much of what is open is invoiced or sent. */
@@ -15,13 +15,13 @@ interface StepOptions {
 const shareOf = (open: number, share: number) => Math.min(open, Math.ceil(open * share))
 
 /** What the seller has of a line's goods. */
-const offerOf = (world: World, { lines, sellerOrgId }: TransferOrder, place: number) =>
-  world.of(zoneGoods).get(lines[place]!.productId)?.offers.find(({ orgId }) => orgId === sellerOrgId)
+const offerFor = (world: World, { lines, sellerOrgId }: TransferOrder, place: number) =>
+  offerOf(world, skuOf(sellerOrgId, lines[place]!.productId))?.offer
 
 /** The seller gives what he has. */
 function invoicePieces(world: World, order: TransferOrder, time: number, wanted: (place: number) => number) {
   const found = order.lines.flatMap((_, place) => {
-    const offer = offerOf(world, order, place)
+    const offer = offerFor(world, order, place)
     const quantity = Math.min(wanted(place), offer?.stock ?? 0)
     if (!offer || quantity <= 0) return []
     offer.stock = addPieces([offer.stock, -quantity])
@@ -68,7 +68,7 @@ const steps = {
   /** What has not been sent stays with the seller. */
   close(world, order, { time, reason }) {
     order.lines.forEach((_, place) => {
-      const offer = offerOf(world, order, place)
+      const offer = offerFor(world, order, place)
       if (offer) offer.stock = addPieces([offer.stock, readyOf(order, place)])
     })
     order.closed = { time, reason }
