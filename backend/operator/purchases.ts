@@ -46,7 +46,7 @@ purchases.post('/purchases', async (c) => {
     .slice(0, 3)
     .map(({ productId }) => ({ productId, quantity: 10 }))
   const wanted = (lines ?? usual()).map(({ productId, quantity }) =>
-    ({ ...newPurchaseLine(world.goods.get(productId) ?? refuse('1', '没有这个商品'), 1), quantity }))
+    newPurchaseLine(world.goods.get(productId) ?? refuse('1', '没有这个商品'), quantity))
   const purchase = newPurchase(customer, { place: world.of(ledger).length + 1, source, created: Date.now(), lines: wanted })
   purchase.remark = remark
   world.of(ledger).push(purchase)

@@ -42,7 +42,7 @@ export function noteworthyPurchases(world: World): PurchaseSeed[] {
       source,
       created: byNow(midnight(), 16 * hour - place++ * minute),
       ...more,
-      lines: shape(goods.map((product, index) => newPurchaseLine(product, 5 + index % 4)), goods),
+      lines: shape(goods.map((product, index) => newPurchaseLine(product, (5 + index % 4) * product.minBuyMultiple)), goods),
     }
   }
   const volumeBased = (lines: PurchaseLine[]) =>

@@ -16,8 +16,7 @@ export function planOf(world: World, order: Order, source: SourceName): Purchase
   const created = day + (order.created - day) * 0.8
   const lines = order.lines.map(({ productId, quantity, price }, place): PurchaseLine =>
     ({
-      ...newPurchaseLine(world.goods.get(productId)!, 1),
-      quantity,
+      ...newPurchaseLine(world.goods.get(productId)!, quantity),
       price,
       isRead: true,
       outcome: 'ORDERED',

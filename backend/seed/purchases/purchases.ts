@@ -24,7 +24,7 @@ starts(purchases, (world) => {
     source: cycle(turns, index),
     created: byNow(midnight(index % 4), random.between(1, 900) * minute),
     lines: random.some(range.filter(entry => mayBuy(customer, entry)), random.between(2, 5))
-      .map(product => newPurchaseLine(product, random.between(1, 12) * 5)),
+      .map(product => newPurchaseLine(product, random.between(1, 12) * 5 * product.minBuyMultiple)),
   }))
   const noteworthy = noteworthyPurchases(world)
   const ordered = new Set(noteworthy.flatMap(({ lines }) => lines.map(line => line.ordered?.orderId)))

@@ -4,13 +4,13 @@ import type { Purchase, PurchaseLine } from './purchases.ts'
 import type { SourceName } from './sources.ts'
 import { dateText } from '../time.ts'
 
-export const newPurchaseLine = ({ productId, productCode, price, minBuyMultiple }: Product, quantity: number): PurchaseLine => ({
+export const newPurchaseLine = ({ productId, productCode, price }: Product, quantity: number): PurchaseLine => ({
   externalCode: `W${productCode.slice(2)}`,
   productId,
   candidates: [productId],
   project: '2026年度常规采购',
   isVolumeBased: false,
-  quantity: quantity * minBuyMultiple,
+  quantity,
   price,
   remark: '',
   isRead: false,
