@@ -58,7 +58,7 @@ export function approve(world: World, found: AfterSalesCase, { quantities = [], 
   const isRefund = found.kind === 'REFUND'
   if (isRefund && lines.some(({ place, approved }) => approved > openOf(order, place))) refuse('1', '商品已开票或取消，不能退款')
   const isLast = isRefund && isRest(order, lines, 'approved')
-  const most = isRefund ? freightWith(order, found, isLast) : found.freight
+  const most = freightWith(order, found, isLast)
   const back = freight === undefined ? most : fenOf(freight)
   if (!(back >= 0) || back > most) refuse('1', `退回运费最多为${yuan(most)}元`)
   if (isLast && back < most) refuse('1', `商品全部退款时，运费${yuan(most)}元须全部退回`)
