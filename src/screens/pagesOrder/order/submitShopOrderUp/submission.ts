@@ -25,8 +25,8 @@ import SplitQuestion from './SplitQuestion.vue'
 const blockOrder: SettlementBlock[] = ['SKU_LIMIT', 'ACTIVE_STOCK', 'SPECIAL_PRODUCT', 'NOT_PROXY_SCOPE']
 
 interface Customer {
-  /** What is asked for by itself and goes with his order, or speaks against it. */
-  isKnown: () => Promise<unknown>
+  /** Waits for what is asked for by itself and goes with his order, or speaks against it. */
+  whenKnown: () => Promise<unknown>
   credit: () => BuyersCreditInfo | undefined
   /** Gives what is known then. */
   askCredit: () => Promise<BuyersCreditInfo | undefined>
@@ -147,7 +147,7 @@ export function useOrderSubmission({ settlement, wishes }: Pick<SubmissionPage, 
     // The order carries no payment way: a choice that is still on its way must have been answered.
     if (settlement.changing.value || !settlement.record.data)
       return
-    await page.behindMask(customer.isKnown())
+    await page.behindMask(customer.whenKnown())
     if (!page.isClosed())
       await submit()
   }), 1500)

@@ -34,11 +34,11 @@ export const orderOf = (
 /** The way from the button to the order, once, and on to what has become of it. */
 export function usePromotedSubmission(
   settlement: ReturnType<typeof usePromoterSettlement>,
-  { buyersId, wishes, isKnown, mayOrder, tellMissingLicences }: {
+  { buyersId, wishes, whenKnown, mayOrder, tellMissingLicences }: {
     buyersId: string
     wishes: Wishes
-    /** What is asked for by itself and goes with the order. */
-    isKnown: () => Promise<unknown>
+    /** Waits for what is asked for by itself and goes with the order. */
+    whenKnown: () => Promise<unknown>
     mayOrder: () => boolean
     tellMissingLicences: (names: string) => void
   },
@@ -75,7 +75,7 @@ export function usePromotedSubmission(
     // The order carries no payment way: a choice that is still on its way must have been answered.
     if (settlement.changing.value || !mayOrder())
       return
-    await page.behindMask(isKnown())
+    await page.behindMask(whenKnown())
     if (!page.isClosed())
       await submit()
   }), 1500)
