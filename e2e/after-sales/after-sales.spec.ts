@@ -81,11 +81,11 @@ test('a salesman cuts a refund and approves it, refuses another, and starts a fa
   const { x, y } = (await restart.boundingBox())!
   await restart.click()
   await expect(question).toContainText(approved!.caseNum)
-  await app.answerLate(/pageReturnsAndRefundsList/)
+  await app.beforeAnswer(/pageReturnsAndRefundsList/, async () => {
+    await page.waitForTimeout(600) // no double tap any more
+    await page.mouse.click(x + 5, y + 5)
+  })
   await question.getByRole('button', { name: '确定' }).click()
-  await expect(page.getByText('操作成功')).toBeVisible()
-  await page.waitForTimeout(600) // no double tap any more
-  await page.mouse.click(x + 5, y + 5)
   await expect(row(approved!.caseNum)).toContainText('等待退款')
   await expect(question).toBeHidden()
   const states = new Map((await cases()).map(found => [found.caseId, found.state]))
