@@ -15,10 +15,10 @@ export type SettledGoods = Pick<
 const remarkOn = ({ parentKey, itemKey, sort = 0, shoppingCartItemType }: SettledGoods): Omit<OrderProductRemarkVo, 'productRemark'> =>
   ({ itemKey: parentKey ?? itemKey, detailItemKey: parentKey ? itemKey : '', sort, shoppingCartItemType })
 
-/** The remarks on single goods. An emptied one is sent as well. */
-export type ProductRemarks = Map<string, OrderProductRemarkVo>
+/** The remarks on single goods, by their `remarkKey`. An emptied one is sent as well. */
+export type ProductRemarks = Map<string, string>
 
-export const hasRemarks = (remarks: ProductRemarks) => [...remarks.values()].some(({ productRemark }) => productRemark)
+export const hasRemarks = (remarks: ProductRemarks) => [...remarks.values()].some(Boolean)
 
 /** Names the goods wherever they stand: another payment way may join the lines before them. */
 export const remarkKey = (goods: SettledGoods) => JSON.stringify({ ...remarkOn(goods), sort: undefined })
@@ -27,11 +27,10 @@ export const remarkKey = (goods: SettledGoods) => JSON.stringify({ ...remarkOn(g
 export const contentOf = (goods: SettledGoods[]): string => JSON.stringify(goods.map(line =>
   [remarkKey(line), line.productCode, line.quantity, line.batch, line.batchNumber]))
 
-export const setRemark = (remarks: ProductRemarks, goods: SettledGoods, productRemark: string) =>
-  remarks.set(remarkKey(goods), { ...remarkOn(goods), productRemark })
+export const setRemark = (remarks: ProductRemarks, goods: SettledGoods, text: string) => remarks.set(remarkKey(goods), text)
 
 /** As the order carries them, with the places that their goods have by now. */
 export const remarksFor = (goods: SettledGoods[], remarks: ProductRemarks): OrderProductRemarkVo[] => goods.flatMap((line) => {
-  const remark = remarks.get(remarkKey(line))
-  return remark ? { ...remark, ...remarkOn(line) } : []
+  const productRemark = remarks.get(remarkKey(line))
+  return productRemark === undefined ? [] : { ...remarkOn(line), productRemark }
 })

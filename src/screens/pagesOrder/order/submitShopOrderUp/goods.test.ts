@@ -16,7 +16,7 @@ test('a remark names its goods, also those of a set meal and those with a "-" in
   setRemark(remarks, goods[0]!, '冷藏')
   setRemark(remarks, goods[1]!, '易碎')
   setRemark(remarks, goods[0]!, '')
-  expect([...remarks.values()]).toEqual([
+  expect(remarksFor(goods, remarks)).toEqual([
     { itemKey: 'a-1', detailItemKey: '', sort: 0, shoppingCartItemType: 'NORMAL', productRemark: '' },
     { itemKey: 'meal', detailItemKey: 'b', sort: 1, shoppingCartItemType: 'NORMAL', productRemark: '易碎' },
   ])
