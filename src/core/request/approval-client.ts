@@ -11,7 +11,7 @@ import { notePath, userKey } from './for-whom'
 import { failureTeller } from './failure-teller'
 
 /** What changes something there. The others only read. */
-const isChange = (path: string) => /\/(?:withDrawInstance|started|saveDraft|upload\?.*)$/.test(path)
+const isChange = (path: string) => /\/(?:withDrawInstance|started|saveDraft)$/.test(path)
 
 export const tellerOf = (path: string) => failureTeller(!isChange(path))
 
@@ -73,7 +73,7 @@ export async function askApproval<Data>(path: string, call?: ApprovalCall): Prom
 }
 
 export async function uploadForApproval<Data>(path: string, file: Omit<Upload, 'url' | 'cookies'>): Promise<Data> {
-  const tell = tellerOf(path)
+  const tell = failureTeller(false)
   const url = settings.approvalServiceBaseUrl + path
   const { statusCode, data } = await sendAsUser(() => upload<Data>({ ...file, url, cookies: true }), tell)
   if (statusCode !== 200 || !isRecord(data))
