@@ -15,7 +15,7 @@ import { $_http } from '@/core/request/client'
 export const changeStatusEditing = (purchaseOrderId: string) => $_http.post(
   `lht/purchase/changeStatusEditing?${new URLSearchParams({ purchaseOrderId })}`,
   undefined,
-  { timeout: 8000, retries: [500, 2000] },
+  { isPersistent: true },
 )
 
 export const releaseEditing = (purchaseOrderId: string) =>

@@ -30,14 +30,18 @@ export interface CallConfig {
   needsData?: boolean
   /** An empty field (null) says something else than one that is left out. */
   keepsNull?: boolean
-  /** Asks again after each of these pauses (ms) while no answer comes in time: for what may safely be said twice. */
-  retries?: number[]
+  /** Sent again while no answer comes in time: for what may safely be said twice. */
+  isPersistent?: boolean
   /** The code of a refusal that the caller tells the user of by itself. */
   toldByPage?: string
 }
 
 /** (ms) Who still waits for an answer by then is offered another try: the line may be fine again, though this one never comes. */
 const longestQuestion = 20_000
+
+/** (ms) What is persistent has so long for each try, and these pauses between them. */
+const longestTry = 8000
+const pauses = [500, 2000]
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
 export type Answer<Data> = HttpAnswer<ResponseBody<Data>>
@@ -74,7 +78,7 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
       url: addressOf(path),
       method,
       data,
-      timeout: config.retries ? undefined : timeout,
+      timeout: config.isPersistent ? undefined : timeout,
       header: { ...commonHeaders(), ...config.header },
     })
     if (isAnnouncement || (dependsOnCustomer(path) && !isQuestion(path)))
@@ -86,7 +90,7 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
   const tell = isSilent ? () => {} : failureTeller(isQuestion(path))
   const asked = Date.now()
   try {
-    const sending = config.retries ? sendUntilAnswered(send, signal, config) : send()
+    const sending = config.isPersistent ? sendUntilAnswered(send, signal) : send()
     const answer = await Promise.race([sending, cutOff]).catch((reason) => {
       signal.throwIfAborted()
       tell(failureText(reason))
@@ -122,11 +126,11 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
 async function sendUntilAnswered<Answer>(
   send: () => Promise<Answer>,
   signal: AbortSignal,
-  { timeout = longestQuestion, retries: [pause, ...later] = [] }: CallConfig,
+  [pause, ...later] = pauses,
   earlier: Promise<Answer>[] = [],
 ): Promise<Answer> {
   const tries = [...earlier, send()]
-  const tooLate = promiseTimeout(timeout).then(() => { throw new Failure('网络超时，请稍后再试') })
+  const tooLate = promiseTimeout(longestTry).then(() => { throw new Failure('网络超时，请稍后再试') })
   try {
     return await Promise.race([Promise.any(tries), tooLate])
   }
@@ -136,7 +140,7 @@ async function sendUntilAnswered<Answer>(
     const isOver = promiseTimeout(pause)
     const answer = await Promise.race([isOver, Promise.any(tries).catch(() => isOver)])
     signal.throwIfAborted()
-    return answer ?? sendUntilAnswered(send, signal, { timeout, retries: later }, tries)
+    return answer ?? sendUntilAnswered(send, signal, later, tries)
   }
 }
 

@@ -216,7 +216,7 @@ describe('until what was sent for the served customer has ended, nobody else can
 test('once a later try has been answered, the first one does not arrive after what follows', async () => {
   vi.useFakeTimers()
   await signIn('a')
-  const locked = $_http.post('/x/lht/purchase/changeStatusEditing', undefined, { timeout: 8000, retries: [500] })
+  const locked = $_http.post('/x/lht/purchase/changeStatusEditing', undefined, { isPersistent: true })
   await vi.advanceTimersByTimeAsync(8600)
   void sent[1]!.answer(null)
   await locked
@@ -226,7 +226,7 @@ test('once a later try has been answered, the first one does not arrive after wh
 test('an answer that comes between two tries is the last one', async () => {
   vi.useFakeTimers()
   await signIn('a')
-  const locked = $_http.post('/x/lht/purchase/changeStatusEditing', undefined, { timeout: 8000, retries: [500] })
+  const locked = $_http.post('/x/lht/purchase/changeStatusEditing', undefined, { isPersistent: true })
   await vi.advanceTimersByTimeAsync(8200)
   void sent[0]!.answer(null)
   await vi.advanceTimersByTimeAsync(1000)

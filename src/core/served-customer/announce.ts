@@ -35,7 +35,7 @@ export const isLastAnnounced = ({ ettleAccountId }: SelectCustomer) => ettleAcco
 /** Tells the server for whom this session buys. Everything waits for it, so it is not given the usual minute. */
 async function selectBranch({ ettleAccountId, userId }: SelectCustomer): Promise<Outcome> {
   try {
-    await sendCall($_api.selectBranch, { ettleAccountId, buyersUserId: userId }, 'GET', { timeout: 8000, retries: [500, 2000] })
+    await sendCall($_api.selectBranch, { ettleAccountId, buyersUserId: userId }, 'GET', { isPersistent: true })
     return 'confirmed'
   }
   catch (reason) {

@@ -12,15 +12,13 @@ import { roleOf } from './role'
 
 export const notSalesman = '请使用业务员身份登录'
 
-/** What a login has used up, such as a code, can't be used for another try: a line that breaks for a moment must not end it. */
-const persistently: CallConfig = { timeout: 8000, retries: [500, 2000] }
-
 /** Sends a login; resolves with the user once the session stands. Of a login that fails on the way nothing stays. */
 export async function signIn(path: string, data: unknown, config?: CallConfig): Promise<UserInfo> {
   const { header } = await $_http.Api(path, data, 'POST', config)
   store.changeToken(header.get(tokenKey) ?? '')
   try {
-    const user = await openSession(persistently)
+    // What the login has used up, such as a code, can't be used for another try: a line that breaks for a moment must not end it.
+    const user = await openSession({ isPersistent: true })
     setCustomerStorage(user)
     return user
   }
