@@ -10,17 +10,6 @@ export const rpx = (length: number) => `calc(${length} * var(--rpx))`
 /** A length in rpx as pixels of the present window; the sizes are those of `--rpx`. */
 export const toPx = (length: number) => length * (window.innerWidth < 700 ? window.innerWidth / 750 : 0.5)
 
-/** Pixels at each edge that the phone's own bars, notch or rounded corners cover. */
-export function safeArea(): { top: number, right: number, bottom: number, left: number } {
-  const probe = document.createElement('div')
-  probe.style.padding = ['top', 'right', 'bottom', 'left'].map(edge => `env(safe-area-inset-${edge}, 0px)`).join(' ')
-  document.body.append(probe)
-  const { paddingTop, paddingRight, paddingBottom, paddingLeft } = getComputedStyle(probe)
-  probe.remove()
-  const [top = 0, right = 0, bottom = 0, left = 0] = [paddingTop, paddingRight, paddingBottom, paddingLeft].map(Number.parseFloat)
-  return { top, right, bottom, left }
-}
-
 /** Light text for a dark page head; a browser colours its own bar. */
 export async function setStatusBarText(tone: 'light' | 'dark'): Promise<void> {
   if (inBrowser)
