@@ -1,5 +1,6 @@
 import type { Page } from '../navigation'
 import type { DialogOptions } from '@/platform/dialogs/dialog'
+import { promiseTimeout } from '@vueuse/core'
 import { Failure } from '@/platform/failure'
 import { userKey } from '../request/for-whom'
 import { CallDropped, inTurn } from '../request/in-flight'
@@ -55,7 +56,7 @@ async function askUntilThere<Answer>(
   isThere: (answer: Answer) => boolean,
   [pause, ...later] = pauses,
 ): Promise<Answer> {
-  await after(pause!)
+  await promiseTimeout(pause!)
   try {
     const answer = await askBriefly(ask)
     if (!later.length || isThere(answer))
@@ -71,10 +72,8 @@ async function askUntilThere<Answer>(
 /** Asks once, without a word when it fails. */
 export const askBriefly = <Answer>(ask: () => Promise<Answer>): Promise<Answer> => Promise.race([
   inManner({ isQuiet: true, timeout: longestTry }, () => inTurn(ask)),
-  after(longestTry).then(() => { throw new Failure('网络超时') }),
+  promiseTimeout(longestTry).then(() => { throw new Failure('网络超时') }),
 ])
-
-const after = (milliseconds: number) => new Promise<void>(resolve => setTimeout(resolve, milliseconds))
 
 export const notArrived = '网络中断，提交未成功，请重试'
 
@@ -106,7 +105,7 @@ export async function tellAlsoElsewhere(page: Page, message: DialogOptions & { c
  * does not send again. It opens once the server has had its time: what is not there would be sent anew.
  */
 export async function tellUnknownOutcome(page: Page, what: string, place: string, confirmText: string): Promise<void> {
-  const serversTime = after(pauses.reduce((sum, pause) => sum + pause))
+  const serversTime = promiseTimeout(pauses.reduce((sum, pause) => sum + pause))
   await tellAlsoElsewhere(page, {
     title: '提交结果未知',
     content: `网络中断，${what}可能已经提交成功。请先在${place}中确认，避免重复提交。`,
