@@ -14,8 +14,9 @@ export function $_msg(title?: string | null, duration = usualDuration, mask = fa
 /** Says it only where nothing else is being said, which then is the better reason. */
 export const mention = (title?: string) => shownToast.value ? undefined : $_msg(title)
 
-/** Says it below what is still being said, which the user may not have read yet. */
+/** Says it below what is still being said, which the user may not have read yet: then there is time for both. */
 export function sayBelow(news?: string) {
   const lines = [shownToast.value?.title, news].filter(Boolean).join('\n').split('\n')
-  return news ? $_msg([...new Set(lines)].join('\n')) : undefined
+  const text = [...new Set(lines)].join('\n')
+  return news ? $_msg(text, text === news ? undefined : 3000) : undefined
 }
