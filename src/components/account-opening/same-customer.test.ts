@@ -3,7 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { getOtherCompanyBuyersInfo } from '@/api/customers/registration'
 import { $_msg } from '@/core/util/toast'
-import { useSameCustomer } from './same-customer'
+import { emptyUnchanged, useSameCustomer } from './same-customer'
 
 vi.mock('@/api/customers/registration', () => ({ getOtherCompanyBuyersInfo: vi.fn() }))
 const { dialog, pickAction } = vi.hoisted(() => ({ dialog: vi.fn(), pickAction: vi.fn() }))
@@ -26,7 +26,12 @@ function form(papers: string[] = []) {
     take: ({ buyersId = '', receiverAddr = '' }) => Object.assign(shown, { buyersId, receiverAddr, isUsePhoneNum: false }),
     release: () => { shown.buyersId = '' },
     keepName: (name) => { shown.buyersNm = name },
-    papers: () => papers.length ? () => papers.splice(0) : undefined,
+    papers: () => papers.length
+      ? (before) => {
+          papers.splice(0)
+          emptyUnchanged(shown, before, { receiverAddr: '' })
+        }
+      : undefined,
   }))!
   return { papers, shown, customer, answer: (found: Partial<OtherCompanyBuyersInfo>) => answers.shift()!(found) }
 }
@@ -48,6 +53,21 @@ test('who is busy with something else is not asked about the name', async () => 
   answer({ isExist: 'Y' })
   expect(await looking).toBeUndefined()
   expect(dialog).not.toHaveBeenCalled()
+})
+
+test('what was typed for the next customer while he was looked up stays, also when he is looked up once more meanwhile', async () => {
+  const { shown, customer, answer } = form(['营业执照'])
+  const first = customer.lookUp('康宁诊所')
+  answer({})
+  await first
+  shown.receiverAddr = '文一路 1 号'
+  void customer.lookUp('新开药房')
+  shown.receiverAddr = '文三路 2 号'
+  const looking = customer.lookUp('新开药房')
+  pickAction.mockResolvedValueOnce(0)
+  answer({})
+  await looking
+  expect(shown.receiverAddr).toBe('文三路 2 号')
 })
 
 test('another name gives up what was taken over', async () => {

@@ -61,7 +61,8 @@ export function useSameCustomer(options: Options) {
   const found = shallowRef<OtherCompanyBuyersInfo>()
   const ask = latestWins(getOtherCompanyBuyersInfo)
   let turn = 0
-  /** The form as it was when the customer was last looked up. */
+  /** Whose answer is awaited, and the form as it was when he was first asked about. */
+  let asked = ''
   let before = {}
 
   function drop() {
@@ -125,11 +126,13 @@ export function useSameCustomer(options: Options) {
      */
     async lookUp(buyersName: string, mayChange?: () => Promise<boolean>): Promise<boolean | undefined> {
       const mine = ++turn
-      before = entered()
       if (isOpened && buyersName === name)
         return false
       papersOf.value ||= buyersName
-      const answer = byPromoter ? { data: undefined } : await ask({ buyersName, mOrgId })
+      if (asked !== buyersName)
+        before = entered()
+      asked = buyersName
+      const answer = byPromoter ? { data: undefined } : await ask({ buyersName, mOrgId }).finally(() => { asked = '' })
       if (!answer || mine !== turn)
         return undefined
       const { data } = answer
