@@ -183,6 +183,12 @@ test('a line gets other goods, and what was chosen and remarked stays through ev
 
 test('other goods of a line are seen before they are handed on, also when the order did not come anew', async ({ app, page }) => {
   const plans = await app.operator<{ purchaseOrderId: string, source: string }[]>('purchases?buyersId=b1002')
+  let isAskedAgain = false
+  await page.route(/findByersCreditInfoList/, async (route) => {
+    if (isAskedAgain)
+      await new Promise(done => setTimeout(done, 2000)).then(() => route.fulfill({ json: { code: '0', data: { creditState: '未开户' } } }))
+    isAskedAgain = true
+  })
   await handle({ app, page }, plans.find(plan => plan.source === 'HOSPITAL')!.purchaseOrderId)
   const line = page.locator('.van-swipe-cell').filter({ hasText: '查看多码' }).first()
   const before = (await line.textContent())!
@@ -196,4 +202,10 @@ test('other goods of a line are seen before they are handed on, also when the or
   await button(page, '处理采购单').click()
   await expect(page.getByText('请核对后再处理')).toBeVisible()
   await expect(line).not.toHaveText(before)
+
+  const checked = page.waitForRequest(/checkExternalPurchaseHandle/)
+  await button(page, '处理采购单').click()
+  await button(page, '上车直送').click()
+  await button(page, '确认').click()
+  expect((await checked).postDataJSON(), 'the credit that came with the other goods').toMatchObject({ noAccountSubmit: 'Y' })
 })

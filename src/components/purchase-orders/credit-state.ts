@@ -19,7 +19,9 @@ export function useCreditState() {
       if (!buyersNo)
         return
       credit.loading = true
-      const answer = await ask({ buyersNo }).catch(() => undefined) // the user has been told
+      const answer = await ask({ buyersNo }).catch(() => null) // the user has been told
+      if (answer === undefined)
+        return // a newer question is on its way
       credit.loading = false
       credit.state = answer?.data?.creditState ?? credit.state
       return answer?.data?.creditState
