@@ -1,6 +1,6 @@
 import type { ShoppingCartItem } from '@/records/cart/cart'
 import { expect, test } from 'vitest'
-import { checkQuantities } from './first-check'
+import { checkQuantities, noticeOf } from './first-check'
 
 const line = (itemKey: string, quantity: number, more: Partial<ShoppingCartItem> = {}) =>
   ({ itemKey, quantity, shoppingCartItemType: 'NORMAL', productMinBuyMultiple: 5, stockQuantity: 20, ...more }) as ShoppingCartItem
@@ -29,4 +29,10 @@ test('the whole cart is held to what can be sold, sets as sets', () => {
     ['dear', 5, false],
   ])
   expect(checkQuantities(cart, true)).toEqual([])
+})
+
+test('of a long list that has changed no more is said than can be read', () => {
+  const news = [false, false, false, true, false].map((isCorrected, place) => ({ itemKey: '', sold: 1, isCorrected, notice: `${place}` }))
+  expect(noticeOf(news).split('\n')).toEqual(['3', '0', '1', '共5种商品的数量或价格有变化，请在购物车中确认'])
+  expect(noticeOf(news.slice(0, 2))).toBe('0\n1')
 })

@@ -34,6 +34,13 @@ export function checkQuantities(cart: Pick<ShoppingCart, 'itemList' | 'invalidIt
   })
 }
 
+/** In passing nobody reads more than three; what he finds changed in his cart comes first. */
+export function noticeOf(news: ReturnType<typeof checkQuantities>): string {
+  const notices = [true, false].flatMap(isCorrected => news.filter(one => one.isCorrected === isCorrected)).map(({ notice }) => notice)
+  const rest = notices.length > 3 ? [`共${notices.length}种商品的数量或价格有变化，请在购物车中确认`] : []
+  return [...notices.slice(0, 3), ...rest].join('\n')
+}
+
 /** Checks the whole cart whenever it is shown anew, whatever of it has been scrolled into sight. */
 export function useFirstCheck(cart: Cart, quantities: Quantities) {
   const isDue = ref(false)
@@ -52,7 +59,7 @@ export function useFirstCheck(cart: Cart, quantities: Quantities) {
       if (isCorrected)
         quantities.choose(itemKey, sold)
     }
-    void $_msg(news.map(({ notice }) => notice).join('\n'), news.length > 1 ? 3000 : undefined)
+    void $_msg(noticeOf(news), news.length > 1 ? 3000 : undefined)
   })
 
   return () => { isDue.value = true }
