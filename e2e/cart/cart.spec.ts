@@ -85,6 +85,19 @@ test('goods from the list of a coupon are in the cart of who comes back at once'
   await expect.poll(async () => (await held(page)).productTotalAmount).not.toBe(before)
   await page.keyboard.press('Escape')
   await expect(page.locator('.cart-total')).toContainText((await held(page)).productTotalAmount.replaceAll(',', ''))
+
+  await coupon.click()
+  await page.getByRole('dialog', { name: '优惠详情' }).getByRole('button', { name: '更多' }).click()
+  await app.beforeAnswer(/addItem/, () => page.waitForTimeout(2000))
+  const ended = Promise.race([
+    page.waitForResponse(/addItem/).then(() => 'added'),
+    page.waitForRequest(/checkSettlement/).then(() => 'settled without them'),
+  ])
+  await page.getByRole('article').getByRole('button', { name: '加入购物车' }).first().click()
+  await page.goBack()
+  await page.keyboard.press('Escape')
+  await page.getByRole('button', { name: '去结算' }).click()
+  expect(await ended).toBe('added')
 })
 
 test('lines are changed, found and deleted where they stand', async ({ page }) => {

@@ -45,6 +45,13 @@ function keepLines() {
 /** Changes that have not been answered, also those of a page that has closed meanwhile. */
 const changes = new Set<Promise<boolean>>()
 
+/** Every cart waits for it, whoever has sent it. */
+export function followChange(sent: Promise<boolean>): Promise<boolean> {
+  const change = followToItsEnd(sent.finally(() => changes.delete(change)))
+  changes.add(change)
+  return change
+}
+
 /**
  * The served customer's cart as the server last told it; `seen` hears of each answer.
  * Loads and changes go to the server one after another, so that each answer is newer than the last;
@@ -117,11 +124,7 @@ export function useCart<Data extends CartData>({ load, totalOf, seen, tellMissin
     }
   }
 
-  function changeInOrder(step: () => Promise<boolean>): Promise<boolean> {
-    const change = followToItsEnd(inOrder(step).finally(() => changes.delete(change)))
-    changes.add(change)
-    return change
-  }
+  const changeInOrder = (step: () => Promise<boolean>) => followChange(inOrder(step))
 
   /** A load that still waits for its turn serves all who ask meanwhile. */
   async function refresh() {

@@ -2,13 +2,13 @@ import type { CouponGoods } from '@/records/goods/coupon-goods'
 import { until } from '@vueuse/core'
 import { computed, onScopeDispose, reactive, ref, watch } from 'vue'
 import { addItem, removeItem, updateItemQuantity } from '@/api/cart/add-to-cart'
+import { followChange } from '@/components/cart/cart'
 import { $getCartNum } from '@/core/cart-count'
 import { events } from '@/core/events'
 import { missingLicenceOf } from '@/core/request/answer-rules'
 import { CallDropped, inTurn } from '@/core/request/in-flight'
 import { quietly } from '@/core/request/manner'
 import { customerKey } from '@/core/request/for-whom'
-import { followToItsEnd } from '@/core/served-customer/on-its-way'
 import { stillCosts } from '@/core/sending/still-costs'
 
 /** So long a quantity waits for the next tap. */
@@ -120,7 +120,8 @@ export function useQuickCart(list: { rows: CouponGoods[], loading: boolean }, { 
   function send(skuId: string) {
     clearTimeout(timers.get(skuId))
     timers.delete(skuId)
-    return followToItsEnd(inOrder(() => change(skuId)))
+    // The user has been told of a failure.
+    return followChange(inOrder(() => change(skuId)).then(() => true))
   }
 
   /** Sends at once what still waits for another tap. */
