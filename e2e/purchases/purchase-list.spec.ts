@@ -54,7 +54,7 @@ test('a colleague keeps others out of an order until he leaves; then it is rewor
   expect(JSON.parse(saved[0]!)).toMatchObject({ freightAmount: '8.56', orderItemList: [
     {},
     {},
-    { purchaseOrderDetailId: `${purchaseOrderId}-3`, originalUnitPrice: '12.5', originalTotalPrice: '6250.00' },
+    { purchaseOrderDetailId: `${purchaseOrderId}-3`, originalUnitPrice: '12.5', originalTotalPrice: '1250.00' },
     {},
   ] })
   expect(await state()).toMatchObject({ orderStatusCode: 'SUBMIT_SUCCESS' })
