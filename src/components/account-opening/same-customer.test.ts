@@ -61,7 +61,10 @@ test('what was typed for the next customer while he was looked up stays, also wh
   answer({})
   await first
   shown.receiverAddr = '文一路 1 号'
+  const mistyped = customer.lookUp('新开药')
   void customer.lookUp('新开药房')
+  answer({})
+  await mistyped
   shown.receiverAddr = '文三路 2 号'
   const looking = customer.lookUp('新开药房')
   pickAction.mockResolvedValueOnce(0)

@@ -132,7 +132,10 @@ export function useSameCustomer(options: Options) {
       if (asked !== buyersName)
         before = entered()
       asked = buyersName
-      const answer = byPromoter ? { data: undefined } : await ask({ buyersName, mOrgId }).finally(() => { asked = '' })
+      const answer = await (byPromoter ? Promise.resolve({ data: undefined }) : ask({ buyersName, mOrgId })).finally(() => {
+        if (asked === buyersName) // else another name has been asked about meanwhile
+          asked = ''
+      })
       if (!answer || mine !== turn)
         return undefined
       const { data } = answer
