@@ -73,6 +73,25 @@ test('what was typed for the next customer while he was looked up stays, also wh
   expect(shown.receiverAddr).toBe('文三路 2 号')
 })
 
+test('what was typed for the next customer stays also when his name is corrected after that', async () => {
+  const { shown, customer, answer } = form(['营业执照'])
+  const first = customer.lookUp('康宁诊所')
+  answer({})
+  await first
+  shown.receiverAddr = '文一路 1 号'
+  customer.forget()
+  const mistyped = customer.lookUp('新开药')
+  shown.receiverAddr = '文三路 2 号'
+  customer.forget()
+  const looking = customer.lookUp('新开药房')
+  pickAction.mockResolvedValueOnce(0)
+  answer({})
+  await mistyped
+  await vi.waitFor(() => answer({}))
+  await looking
+  expect(shown.receiverAddr).toBe('文三路 2 号')
+})
+
 test('another name gives up what was taken over', async () => {
   const { shown, customer, answer } = form()
   const looking = customer.lookUp('康宁诊所')

@@ -61,9 +61,8 @@ export function useSameCustomer(options: Options) {
   const found = shallowRef<OtherCompanyBuyersInfo>()
   const ask = latestWins(getOtherCompanyBuyersInfo)
   let turn = 0
-  /** Whose answer is awaited, and the form as it was when he was first asked about. */
-  let asked = ''
-  let before = {}
+  /** The form as it was when another name than that of the papers was given: what it has got since is the next customer's. */
+  let before: object | undefined
 
   function drop() {
     if (!found.value && !takenId())
@@ -76,7 +75,7 @@ export function useSameCustomer(options: Options) {
    * Nothing that was photographed for one customer may be filed for the next. Whether another name is another customer's, or
    * only the right one, the user knows: false when he has not said.
    */
-  async function partFrom(former: string): Promise<boolean> {
+  async function partFrom(former: string, since = before): Promise<boolean> {
     const clear = papers()
     if (isOpened || !clear)
       return true
@@ -85,17 +84,18 @@ export function useSameCustomer(options: Options) {
       `已填写的资料和已上传的证件是为“${former}”准备的。\n如换成其他客户，请清除；如只是更正名称，请保留。`,
     )
     if (choice === 0)
-      clear(before)
+      clear(since ?? entered())
     return choice !== undefined
   }
 
   /** False when the user has not said whose the papers are: then the form bears its former name again. */
-  async function settlePapers(buyersName: string): Promise<boolean> {
-    const isSettled = papersOf.value === buyersName || await partFrom(papersOf.value)
+  async function settlePapers(buyersName: string, since = before): Promise<boolean> {
+    const isSettled = papersOf.value === buyersName || await partFrom(papersOf.value, since)
     if (isSettled)
       papersOf.value = buyersName
     else
       keepName(papersOf.value)
+    before = undefined
     return isSettled
   }
 
@@ -103,6 +103,7 @@ export function useSameCustomer(options: Options) {
   function forget() {
     turn += 1
     drop()
+    before ??= entered()
   }
 
   return reactive({
@@ -129,13 +130,11 @@ export function useSameCustomer(options: Options) {
       if (isOpened && buyersName === name)
         return false
       papersOf.value ||= buyersName
-      if (asked !== buyersName)
-        before = entered()
-      asked = buyersName
-      const answer = await (byPromoter ? Promise.resolve({ data: undefined }) : ask({ buyersName, mOrgId })).finally(() => {
-        if (asked === buyersName) // else another name has been asked about meanwhile
-          asked = ''
-      })
+      const since = buyersName === papersOf.value ? undefined : before ?? entered()
+      // A photographed name may yet be given up.
+      if (!mayChange || !since)
+        before = since
+      const answer = byPromoter ? { data: undefined } : await ask({ buyersName, mOrgId })
       if (!answer || mine !== turn)
         return undefined
       const { data } = answer
@@ -150,7 +149,7 @@ export function useSameCustomer(options: Options) {
       const isSame = data?.buyersId && data.buyersId === takenId()
       if (isSame)
         papersOf.value = buyersName
-      if (!await settlePapers(buyersName) || mine !== turn)
+      if (!await settlePapers(buyersName, since) || mine !== turn)
         return undefined
       if (isSame) {
         found.value = data
