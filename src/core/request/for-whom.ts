@@ -20,7 +20,8 @@ export const isReport = (path: string) => path.includes('/userActiveLog/')
 
 const questions = [
   /^(?:check|count|download|fastCheck|find|get|list|page|query|search)/,
-  /^(?!add|cancel|change|delete|remove|save|update).*(?:Check|Count|Detail|Index|Info|Key|List|Number|Page|Query|Statistics|Status|Total)/,
+  new RegExp('^(?!add|apply|cancel|change|clear|close|commit|confirm|delete|remove|save|send|submit|update)'
+    + '.*(?:Check|Count|Detail|Index|Info|Key|List|Number|Page|Query|Statistics|Status|Total)'),
   // These only read, too, though their names don't say so.
   /^(?:consumptionSumAmountAppLht|enOrderShareLink|handleStockParamRecords|monthSalesmanPerformance|productOnlinePricing)$/,
   /^(?:refundOrderTaskBuyersAddress|refundOrderTaskEmployee|statistics|value)$/,
