@@ -59,8 +59,15 @@ export const lifeOf = ({ usableFrom, usableUntil, validDays }: Coupon, { receive
 
 export const isGoodFor = ({ productIds }: Coupon, productId: string) => !productIds.length || productIds.includes(productId)
 
+/** What a coupon takes off goods that come to so much. */
+export function couponValue({ off, rate, threshold }: Pick<Coupon, 'off' | 'rate' | 'threshold'>, amount: Fen): Fen {
+  if (!amount || amount < threshold) return 0
+  return rate ? Math.round(amount * (10 - rate) / 10) : Math.min(off, amount)
+}
+
 /** The part of a price that stays once the coupon's threshold is just met. */
-export const shareLeft = ({ rate, off, threshold }: Coupon) => rate ? rate / 10 : threshold ? 1 - off / threshold : 1
+export const shareLeft = (coupon: Coupon) =>
+  coupon.threshold ? 1 - couponValue(coupon, coupon.threshold) / coupon.threshold : (coupon.rate ?? 10) / 10
 
 export function receiveCoupon(world: World, buyersId: string, couponId: string) {
   const coupon = findCoupon(world, couponId)

@@ -2,7 +2,7 @@ import type { Coupon, HeldCoupon } from '../../promotions/coupons.ts'
 import type { Fen } from '../../money.ts'
 import type { Basket } from '../carts.ts'
 import type { Entry } from './entries.ts'
-import { findCoupon, heldBy, isGoodFor, isUsed, lifeOf } from '../../promotions/coupons.ts'
+import { couponValue, findCoupon, heldBy, isGoodFor, isUsed, lifeOf } from '../../promotions/coupons.ts'
 import { isSpecialDrug } from '../../goods/goods.ts'
 import { sum } from '../../money.ts'
 import { takeOff } from './reductions.ts'
@@ -22,11 +22,6 @@ export const takesCoupon = ({ line, parts: [goods] }: Entry) => line.type === 'G
 
 export const coveredBy = (coupon: Coupon, entries: Entry[]) =>
   entries.filter(entry => takesCoupon(entry) && isGoodFor(coupon, entry.parts[0]!.product.productId))
-
-export function couponValue({ off, rate, threshold }: Pick<Coupon, 'off' | 'rate' | 'threshold'>, amount: Fen): Fen {
-  if (!amount || amount < threshold) return 0
-  return rate ? Math.round(amount * (10 - rate) / 10) : Math.min(off, amount)
-}
 
 /** The coupons of a channel that the customer holds and may use now. */
 function offersIn({ world, customer }: Basket, channel: Coupon['channel'], entries: Entry[], nets: Map<Entry, Fen>): CouponOffer[] {

@@ -1,7 +1,6 @@
 import type { FreightRule } from '../../orders/freight-rules.ts'
 import { expect, test } from 'vitest'
-import { coupons, heldCoupons } from '../../promotions/coupons.ts'
-import { couponValue } from './coupon-choice.ts'
+import { coupons, couponValue, heldCoupons } from '../../promotions/coupons.ts'
 import { shop } from '../fixture.ts'
 import { freightResult } from './freight.ts'
 import { shares } from './prices.ts'

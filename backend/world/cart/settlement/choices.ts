@@ -3,11 +3,11 @@ import type { ChosenCoupon, CouponReceiveRecord } from '../../../../src/records/
 import type { Coupon } from '../../promotions/coupons.ts'
 import type { Basket } from '../carts.ts'
 import { refuse } from '../../../answer.ts'
-import { coupons, findCoupon, giveCoupons, heldBy, isUsed } from '../../promotions/coupons.ts'
+import { coupons, couponValue, findCoupon, giveCoupons, heldBy, isUsed } from '../../promotions/coupons.ts'
 import type { Fen } from '../../money.ts'
 import { sum } from '../../money.ts'
 import { isValid } from '../../customers/proxies.ts'
-import { coveredBy, couponValue } from '../bill/coupon-choice.ts'
+import { coveredBy } from '../bill/coupon-choice.ts'
 import { couponRecord } from '../view/coupon-view.ts'
 import { openWays, settlementBill } from './terms.ts'
 
