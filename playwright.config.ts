@@ -32,7 +32,8 @@ export default defineConfig({
     {
       command: `vite build --bypass-lock --outDir ${built} && vite preview --outDir ${built} --port ${appPort} --bypass-lock`,
       port: appPort,
+      timeout: 300_000,
     },
-    { command: `vite build --bypass-lock --config ${lab} --outDir ../../../${built}-lab --emptyOutDir && vite preview --config ${lab} --outDir ../../../${built}-lab --port ${labPort} --bypass-lock`, port: labPort },
+    { command: `vite build --bypass-lock --config ${lab} --outDir ../../../${built}-lab --emptyOutDir && vite preview --config ${lab} --outDir ../../../${built}-lab --port ${labPort} --bypass-lock`, port: labPort, timeout: 300_000 },
   ],
 })
