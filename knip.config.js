@@ -5,7 +5,7 @@ export default {
     'e2e/**/*.ts',
     'hybrid/html/**/*.{ts,html}',
     'scripts/*.js',
-    // The app's widgets that no page shows at present.
+    // They have parts that no page uses at present.
     'src/components/inputs/StepperPure.vue',
     'src/components/lots/ChooseBatch.vue',
     'src/components/orders/MessagePop.vue',

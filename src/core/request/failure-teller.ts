@@ -2,8 +2,8 @@ import { pageStack } from '@/platform/pages'
 import { $_msg, mention, sayBelow } from '../util/toast'
 
 /**
- * Tells why a call has failed; made before it is sent. Who has left the page hears nothing of its questions. On one that asks
- * anew after something was sent, nothing takes the place of what has become of that; what a server decides stands below it.
+ * Tells why a call has failed; made before it is sent. Who has left the page hears nothing of its questions. A failed question
+ * never covers what is still being said, such as what has become of a change; a refusal is added below it.
  */
 export function failureTeller(isQuestion: boolean) {
   const page = pageStack.top.value

@@ -13,8 +13,8 @@ async function isReceived({ orderId, packageId }: OneOrder & { packageId: string
 }
 
 /**
- * Confirms that the customer has a parcel, with all that it `holds`; true when the order may no longer be as it was. The next
- * parcel then stands in its place, where a second try after a lost answer would confirm that one.
+ * Confirms that the customer has a parcel, with all that it `holds`; true once that was sent, whatever has come of it. It is
+ * never simply sent again: by then the button stands for the next parcel.
  */
 export function useReceiptConfirmation() {
   const sendOnce = useSendOnce()
