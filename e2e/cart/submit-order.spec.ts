@@ -80,6 +80,20 @@ test.describe('a cart with goods', () => {
     expect((await sent).postDataJSON()).toMatchObject({ remark: '周末不收货', orgOrderTypeRelId: 't1' })
   })
 
+  test('nor is it missing where the line was broken as the settlement was opened', async ({ page }) => {
+    const belongsToIt = /getSettlement|getAutoOrderRemark|getOrgOrderTypeList/
+    await page.route(belongsToIt, route => route.abort())
+    await page.reload()
+    await expect(page.getByText('加载失败')).toBeVisible()
+    await page.unroute(belongsToIt)
+    await page.route(/getAutoOrderRemark/, route => route.fulfill({ json: { code: '0', msg: '', data: ['周末不收货'] } }))
+    await page.getByRole('button', { name: '重试' }).click()
+    const sent = page.waitForRequest(/saveOrder/)
+    await submit(page).click()
+    await confirm(page).click()
+    expect((await sent).postDataJSON()).toMatchObject({ remark: '周末不收货', orgOrderTypeRelId: 't1' })
+  })
+
   const bad = {
     'the request is lost': route => route.abort(),
     'the answer is lost': async (route) => {

@@ -72,6 +72,10 @@ export function useRecord<Data, Question = undefined>(
 
 export type LoadedRecord<Data> = Pick<ReturnType<typeof useRecord<Data>>, 'loading' | 'state' | 'refresh'> & { data?: NonNullable<Data> }
 
+/** Whoever tries again after a broken line gets all that was missing: what has failed is asked for again with the record. */
+export const retryWith = (record: { loading: boolean }, ...others: { failed: boolean, refresh: () => Promise<void> }[]) =>
+  watch(() => record.loading, isAsked => isAsked && others.filter(({ failed }) => failed).forEach(other => void other.refresh()))
+
 /** For whoever is quicker than answers that he needs. He doesn't wait long: they may never come. */
 export const whenAnswered = (...records: { loading: boolean }[]) =>
   until(() => records.some(({ loading }) => loading)).toBe(false, { timeout: 5000 })
