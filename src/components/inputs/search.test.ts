@@ -1,17 +1,23 @@
 // @vitest-environment jsdom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { createApp, h } from 'vue'
+import { createApp, h, nextTick, ref } from 'vue'
 import Search from './Search.vue'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
+/** On a page that hands back what it is told. */
 function searchBox(props = {}) {
   const told: string[] = []
+  const known = ref('')
   const host = document.createElement('div')
   createApp(() => h(Search, {
     ...props,
-    onInput: text => told.push(`input ${text}`),
+    defaultValue: known.value,
+    onInput: (text) => {
+      known.value = text
+      told.push(`input ${text}`)
+    },
     onSearchSubmit: text => told.push(`submit ${text}`),
   })).mount(host)
   const field = host.querySelector('input')!
@@ -20,7 +26,7 @@ function searchBox(props = {}) {
     field.dispatchEvent(new Event('input'))
   }
   const submit = () => host.querySelector('form')!.dispatchEvent(new Event('submit'))
-  return { told, type, submit }
+  return { told, field, type, submit }
 }
 
 test('typing is told once, when it pauses', () => {
@@ -32,6 +38,14 @@ test('typing is told once, when it pauses', () => {
   expect(told).toEqual([])
   vi.advanceTimersByTime(1)
   expect(told).toEqual(['input ab'])
+})
+
+test('the blank before the next word stays', async () => {
+  const { field, type } = searchBox()
+  type('ab ')
+  vi.advanceTimersByTime(300)
+  await nextTick()
+  expect(field.value).toBe('ab ')
 })
 
 test('without a delay every change is told, also to an empty text', () => {
