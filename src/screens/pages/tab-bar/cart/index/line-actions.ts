@@ -1,4 +1,5 @@
 import type { Cart } from './cart'
+import type { Quantities } from './quantities'
 import type { Ticks } from '@/components/cart/ticks'
 import type { PageAddress } from '@/pages'
 import type { LotFields } from '@/records/cart/add-to-cart'
@@ -24,7 +25,7 @@ async function confirmed(what: string, which: string): Promise<boolean> {
 }
 
 /** What can be done with a line besides ticking it and changing its quantity. */
-export function useLineActions(cart: Cart, ticks: Ticks) {
+export function useLineActions(cart: Cart, quantities: Quantities, ticks: Ticks) {
   const page = usePage()
 
   const remove = (itemKeyList: string[]) => cart.changeAndRefresh(async () => {
@@ -56,7 +57,7 @@ export function useLineActions(cart: Cart, ticks: Ticks) {
 
     /** Opens the page where a gift is put under the line, or changed. Whoever has just come from there goes on with what he has saved. */
     async openGift({ itemKey }: ShoppingCartItem, gift?: ShoppingCartItem) {
-      await page.behindMask(cart.changesArrived())
+      await page.behindMask(quantities.changesArrived())
       const line = cart.data && lineAt(cart.data, itemKey)
       const held = line && giftsOf(line).find(one => one.itemKey === gift?.itemKey)
       if (!line || (gift && !held))
