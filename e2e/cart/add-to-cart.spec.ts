@@ -57,6 +57,16 @@ test.describe('goods for a customer whose cart is empty', () => {
     await expect(line(page, '阿莫西林胶囊').getByRole('button', { name: '修改数量' })).toHaveText('4')
   })
 
+  test('goods that expire soon say so also to who is quicker than that answer', async ({ app, page }) => {
+    let answer = () => {}
+    const isPressed = new Promise<void>((resolve) => { answer = resolve })
+    await app.beforeAnswer(/getSkuInfoTwoDataBuyers/, () => isPressed)
+    await app.open('pages/index/goodsDetails?productId=p1011')
+    await add(page).click()
+    answer()
+    await expect(page.getByText('最近/远效期')).toBeVisible()
+  })
+
   test('a price that has gone up since it was shown is told before anything is added', async ({ app, page }) => {
     await open(page, 'p1002')
     await expect(page.getByRole('button', { name: /活动价/ })).toBeVisible()

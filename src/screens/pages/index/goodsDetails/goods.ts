@@ -4,9 +4,10 @@ import { getProductPriceRange } from '@/api/goods/goods-prices'
 import { priceEnds } from '@/components/goods/promotions'
 import { $toAddProductPage } from '@/core/cart-pages'
 import { useRefreshAtEnd } from '@/core/time/countdown'
-import { useRecord } from '@/core/lists/record'
+import { useRecord, whenAnswered } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
 import { isRefusal } from '@/core/request/answer-rules'
+import { forThisCustomer } from '@/core/request/for-whom'
 import { deepCopy } from '@/core/util/copy'
 
 /** The product that the page was opened for, with all that is asked about it. */
@@ -42,10 +43,14 @@ export function useGoods() {
   void papers.refresh()
   void priceRange.refresh()
 
-  const add = () => detail.data && $toAddProductPage({
-    data: { ...deepCopy(detail.data), isSkuInfoRed: nearExpiry.data?.isRed ?? 'N' },
-    params: { isCheckJxq: false, priceStr: 'priceStr' },
-  }, reload)
+  async function add() {
+    // The next page tells when they expire.
+    await page.behindMask(whenAnswered(nearExpiry))
+    await page.onceInFront(forThisCustomer(() => detail.data && $toAddProductPage({
+      data: { ...deepCopy(detail.data), isSkuInfoRed: nearExpiry.data?.isRed ?? 'N' },
+      params: { isCheckJxq: false, priceStr: 'priceStr' },
+    }, reload)))
+  }
 
   return { productId, batch, detail, check, papers, priceRange, tax, add }
 }
