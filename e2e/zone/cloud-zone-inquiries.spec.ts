@@ -69,6 +69,21 @@ test('an inquiry whose answer got lost is sent once, and one that has not arrive
   await expect(page.getByRole('article').filter({ hasText: '777' })).toHaveCount(1)
 })
 
+test('an inquiry says who asks, also when he is quicker than that answer', async ({ app, page }) => {
+  await app.signIn('cloud')
+  let answer = () => {}
+  const isPressed = new Promise<void>((resolve) => { answer = resolve })
+  await app.beforeAnswer(/findUserNameAndPhone/, () => isPressed)
+  await app.open('pagesLC/price-comparison/index?productCode=SP100001')
+  await page.getByRole('button', { name: '询价', exact: true }).first().click()
+  await page.getByLabel('预计采购数量').fill('50')
+  await page.getByLabel('期望采购单价').fill('15.5')
+  const sent = page.waitForRequest(/saveInquirePrice/)
+  await page.getByRole('button', { name: '提交询价' }).click()
+  answer()
+  expect((await sent).postDataJSON()).toMatchObject({ contactName: expect.stringMatching(/./), contactPhone: expect.stringMatching(/./) })
+})
+
 test.describe('on a phone in another time zone', () => {
   test.use({ timezoneId: 'Asia/Tokyo' })
 

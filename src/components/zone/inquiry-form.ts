@@ -1,7 +1,7 @@
 import type { InquiryForm } from './inquiry'
 import { reactive } from 'vue'
 import { findUserNameAndPhone } from '@/api/zone/zone-inquiries'
-import { useRecord } from '@/core/lists/record'
+import { useRecord, whenAnswered } from '@/core/lists/record'
 
 const blank: InquiryForm = { purchaseQuantity: '', purchasePrice: '', contactName: '', contactPhone: '', remark: '' }
 
@@ -20,5 +20,5 @@ export function useInquiryForm() {
   /** What would be lost; the contact comes by itself, later than the form. */
   const entered = () => [form.purchaseQuantity, form.purchasePrice, form.remark]
 
-  return { form, begin, entered }
+  return { form, begin, entered, whenNamed: () => whenAnswered(user) }
 }

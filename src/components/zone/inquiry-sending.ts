@@ -1,8 +1,12 @@
+import type { InquiredGoods } from './inquiry'
+import type { useInquiryForm } from './inquiry-form'
 import type { InquirePriceSaveVo } from '@/records/zone/zone-inquiry'
 import { pageInquirePriceToApp, saveInquirePrice } from '@/api/zone/zone-inquiries'
 import { useSendOnce } from '@/core/sending/send-once'
+import { useUntilBack } from '@/core/sending/until-back'
 import { isSince } from '@/core/time/server-clock'
 import { store } from '@/core/store'
+import { inquiryOf } from './inquiry'
 
 /** The user's own inquiry about the goods since then, also one that he has changed after it was sent: no company is asked twice. */
 async function sentInquiry({ productCode, orgIds }: InquirePriceSaveVo, since: number) {
@@ -17,11 +21,15 @@ async function sentInquiry({ productCode, orgIds }: InquirePriceSaveVo, since: n
     && inquiry.detailsVos.some(({ orgId }) => orgIds.includes(orgId)))
 }
 
-/** Sends an inquiry, once. True when the companies have it. */
-export function useInquirySending() {
+/** Sends an inquiry, once, in the name that the form gets by itself. True when the companies have it. */
+export function useInquirySending({ form, whenNamed }: ReturnType<typeof useInquiryForm>) {
   const sendOnce = useSendOnce()
+  const untilBack = useUntilBack('询价未提交')
 
-  return async (inquiry: InquirePriceSaveVo): Promise<boolean> => {
+  return async (goods: InquiredGoods, orgIds: string[]): Promise<boolean> => {
+    if (!await untilBack(whenNamed).then(() => true, () => false))
+      return false
+    const inquiry = inquiryOf(form, goods, orgIds)
     const { outcome } = await sendOnce<unknown>(() => saveInquirePrice(inquiry), {
       elsewhere: () => '询价提交成功',
       form: inquiry,
