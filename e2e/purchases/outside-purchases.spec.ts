@@ -39,6 +39,14 @@ async function orderOf(page: Page): Promise<string> {
   return new URLSearchParams(page.url().split('?')[1]).get('orderId')!
 }
 
+test('a plan that may have been sent twice is not handed on before the warning, though it had got lost', async ({ app, page }) => {
+  await page.route(/purchaseRepeatCheck/, route => route.abort(), { times: 1 })
+  await app.open(`${handlingPage}?purchaseOrderId=${await send(app)}&isEdit=true`)
+  await button(page, '处理采购单').click()
+  await button(page, '继续处理').click()
+  await submit(page)
+})
+
 test('half of a plan is ordered, the rest is ended, and all records tell the same quantities', async ({ app, page }) => {
   const id = await send(app, [
     { productId: 'p1002', quantity: 10 },
