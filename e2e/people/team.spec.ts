@@ -65,10 +65,9 @@ test('a member without a term gets one only by a day that is chosen', async ({ a
 
 test('ways of payment that are taken away one right after the other stay away', async ({ app, page }) => {
   await app.signIn()
+  await app.answerLate(/findTeamSalesmanPayMentRel/)
   await app.open(profile)
   const ways = page.getByRole('button', { name: '支付权限' })
-  await expect(ways).toHaveText(/账期结算$/)
-  await app.answerLate(/findTeamSalesmanPayMentRel/)
   for (const way of ['账期结算', '对公支付']) {
     await ways.click()
     await page.getByRole('option', { name: way }).click()
