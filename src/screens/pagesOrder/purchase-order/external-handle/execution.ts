@@ -1,5 +1,6 @@
 import type { PurchaseOrderItemVo } from '@/records/purchases/purchase-line'
 import type { PurchaseOrderVo } from '@/records/purchases/purchase-order'
+import { written } from '@/core/util/text'
 
 /** The whole order is handed on, this line among others: what counts now is what the warehouse makes of it. */
 export const isExecuted = (
@@ -16,10 +17,10 @@ export function executionText({ executeNum, lackNum, cancelNum, lackOrderId, lac
   if (!missing && !ended)
     return `已开票:${invoiced}`
   if (lackOrderId && missing && !invoiced)
-    return `转缺货:${lackOrderQuantity}`
+    return written`转缺货:${lackOrderQuantity}`
   if (!missing)
     return invoiced ? `已开票:${invoiced}，已终止:${ended}` : `已终止:${ended}`
   if (ended)
     return ''
-  return `已开票:${invoiced}${['未处理', '已处理'].includes(lackOrderStatus) ? `，转缺货:${lackOrderQuantity}` : ''}`
+  return `已开票:${invoiced}${['未处理', '已处理'].includes(lackOrderStatus) ? written`，转缺货:${lackOrderQuantity}` : ''}`
 }

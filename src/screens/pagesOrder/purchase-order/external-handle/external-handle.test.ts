@@ -58,6 +58,7 @@ test.each<[Partial<PurchaseOrderItemVo>, string]>([
   [{}, '已开票:0'],
   [{ executeNum: '5', lackNum: '0' }, '已开票:5'],
   [{ lackNum: 4, lackOrderId: 'l', lackOrderQuantity: 4 }, '转缺货:4'],
+  [{ lackNum: 4, lackOrderId: 'l' }, '转缺货:-'],
   [{ cancelNum: 3 }, '已终止:3'],
   [{ executeNum: 5, cancelNum: 3 }, '已开票:5，已终止:3'],
   [{ executeNum: 5, lackNum: 2, lackOrderId: 'l', lackOrderQuantity: 2, lackOrderStatus: '未处理' }, '已开票:5，转缺货:2'],

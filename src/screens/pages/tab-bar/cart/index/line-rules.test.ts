@@ -13,6 +13,7 @@ test.each([
   [{ stockQuantity: 100 }, false, ''],
   [{ stockQuantity: 0 }, false, ''],
   [{ limitQuantity: 3, stockQuantity: 1, isLimitQuantity: 'DAY' }, false, '每日限购3份'],
+  [{ isLimitQuantity: 'DAY' }, false, '每日限购-份'],
 ] as const)('%j (beyond the stock: %s) reads "%s"', (line, sellsBeyondStock, text) => {
   expect(limitText(line, sellsBeyondStock)).toBe(text)
 })

@@ -1,6 +1,7 @@
 import type { ShoppingCartItem } from '@/records/cart/cart'
 import type { DiscountTag } from '@/records/cart/cart-discount'
 import { lotRights } from '@/components/lots/lots'
+import { written } from '@/core/util/text'
 
 /** Below this, what is left of a product is worth telling. */
 const plentiful = 100
@@ -8,7 +9,7 @@ const plentiful = 100
 /** The limit on a line's or a set's quantity, and how little is left of it. */
 export function limitText({ limitQuantity, stockQuantity, isLimitQuantity }: Partial<ShoppingCartItem>, sellsBeyondStock: boolean): string {
   if (isLimitQuantity === 'DAY')
-    return `每日限购${limitQuantity}份`
+    return written`每日限购${limitQuantity}份`
   const isScarce = !sellsBeyondStock && typeof stockQuantity === 'number' && stockQuantity < plentiful
   if (!limitQuantity)
     return isScarce && stockQuantity > 0 ? `仅剩${stockQuantity}份` : ''
