@@ -94,6 +94,21 @@ test('an order that was paid by transfer is closed with a word about the money',
   await expect(page.getByText('客户不要了（货款已处理）')).toBeVisible()
 })
 
+test('an order that was invoiced before it could be closed is not called closed', async ({ app, page }) => {
+  const order = await app.operator<Placed>('orders', { buyersId: 'b1002', paymentWayCode: 'PAY_DELIVERY' })
+  await openOrder(app, order)
+  await button(page, /售后/).click()
+  await button(page, '关闭订单').click()
+  const panel = page.getByRole('dialog', { name: '关闭订单' })
+  await panel.getByPlaceholder('请输入关闭原因').fill('客户不要了')
+  await page.route(/closeOrder/, route => route.abort(), { times: 1 })
+  await panel.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByText('提交未成功，请重试')).toBeVisible()
+  await app.operator(`orders/${order.orderId}/invoice`, {})
+  await panel.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByText('订单状态已变化，不能关闭')).toBeVisible()
+})
+
 test('the papers of an order go out in one file; an error page is none', async ({ app, page }) => {
   const order = await app.operator<Placed>('orders', { buyersId: 'b1002', paymentWayCode: 'CREDIT' })
   await app.operator(`orders/${order.orderId}/ship`, { share: 0.5 })
