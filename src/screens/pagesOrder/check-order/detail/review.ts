@@ -1,5 +1,5 @@
 import type { ReviewedCase } from './reviewed-case'
-import type { ReturnProductVo, ReviewVo } from '@/records/after-sales/after-sales'
+import type { AfterSalesState, ReturnProductVo, ReviewVo } from '@/records/after-sales/after-sales'
 import { $parseFloat } from '@/core/util/amount'
 import { addCalc, round, worthOf } from '@/core/util/decimal'
 import { cutToGrid } from '@/core/util/quantity-grid'
@@ -59,6 +59,16 @@ export function moved(quantity: number, direction: 'up' | 'down', line: ReturnPr
     return { quantity, notice: direction === 'up' ? '已是最大值！' : '已是最小值！' }
   return { quantity: next }
 }
+
+/** Where a case may be once it has been approved, for it goes on by itself. */
+export const approvedStates: AfterSalesState[] = [
+  'WAIT_STOCK_IN',
+  'REFUSE_STOCK_IN',
+  'WAIT_REFUND',
+  'APPROVE_FAILURE',
+  'REFUND_FAILURE',
+  'FINISH',
+]
 
 /** A reason refuses the case; without one it is approved. */
 export function reviewOf(found: ReviewedCase, changes: Adjustments, returnReason?: string): ReviewVo {
