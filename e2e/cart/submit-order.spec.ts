@@ -241,20 +241,29 @@ test.describe('a cart with goods', () => {
     await expect(question(page).filter({ hasText: '客户资质缺失' })).toContainText('药品经营许可证')
   })
 
-  test('a coupon that cannot be given away takes the place of none', async ({ page }) => {
+  test('a coupon that cannot be given away, or gets lost on its way, takes the place of none', async ({ page }) => {
     const coupon = { couponId: 'c1', couponNm: '满 1000 减 50', couponTypeNm: '满减', discount: '50', discountDesc: '满1000元减50元' }
     const own = { code: '0', data: { exchangeCouponList: [coupon] } }
     await page.route('**/findSalesmanCouponList*', route => route.fulfill({ json: own }))
-    await page.route('**/provideAndUpdateCoupons', route => route.fulfill({ json: { code: '1', msg: '持有优惠券数量不足' } }))
     const used = page.getByRole('button', { name: /优惠券.*-¥15/ })
-    await used.click()
-    await page.getByText('我的券库').click()
-    await page.getByText('满 1000 减 50').click()
-    await page.getByRole('button', { name: '确认' }).click()
-    await expect(question(page)).toContainText(/自动赠送给客户[^]*满 1000 减 50/)
-    await question(page).getByRole('button', { name: '确认' }).click()
+    async function give() {
+      await used.click()
+      await page.getByText('我的券库').click()
+      await page.getByText('满 1000 减 50').click()
+      await page.getByRole('button', { name: '确认' }).click()
+      await expect(question(page)).toContainText(/自动赠送给客户[^]*满 1000 减 50/)
+      await question(page).getByRole('button', { name: '确认' }).click()
+    }
+    await page.route('**/provideAndUpdateCoupons', route => route.fulfill({ json: { code: '1', msg: '持有优惠券数量不足' } }))
+    await give()
     await expect(page.getByText('持有优惠券数量不足')).toBeVisible()
     await expect(used).toBeVisible()
+
+    await page.route('**/provideAndUpdateCoupons', route => route.abort())
+    const settled = page.waitForResponse(/getSettlement/)
+    await give()
+    const { data } = await (await settled).json()
+    expect(data.receiveRecordId || data.exchangeReceiveRecordId, 'the order has its coupon').toBeTruthy()
   })
 
   test('a refused order can be sent again', async ({ app, page }) => {
