@@ -108,7 +108,7 @@ test('an application that has not arrived stays, also when an older one is like 
   await page.unroute(/pageReturnedOrderRecordsList/)
   await page.getByRole('button', { name: '增加' }).click()
   await submit()
-  await expect(page.getByText('之后修改的内容没有提交')).toBeVisible()
+  await expect(page.getByText('这次没有再提交')).toBeVisible()
   await page.getByRole('button', { name: '知道了' }).click()
   await expect(page).toHaveURL(/refund\/refund$/)
   expect(await cases()).toBe(2)

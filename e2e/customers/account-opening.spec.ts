@@ -173,6 +173,7 @@ test('a customer is opened once, however often the answer is lost', async ({ app
 
   await page.unroute(/pageSelectEttleAccount/)
   await tap(page, '提交并完善扩展资料')
+  await tap(page, '知道了')
   await expect(page.getByLabel('周边环境')).toBeVisible()
   await app.open(opening)
   await expect(page.getByLabel('机构(企业)名称')).toHaveValue('')

@@ -119,7 +119,7 @@ test('two taps give one coupon', async ({ app, page }) => {
   await expect(left).toContainText(`剩余${before - 1}张`)
 })
 
-test('a coupon whose answer got lost is not given again, however long nobody can say what has become of it', async ({ app, page }) => {
+test('a coupon whose answer got lost is not given again, though he has left before anybody can say what has become of it', async ({ app, page }) => {
   await app.open('pagesMember/coupon-lab/index')
   const left = page.getByRole('article').filter({ hasText: /剩余\d+张/ }).first()
   const before = Number((await left.innerText()).match(/剩余(\d+)/)![1])
@@ -129,7 +129,12 @@ test('a coupon whose answer got lost is not given again, however long nobody can
   await page.getByRole('button', { name: '赠送' }).first().click()
   await expect(page.getByText('暂时无法确认是否提交成功')).toBeVisible()
   await page.unroute(/salesmanCouponList/)
+  await page.goBack()
+  await expect(left).toContainText(`剩余${before - 1}张`)
+  await left.getByRole('button', { name: '赠送' }).click()
+  await expect(page).toHaveURL(/send-coupon/)
   await page.getByRole('button', { name: '赠送' }).first().click()
-  await expect(page.getByText('赠送成功')).toBeVisible()
+  await expect(page.getByText('这次没有再提交')).toBeVisible()
+  await page.getByRole('button', { name: '知道了' }).click()
   await expect(left).toContainText(`剩余${before - 1}张`)
 })

@@ -106,6 +106,7 @@ test('what can\'t be found out about a termination is said once and stays to be 
   await expect(told).toBeVisible({ timeout: 1 })
   await page.unroute(/getDetailById/)
   await terminate()
+  await button(page, '知道了').click()
   await expect(page.getByText('操作成功')).toBeVisible()
 })
 

@@ -83,6 +83,7 @@ test('an order that was changed after its submission got lost is not taken for t
 
   await page.getByLabel('运费').fill('80')
   await submit()
+  await page.getByRole('alertdialog', { name: '上次提交已成功' }).getByRole('button', { name: '知道了' }).click()
   await expect(page.getByText('已选品种已被处理或终止')).toBeVisible()
   await expect(page.getByLabel('运费'), 'what was ordered').toHaveValue('8.00')
 })

@@ -100,7 +100,7 @@ test.describe('on a phone in another time zone', () => {
     await page.getByLabel('联系电话').fill('139 0000 7777')
     await page.getByRole('button', { name: '提交询价' }).click()
     await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
-    await expect(page.getByText('之后修改的内容没有提交')).toBeVisible()
+    await expect(page.getByText('这次没有再提交')).toBeVisible()
     await page.getByRole('button', { name: '知道了' }).click()
     await expect(page.getByText('您的询价提交成功。')).toBeVisible()
     await app.open('pagesLC/inquiryInformation/index')

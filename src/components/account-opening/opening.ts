@@ -90,7 +90,6 @@ export function useOpening(draft: UnsentForms['openData'] | undefined, customerI
     const { outcome, answer = '' } = await sendOnce(() => send(application), {
       success: '提交成功',
       look: () => openedCustomer(application.buyersNm),
-      form: application,
     })
     if (outcome !== 'accepted')
       return

@@ -21,8 +21,9 @@ export function useCouponGifts() {
       () => salesmanProvideCoupon({ ettleAccountId, buyersUserId, couponId, num: 1 }),
       {
         success: '赠送成功',
-        look: async () => await countHeld(couponId) < remainQuantity || undefined,
-        form: { ettleAccountId, couponId },
+        about: `gift ${couponId}`,
+        before: remainQuantity,
+        look: async (_, before) => await countHeld(couponId) < before || undefined,
       },
     )
     return outcome === 'accepted'

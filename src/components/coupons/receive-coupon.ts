@@ -2,6 +2,7 @@ import type { CouponVo } from '@/records/goods/coupon'
 import { computed, ref, watch } from 'vue'
 import { queryCouponDetailById, saveCouponReceiveSituation } from '@/api/goods/coupons'
 import { useSendOnce } from '@/core/sending/send-once'
+import { customerKey } from '@/core/request/for-whom'
 import { askForCustomer } from '@/core/served-customer/ask-for-customer'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
@@ -32,10 +33,13 @@ export function useReceivableCoupon(offered: () => CouponVo) {
       const { couponId, isReceived } = offered()
       if (isReceived === 'N' || !await askForCustomer())
         return false
-      const held = coupon.value.userReceivedQuantity ?? 0
       const { outcome } = await sendOnce<unknown>(
         () => saveCouponReceiveSituation({ ettleAccountId: store.userInfo?.userId ?? '', couponId }),
-        { look: async () => ((await queryCouponDetailById({ couponId })).data.userReceivedQuantity ?? 0) > held || undefined },
+        {
+          about: `coupon ${couponId} ${customerKey.value}`,
+          before: coupon.value.userReceivedQuantity,
+          look: async (_, before) => ((await queryCouponDetailById({ couponId })).data.userReceivedQuantity ?? 0) > before || undefined,
+        },
       )
       if (outcome !== 'accepted')
         return false

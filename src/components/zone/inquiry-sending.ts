@@ -32,7 +32,7 @@ export function useInquirySending({ form, whenNamed }: ReturnType<typeof useInqu
     const inquiry = inquiryOf(form, goods, orgIds)
     const { outcome } = await sendOnce<unknown>(() => saveInquirePrice(inquiry), {
       elsewhere: () => '询价提交成功',
-      form: inquiry,
+      about: `inquiry ${inquiry.productCode}`,
       look: since => sentInquiry(inquiry, since),
     })
     return outcome === 'accepted'

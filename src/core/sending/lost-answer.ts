@@ -18,12 +18,15 @@ export type Sent<Answer> =
 
 /**
  * Asks whether the server has done what was sent, and gives what it would have answered; nothing when it has not. `since` is
- * when it was first sent, by the server's clock: it tells this one from older ones like it.
+ * when it was first sent, by the server's clock, and `before` how many there were then: they tell this one from older ones like it.
  */
-export type Look<Answer> = (since: number) => Promise<Answer | undefined>
+export type Look<Answer> = (since: number, before: number) => Promise<Answer | undefined>
 
 /** The server may still be at it when the line breaks, and the network be away for a moment. */
 const pauses = [500, 2000, 4000]
+
+/** (ms) After that it is believed that nothing has arrived. */
+export const serversTime = pauses.reduce((sum, pause) => sum + pause)
 
 /** Nobody waits longer for one of them. */
 const longestTry = 8000
@@ -105,12 +108,12 @@ export async function tellAlsoElsewhere(page: Page, message: DialogOptions & { c
  * does not send again. It opens once the server has had its time: what is not there would be sent anew.
  */
 export async function tellUnknownOutcome(page: Page, what: string, place: string, confirmText: string): Promise<void> {
-  const serversTime = promiseTimeout(pauses.reduce((sum, pause) => sum + pause))
+  const itsEnd = promiseTimeout(serversTime)
   await tellAlsoElsewhere(page, {
     title: '提交结果未知',
     content: `网络中断，${what}可能已经提交成功。请先在${place}中确认，避免重复提交。`,
     confirmText,
     showCancel: false,
   })
-  await page.behindMask(serversTime)
+  await page.behindMask(itsEnd)
 }

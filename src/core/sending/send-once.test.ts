@@ -13,6 +13,7 @@ vi.mock('../navigation', () => ({
     isClosed: () => isClosed,
     onceInFront: async (go: () => unknown) => isClosed ? undefined : go(),
     behindMask: same,
+    dialog: async () => true,
     after: (_: number, step: () => void) => isRead.then(step),
   }),
 }))

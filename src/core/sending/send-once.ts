@@ -3,7 +3,7 @@ import type { Page } from '../navigation'
 import { ref } from 'vue'
 import { useBackCloses } from '@/platform/pages'
 import { platform } from '@/platform/phone/device'
-import { findOutcome, notArrived } from './lost-answer'
+import { findOutcome, notArrived, serversTime } from './lost-answer'
 import { usePage } from '../navigation'
 import { isRefusal, missingLicenceOf } from '../request/answer-rules'
 import { userKey } from '../request/for-whom'
@@ -18,13 +18,18 @@ interface Wishes<Answer> {
   elsewhere?: (answer: Answer) => string
   /** A lost answer is looked for at once, and again before the next try: then it can safely be sent until it has arrived. */
   look?: Look<Answer>
-  /** What is sent, where it can be changed before the next try: the user is told when only the former one has arrived. */
-  form?: unknown
+  /** Names what would do harm twice, such as an order for these goods: the next try may come from another page. */
+  about?: string
+  /** How many there were before, for a look that counts. */
+  before?: number
 }
+
+/** What may have arrived though no answer came, by its name, and what a look for it compares with. */
+const tries = new Map<string | symbol, { since: number, before: number, lost: number }>()
 
 const onlyFormer = {
   title: '上次提交已成功',
-  content: '之后修改的内容没有提交，请核对。',
+  content: '为避免重复，这次没有再提交。请核对，如仍需提交，请重新操作。',
   confirmText: '知道了',
   showCancel: false,
 }
@@ -39,9 +44,10 @@ function sendingTitle(page: Page) {
 /** Sends one thing at a time. */
 export function useSendOnce() {
   const page = usePage()
+  const here = Symbol('of this page alone')
   let isBusy = false
-  /** What may have arrived though no answer came. */
-  let tried: { since: number, form?: string } | undefined
+  /** He has been told by a question already what has arrived. */
+  let hasRead = false
   /** The user's way back does nothing then. While a lost answer is looked for he may leave, and is told where he is. */
   const isHeld = ref(false)
   useBackCloses(() => isHeld.value, () => {})
@@ -51,12 +57,17 @@ export function useSendOnce() {
     return page.behindMask(answer, sendingTitle(page)).finally(() => { isHeld.value = false })
   }
 
-  async function send<Answer>(request: () => Promise<Answer>, { look, form }: Wishes<Answer>): Promise<Sent<Answer>> {
-    const trying = { since: tried?.since ?? serverNow(), form: JSON.stringify(form) }
-    if (tried && look) {
-      const found = await findOutcome(page, () => look(trying.since), false)
-      if (found.outcome === 'accepted' && tried.form !== trying.form)
-        await page.dialog(onlyFormer)
+  async function send<Answer>(
+    request: () => Promise<Answer>,
+    { look, before = 0 }: Wishes<Answer>,
+    name: string | symbol,
+  ): Promise<Sent<Answer>> {
+    const former = tries.get(name)
+    const first = former ?? { since: serverNow(), before }
+    if (former && look) {
+      const found = await findOutcome(page, () => look(first.since, first.before), performance.now() - former.lost < serversTime)
+      if (found.outcome === 'accepted')
+        hasRead = Boolean(await page.dialog(onlyFormer))
       if (found.outcome !== 'refused')
         return found
       // Who has left meanwhile does not send it any more.
@@ -69,7 +80,7 @@ export function useSendOnce() {
     const wasOffline = platform !== 'browser' && !navigator.onLine
     try {
       const answer = await hold(request())
-      tried = undefined
+      tries.delete(name)
       return { outcome: 'accepted', answer }
     }
     catch (reason) {
@@ -83,8 +94,8 @@ export function useSendOnce() {
         void $_msg('服务的客户已更换，之前的提交可能已经成功，请核对', 3000)
       if (!look || isCutOff)
         return { outcome: 'unknown' }
-      tried = trying
-      const found = await findOutcome(page, () => look(trying.since))
+      tries.set(name, { ...first, lost: performance.now() })
+      const found = await findOutcome(page, () => look(first.since, first.before))
       if (found.outcome === 'refused')
         void $_msg(notArrived)
       return found
@@ -96,16 +107,17 @@ export function useSendOnce() {
     if (isBusy || page.isClosed())
       return { outcome: 'refused' }
     isBusy = true
-    const { success, look, elsewhere } = wishes
+    hasRead = false
+    const { success, look, elsewhere, about } = wishes
+    const name = about ? `${userKey.value} ${about}` : here
     try {
-      const sent = await send(request, wishes)
+      const sent = await send(request, wishes, name)
       if (sent.outcome === 'accepted') {
         /** All that he has heard of it is that the line had broken. */
-        const wasLost = Boolean(tried)
-        tried = undefined
+        const wasLost = tries.delete(name)
         if (elsewhere)
           void page.onceInFront(async () => true).then(isBack => isBack ? undefined : $_msg(elsewhere(sent.answer), 3000))
-        else
+        else if (!hasRead)
           void $_msg(success ?? (wasLost || (look && page.isClosed()) ? '提交成功' : undefined))
         // Nothing follows on a page that has been closed meanwhile.
         const wait = new Promise<void>(resolve => page.after(success ? 500 : 0, resolve))

@@ -2,8 +2,13 @@ import { getByReturnedOrderId, pageReturnedOrderRecordsList } from '@/api/after-
 import { bindManner } from '@/core/request/manner'
 import { isSince } from '@/core/time/server-clock'
 
+/** What has been sent is known by its order and reason, for somebody else may apply for the same goods meanwhile. */
+const sent = new Set<string>()
+
+export const noteSent = (orderNum: string, reason: string) => sent.add(`${orderNum} ${reason}`)
+
 /** The return of the order that has been applied for since then for one of these reasons; only its details say so. */
-export async function appliedFor(orderNum: string, reasons: Set<string>, since: number) {
+export async function appliedFor(orderNum: string, since: number) {
   const detailsOf = bindManner(getByReturnedOrderId)
   const { data: { records } } = await pageReturnedOrderRecordsList({
     pageNum: 1,
@@ -12,7 +17,7 @@ export async function appliedFor(orderNum: string, reasons: Set<string>, since: 
   })
   for (const { returnedOrderId } of records) {
     const { data: { returnedOrderVo } } = await detailsOf({ returnedOrderId })
-    if (reasons.has(returnedOrderVo.remark) && isSince(returnedOrderVo.createTime, since))
+    if (sent.has(`${orderNum} ${returnedOrderVo.remark}`) && isSince(returnedOrderVo.createTime, since))
       return returnedOrderVo
   }
 }

@@ -80,7 +80,7 @@ export function useTransferOrder(isOpen: Ref<boolean>, placed: () => void) {
       remark: form.remark,
     }
     const { outcome } = await sendOnce<unknown>(() => saveUserTransferOrder(order), {
-      form: order,
+      about: `order ${ordered.productCode} ${ordered.orgId}`,
       elsewhere: () => '采购订单已提交，请在采购订单中查看',
       look: since => placedOrder(ordered, since),
     })

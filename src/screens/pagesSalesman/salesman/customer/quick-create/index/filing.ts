@@ -150,7 +150,7 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
     const fault = await untilBack(examine)
     if (fault)
       return void $_msg(fault)
-    const { outcome } = await sendOnce<unknown>(send, { look: lookForFiled, form })
+    const { outcome } = await sendOnce<unknown>(send, { look: lookForFiled })
     if (outcome !== 'accepted')
       return
     void $_msg('建档成功')
