@@ -195,6 +195,22 @@ test('nobody sees another customer\'s cart, and no change reaches it', async ({ 
   expect(later).not.toContain('updateQuantity')
 })
 
+test('who goes back while the server is told of the next customer keeps his own, with what he does for him meanwhile', async ({ page, app }) => {
+  await choose(page, pharmacy)
+  const before = Number(await quantity(page, flu).textContent())
+  await page.getByRole('button', { name: '切换客户' }).click()
+  await app.beforeAnswer(/selectBranch/, async () => {
+    await page.goBack()
+    await expect(page.getByText('客户未切换')).toBeVisible()
+    await page.goBack()
+    await more(page, flu)
+  })
+  await choose(page, clinic)
+  await expect.poll(async () => heldLine((await held(page)).itemList, flu)?.quantity).toBe(before + 1)
+  await expect(page.locator('.customer-bar')).toContainText(pharmacy)
+  expect(await app.stored('selectCustomer')).toMatchObject({ buyersNm: pharmacy })
+})
+
 test('what was asked about one customer\'s cart changes nothing in the next one\'s', async ({ page, context }) => {
   await choose(page, pharmacy)
   await expect(lineOf(page, flu).first()).toBeVisible()

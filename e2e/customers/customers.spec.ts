@@ -77,7 +77,7 @@ test('a switch whose answer is lost is followed to its end before anything is re
   expect(asked.find(Boolean)).toBe('selectBranch')
 })
 
-test('who leaves before the server is asked keeps his customer; a missing licence is named', async ({ app, page }) => {
+test('who goes back before a customer has been checked keeps his own; a missing licence is named', async ({ app, page }) => {
   await app.signIn()
   await toFirstChoice(page)
   await choose(page)
@@ -89,9 +89,9 @@ test('who leaves before the server is asked keeps his customer; a missing licenc
     await page.goBack()
     await route.fallback()
   }, { times: 1 })
-  const checked = page.waitForResponse(/getOrderApplyReturnSalesmanReceiveAddr/)
   await choose(page)
-  await checked
+  await expect(page.getByText('客户未切换')).toBeVisible()
+  await page.goBack()
   await expect(served(page)).toContainText('宁波禾岭平价药房')
   expect(asked).toBe(0)
 

@@ -16,7 +16,7 @@ test('a switch leaves nothing of the former organisation, and the way back resto
   await page.getByRole('button', { name: '选择', exact: true }).first().click()
   await expect(page).toHaveURL(tabs)
   const served = await app.stored('selectCustomer') as SelectCustomer
-  await expect(page.getByText(served.buyersNm)).toBeVisible()
+  await expect(page.getByText(served.buyersNm, { exact: true })).toBeVisible()
 
   const first = page.waitForRequest(request => request.headers()[orgHeader] === '1002')
   await page.getByRole('button', { name: '浙江沐溪' }).click()

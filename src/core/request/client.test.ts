@@ -13,7 +13,7 @@ import { clearSession } from '../session/clear'
 import { afterFormer } from '../served-customer/after-former'
 import { setCustomerStorage, startServing } from '../served-customer/announce'
 import { onItsWay } from '../served-customer/on-its-way'
-import { switchCustomer } from '../served-customer/switch-customer'
+import { useCustomerSwitch } from '../served-customer/switch-customer'
 import { storage } from '../storage'
 import { store } from '../store'
 import { $_msg } from '../util/toast'
@@ -55,6 +55,15 @@ vi.mock('@/platform/http', () => ({
     })
     return { promise, abort }
   },
+}))
+
+/** The page on which customers are chosen. */
+const list = { behindMask: (answer: unknown) => answer, onUnload: () => {}, askOverPage: async () => true }
+let goBack = () => {}
+vi.mock('../navigation', async original => ({ ...await original<object>(), usePage: () => list }))
+vi.mock('@/platform/pages', async original => ({
+  ...await original<object>(),
+  useBackCloses: (_: unknown, close: () => void) => { goBack = close },
 }))
 
 const customer = (name: string) => ({ buyersNm: name, ettleAccountId: name, userId: name }) as SelectCustomer
@@ -129,9 +138,8 @@ describe('until what was sent for the served customer has ended, nobody else can
   beforeEach(() => signIn('a', customer('served')))
   afterEach(() => vi.unstubAllGlobals())
   const isHeldUp = () => onItsWay().length > 0
-  const list = { behindMask: (answer: unknown) => answer, isClosed: () => false, askOverPage: async () => true } as unknown as Page
   async function choose(name: string) {
-    void switchCustomer(list, customer(name))
+    void onPage(useCustomerSwitch)(customer(name))
     await vi.advanceTimersByTimeAsync(1)
     for (const check of ['checkBuyersInfo', 'getOrderApplyReturnSalesmanReceiveAddr']) {
       void take(check).answer(null)
@@ -186,12 +194,36 @@ describe('until what was sent for the served customer has ended, nobody else can
     await choose('served')
     void second!.answer(null)
     await vi.advanceTimersByTimeAsync(5000)
-    expect([store.selectCustomer?.buyersNm, paths()]).toEqual(['next', []])
+    expect([store.selectCustomer?.buyersNm, paths()]).toEqual(['served', []])
+    void late!.answer(null)
+    // As the former one, who stays while another one is chosen, and as the one who is chosen.
+    for (let announced = 0; announced < 2; announced++) {
+      await vi.advanceTimersByTimeAsync(200)
+      void take('selectBranch').answer(null)
+    }
+    await vi.advanceTimersByTimeAsync(1)
+    expect([store.selectCustomer?.buyersNm, shownToast.value?.title]).toEqual(['served', '切换客户成功\nserved'])
+  })
+
+  test('who goes back while another one is announced keeps his customer, for whom nothing is sent before the server serves him', async () => {
+    vi.useFakeTimers()
+    await choose('next')
+    await vi.advanceTimersByTimeAsync(8600)
+    const [late, second] = sent.splice(0)
+    await vi.advanceTimersByTimeAsync(1)
+    goBack()
+    const order = $_http.post('/x/order')
+    void second!.answer(null)
+    await vi.advanceTimersByTimeAsync(5000)
+    expect(paths(), 'a late try may still put the other one in his place').toEqual([])
     void late!.answer(null)
     await vi.advanceTimersByTimeAsync(200)
+    expect([paths(), storage.get('selectCustomer')?.buyersNm]).toEqual([['selectBranch'], 'served'])
     void take('selectBranch').answer(null)
     await vi.advanceTimersByTimeAsync(1)
-    expect(store.selectCustomer?.buyersNm).toBe('served')
+    void take('order').answer(null)
+    await order
+    expect([store.selectCustomer?.buyersNm, shownToast.value?.title]).toEqual(['served', undefined])
   })
 
   test('who is served then talks over no refusal', async () => {
@@ -356,6 +388,23 @@ test('nothing is sent for a customer whom another tab of the browser has just re
   expect(await order).toMatchObject({ reason: 'outdated' })
   expect(paths()).not.toContain('order')
   expect(store.selectCustomer?.buyersNm).toBe('next')
+})
+
+test('when another tab has told the server of somebody and gone back, the server is told again before anything is sent', async () => {
+  await signIn('a', customer('former'))
+  let endTurn = () => {}
+  const turnEnded = new Promise<void>((resolve) => { endTurn = resolve })
+  vi.stubGlobal('navigator', { locks: { request: (_name: string, _mode: object, step: () => unknown) => turnEnded.then(step) } })
+  storage.set('selectCustomer', customer('next'))
+  const order = $_http.post('/x/order')
+  storage.set('selectCustomer', customer('former'))
+  endTurn()
+  await settled()
+  expect(paths()).toEqual(['selectBranch'])
+  await take('selectBranch').answer(null)
+  await take('order').answer(null)
+  await order
+  vi.unstubAllGlobals()
 })
 
 test('an answer that comes after a log-out reaches nobody', async () => {

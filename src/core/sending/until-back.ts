@@ -5,15 +5,19 @@ import { CallDropped } from '../request/in-flight'
 import { inManner } from '../request/manner'
 import { $_msg } from '../util/toast'
 
-/** Whoever goes back so soon (ms) after his tap still wants what he has tapped for. */
-const aMoment = 2000
+interface Wishes {
+  title?: string
+  /** (ms) Whoever goes back so soon after his tap still wants what he has tapped for. */
+  aMoment?: number
+}
 
 /**
  * For what is asked before something is sent, or fetched to be shared. It covers the page, but nobody has to stay for it:
  * after a moment the way back ends the waiting, in place of the page or its panel, and he hears what he has `givenUp`. Then
- * it rejects, and its calls end: the next try need not wait for them.
+ * it rejects, and its calls end: the next try need not wait for them. The choice of a customer goes through it, too, and is
+ * undone then.
  */
-export function useUntilBack(givenUp: string) {
+export function useUntilBack(givenUp: string, { title, aMoment = 2000 }: Wishes = {}) {
   const page = usePage()
   const awaited = shallowReactive(new Set<AbortController>())
   let begun = 0
@@ -28,13 +32,13 @@ export function useUntilBack(givenUp: string) {
   page.onUnload(giveUp)
   onScopeDispose(giveUp)
 
-  async function untilBack<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
+  async function untilBack<Answer>(ask: (unwanted: AbortSignal) => Promise<Answer>): Promise<Answer> {
     const calls = new AbortController()
     awaited.add(calls)
     begun = performance.now()
     const isGivenUp = new Promise<never>((_, reject) => calls.signal.addEventListener('abort', () => reject(calls.signal.reason)))
     try {
-      return await page.behindMask(Promise.race([isGivenUp, inManner({ unwanted: calls.signal }, ask)]))
+      return await page.behindMask(Promise.race([isGivenUp, inManner({ unwanted: calls.signal }, () => ask(calls.signal))]), title)
     }
     finally {
       awaited.delete(calls)

@@ -11,11 +11,11 @@ const aMoment = 2000
  * For what has the server serve somebody else, or nobody. What is asked about the former customer has a moment to be
  * answered, or is cut off; what is done for him comes to its end first. Gives nothing when the user has given it up.
  */
-export async function afterFormer<Result>(page: Page, step: () => Promise<Result>): Promise<Result | undefined> {
+export async function afterFormer<Result>(page: Page, step: () => Promise<Result>, isWanted = () => true): Promise<Result | undefined> {
   let mustKnow = false
   const moment = promiseTimeout(aMoment).then(() => { mustKnow = true })
   await Promise.race([moment, customerCallsEnded()])
-  while (onItsWay().length) {
+  while (onItsWay().length && isWanted()) {
     if (mustKnow && !await page.askOverPage<boolean>(StillOnItsWay, {}))
       return undefined
     await promiseTimeout(100)

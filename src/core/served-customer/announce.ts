@@ -1,5 +1,6 @@
 import type { SelectCustomer } from '@/records/customers/customer'
 import type { UserInfo } from '@/records/people/user'
+import { promiseTimeout } from '@vueuse/core'
 import { watch } from 'vue'
 import { Failure } from '@/platform/failure'
 import { $_api } from '../api-paths'
@@ -12,7 +13,7 @@ import { $isLogin } from '../session/keys'
 import { storage } from '../storage'
 import { store } from '../store'
 import { withoutAttorneys } from '../store/kept-customer'
-import { withTabLock } from './on-its-way'
+import { isAnnouncementOnItsWay, withTabLock } from './on-its-way'
 import { followOtherTabs } from './other-tabs'
 
 /** Whether the server is known to serve the customer that the app shows. */
@@ -27,10 +28,11 @@ let announcing: Promise<Outcome> | undefined
 
 const oneTabAtATime = 'served customer'
 
-const isServed = ({ ettleAccountId }: SelectCustomer) => ettleAccountId === store.selectCustomer?.ettleAccountId
+export const isServed = ({ ettleAccountId }: SelectCustomer) => ettleAccountId === store.selectCustomer?.ettleAccountId
 
-/** Nobody else may still be served later, by what is on its way: he need not wait for its end. */
-export const isLastAnnounced = ({ ettleAccountId }: SelectCustomer) => ettleAccountId === storage.get('selectCustomer')?.ettleAccountId
+/** The phone has noted him as the last one of whom the server was told. */
+export const isLastAnnounced = (customer: SelectCustomer | null) =>
+  customer?.ettleAccountId === storage.get('selectCustomer')?.ettleAccountId
 
 /** Tells the server for whom this session buys. Everything waits for it, so it is not given the usual minute. */
 async function selectBranch({ ettleAccountId, userId }: SelectCustomer): Promise<Outcome> {
@@ -46,12 +48,23 @@ async function selectBranch({ ettleAccountId, userId }: SelectCustomer): Promise
 }
 
 async function tellServer(customer: SelectCustomer, isStillWanted: () => boolean): Promise<Outcome> {
+  while (isStillWanted() && !isLastAnnounced(customer) && isAnnouncementOnItsWay())
+    await promiseTimeout(100) // a late try would put another one in his place
   if (!isStillWanted())
     throw new CallDropped('outdated')
   isConfirmed = false
   // From now on the server may serve him at any time. If the app ends meanwhile, it goes on with him, as other tabs do.
   storage.set('selectCustomer', withoutAttorneys(customer))
   const outcome = await selectBranch(customer)
+  if (!isServed(customer) && !isStillWanted()) {
+    // Within the same turn the former one is served again, before anything is asked or done for him in whichever tab.
+    const former = store.selectCustomer
+    if (former)
+      await tellServer(former, () => isServed(former))
+    else
+      storage.remove('selectCustomer')
+    throw new CallDropped('outdated')
+  }
   if (outcome === 'refused') {
     // Another try would not help: the salesman has been told why, and chooses somebody.
     if (isServed(customer))
@@ -69,7 +82,10 @@ async function tellServer(customer: SelectCustomer, isStillWanted: () => boolean
   return outcome
 }
 
-/** Makes this the served customer, first on the server and then here. Refused, he leaves the former one in force. */
+/**
+ * Makes this the served customer, first on the server and then here. Refused, or no longer wanted by then, he leaves the
+ * former one in force.
+ */
 export function startServing(customer: SelectCustomer, isStillWanted = () => true): Promise<Outcome> {
   const tell = bindManner(() => tellServer(customer, isStillWanted))
   const before = Promise.resolve(announcing).catch(() => {})
@@ -87,8 +103,10 @@ const announceAgain = (customer: SelectCustomer) => startServing(customer, () =>
 
 /** Brings this tab up to date. Whom another one is just announcing the server may refuse: that is waited for. */
 export async function catchUp() {
-  if (!announcing)
-    await withTabLock(oneTabAtATime, 'shared', async () => void followOtherTabs())
+  if (announcing)
+    return
+  isConfirmed &&= isLastAnnounced(store.selectCustomer) // that tab may fail before the server serves him again
+  await withTabLock(oneTabAtATime, 'shared', async () => void followOtherTabs())
 }
 
 /**

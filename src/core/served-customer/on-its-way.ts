@@ -34,6 +34,8 @@ export async function withTabLock<Result>(name: string, mode: LockMode, step: ()
  */
 export const onItsWay = () => storage.get('onItsWay') ?? []
 
+export const isAnnouncementOnItsWay = () => onItsWay().some(({ buyer }) => buyer === undefined)
+
 const keep = (calls: ReturnType<typeof onItsWay>) => storage.set('onItsWay', calls.length ? calls : undefined)
 
 function forget(id: string) {

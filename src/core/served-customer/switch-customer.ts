@@ -1,17 +1,20 @@
 import type { SelectCustomer } from '@/records/customers/customer'
-import type { Page } from '../navigation'
 import { events } from '../events'
+import { usePage } from '../navigation'
 import { missingLicenceOf } from '../request/answer-rules'
 import { $_http } from '../request/client'
+import { bindManner } from '../request/manner'
+import { useUntilBack } from '../sending/until-back'
 import { $_msg, mention } from '../util/toast'
 import { afterFormer } from './after-former'
-import { isLastAnnounced, startServing } from './announce'
+import { isLastAnnounced, isServed, startServing } from './announce'
 
 /** The server refuses customers for whom nothing may be ordered now. */
 async function passesChecks({ buyersId, ettleAccountId }: SelectCustomer): Promise<boolean> {
+  const check = bindManner($_http.get)
   try {
-    await $_http.get('lht/customer/checkBuyersInfo', { buyersId })
-    await $_http.get('returnedOrder/getOrderApplyReturnSalesmanReceiveAddr', {
+    await check('lht/customer/checkBuyersInfo', { buyersId })
+    await check('returnedOrder/getOrderApplyReturnSalesmanReceiveAddr', {
       buyersIdSearch: buyersId,
       ettleAccountIdSearch: ettleAccountId,
     })
@@ -28,31 +31,38 @@ async function passesChecks({ buyersId, ettleAccountId }: SelectCustomer): Promi
 /** The last choice holds, also while a former one is still being checked or announced. */
 let chosen: SelectCustomer
 
-/** Undefined when the checks have failed, or when the user has left the page or chosen another customer elsewhere meanwhile. */
-async function checkAndServe(page: Page, customer: SelectCustomer) {
-  chosen = customer
-  // Who goes back before the server has been asked no longer wants the change.
-  const serve = () => startServing(customer, () => customer === chosen && !page.isClosed())
-  if (await passesChecks(customer))
-    return (isLastAnnounced(customer) ? serve() : afterFormer(page, serve)).catch(() => undefined)
-}
-
 /**
- * From here on the salesman acts for this customer. False when the server refuses or does not answer. "changeCustomer"
- * tells every open page of the outcome, "indexCustomerUpdate" the home tab.
+ * Gives the step from which on the salesman acts for a customer. False when the server refuses or does not answer, or he
+ * has gone back, which cancels the choice also once the server has been told. "changeCustomer" tells every open page of the
+ * outcome, "indexCustomerUpdate" the home tab.
  */
-export async function switchCustomer(page: Page, customer: SelectCustomer): Promise<boolean> {
-  const outcome = await page.behindMask(checkAndServe(page, customer), '')
-  if (outcome === 'confirmed') {
-    setTimeout(() => events.emit('indexCustomerUpdate'), 500)
-    // What was typed for the former one may just have been refused.
-    void mention('切换客户成功')
-    events.emit('changeCustomer', 0)
-    return true
+export function useCustomerSwitch() {
+  const page = usePage()
+  const untilBack = useUntilBack('客户未切换', { title: '', aMoment: 0 })
+
+  /** Undefined when the checks have failed, or another customer has been chosen elsewhere meanwhile. */
+  async function checkAndServe(customer: SelectCustomer, unwanted: AbortSignal) {
+    chosen = customer
+    const isWanted = () => customer === chosen && !unwanted.aborted
+    // Not bound: once the server is told of him, the way back must not cut that off, but undo it.
+    const serve = () => startServing(customer, isWanted)
+    if (await passesChecks(customer))
+      return isServed(customer) && isLastAnnounced(customer) ? serve() : afterFormer(page, serve, isWanted)
   }
-  if (outcome === 'unknown')
-    void $_msg('网络异常，客户切换尚未确认')
-  if (outcome)
-    events.emit('changeCustomer', 500)
-  return false
+
+  return async (customer: SelectCustomer): Promise<boolean> => {
+    const outcome = await untilBack(unwanted => checkAndServe(customer, unwanted)).catch(() => undefined)
+    if (outcome === 'confirmed') {
+      setTimeout(() => events.emit('indexCustomerUpdate'), 500)
+      // What was typed for the former one may just have been refused.
+      void mention(`切换客户成功\n${customer.buyersNm}`)
+      events.emit('changeCustomer', 0)
+      return true
+    }
+    if (outcome === 'unknown')
+      void $_msg('网络异常，客户切换尚未确认')
+    if (outcome)
+      events.emit('changeCustomer', 500)
+    return false
+  }
 }
