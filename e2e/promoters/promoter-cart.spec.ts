@@ -57,6 +57,23 @@ test('goods are found, ticked, removed and added; what stands in the way of the 
   await expect(search.getByRole('checkbox')).toHaveCount(1)
 })
 
+test('what is ticked arrives before the cart of the next customer opens', async ({ app, page }) => {
+  const ticked = page.getByRole('checkbox', { checked: true })
+  const before = await ticked.count()
+  await app.answerLate(/cart\/updateSelected/)
+  for (const box of (await page.locator('.lines').getByRole('checkbox').all()).slice(0, 2))
+    await box.click()
+  const wanted = await ticked.count()
+  expect(wanted).not.toBe(before)
+  await page.goBack()
+  await page.getByRole('button', { name: '已有1款商品' }).click()
+  await expect(page.locator('.lines').getByRole('checkbox')).toHaveCount(1)
+  await page.goBack()
+  await page.getByRole('button', { name: '已有4款商品' }).click()
+  await expect(page.getByText('失效商品')).toBeVisible()
+  await expect(ticked).toHaveCount(wanted)
+})
+
 interface Order { orderNum: string }
 
 /** `choose` changes what the order comes to before it is sent. */

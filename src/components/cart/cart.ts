@@ -45,6 +45,8 @@ function keepLines() {
 /** Changes that have not been answered, also those of a page that has closed meanwhile. */
 const changes = new Set<Promise<boolean>>()
 
+export const allChangesEnded = () => Promise.all(changes)
+
 /** Every cart waits for it, whoever has sent it. */
 export function followChange(sent: Promise<boolean>): Promise<boolean> {
   const change = followToItsEnd(sent.finally(() => changes.delete(change)))
@@ -146,7 +148,7 @@ export function useCart<Data extends CartData>({ load, totalOf, seen, tellMissin
 
   // The first load may be older than what a closed page has sent.
   if (changes.size)
-    void Promise.all(changes).then(refresh)
+    void allChangesEnded().then(refresh)
 
   watch(customerKey, () => {
     data.value = undefined
@@ -173,7 +175,7 @@ export function useCart<Data extends CartData>({ load, totalOf, seen, tellMissin
     isUpToDate,
     /** True when everything has been answered, no change has failed, and the cart is what the server holds. */
     async changesArrived(): Promise<boolean> {
-      const made = await Promise.all(changes)
+      const made = await allChangesEnded()
       await last
       if (failed.value)
         await refresh()

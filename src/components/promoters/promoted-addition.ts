@@ -1,7 +1,8 @@
 import type { PromotionOffer } from '@/records/promoters/promoted-goods'
 import type { PromoterCustomer } from '@/records/promoters/promoter-cart'
-import { addPromoterCartItem, getPromoterCart } from '@/api/promoters/promoter-cart'
 import type { Page } from '@/core/navigation'
+import { addPromoterCartItem, getPromoterCart } from '@/api/promoters/promoter-cart'
+import { allChangesEnded } from '@/components/cart/cart'
 import { askAfterLostAnswer } from '@/core/sending/lost-answer'
 import { usePage } from '@/core/navigation'
 import { forThisCustomer } from '@/core/request/for-whom'
@@ -9,7 +10,19 @@ import { useSendOnce } from '@/core/sending/send-once'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
 
-export const openPromoterCart = (page: ReturnType<typeof usePage>) => page.open('pageNaturalPerson/car-list/index/index')
+const openCart = (page: Page) => page.open('pageNaturalPerson/car-list/index/index')
+
+/** Serves the customer from now on. What has been changed in the former one's cart arrives before. */
+async function serve(page: Page, customer: PromoterCustomer) {
+  await page.behindMask(allChangesEnded())
+  if (!page.isClosed())
+    store.setNaturalPerson(customer)
+}
+
+export async function openPromoterCart(page: Page, customer: PromoterCustomer) {
+  await serve(page, customer)
+  await openCart(page)
+}
 
 /** Adding adds up: whether it has arrived is seen in the cart, not tried out, and not before the server has had its time. */
 export async function tellUnsureAddition(page: Page, buyersId: string) {
@@ -23,8 +36,8 @@ export function usePromotedAddition(tellMissingLicence: (names: string) => void)
   const sendOnce = useSendOnce()
 
   return async (customer: PromoterCustomer, { popularizeId, minBuyMultiple }: PromotionOffer): Promise<boolean> => {
-    store.setNaturalPerson(customer)
-    const openHisCart = forThisCustomer(openPromoterCart)
+    await serve(page, customer)
+    const openHisCart = forThisCustomer(openCart)
     const sent = await sendOnce(
       () => addPromoterCartItem({ objId: popularizeId, buyersId: customer.buyersId, quantity: minBuyMultiple || 1 }),
       { success: '加入成功！' },
