@@ -57,6 +57,14 @@ test.describe('a cart with goods', () => {
     })
   }
 
+  test('who goes back before the result can be seen reads that the order has been placed', async ({ app, page }) => {
+    await app.beforeAnswer(/successSalesMan.*\.js/, () => page.goBack())
+    await submit(page).click()
+    await confirm(page).click()
+    await expect(page.getByText('订单已提交')).toBeVisible()
+    expect(await count(app)).toBe(before + 1)
+  })
+
   test('the usual remark is not lost to who is quicker with his own', async ({ page }) => {
     await page.route(/getAutoOrderRemark/, async (route) => {
       await new Promise(done => setTimeout(done, 1500))

@@ -53,9 +53,9 @@ export async function $navigateTo({ url, title = '微页面', ...options }: Navi
 /** There is no tab bar of the system's to switch: the tab opens like any page. */
 export const $switchTab = $navigateTo
 
-export async function $redirectTo({ url }: { url: PageAddress }): Promise<void> {
-  if ($whiteList(url))
-    await pageStack.redirect(url)
+/** Resolves with false when the user has gone back before he could see the page. */
+export async function $redirectTo({ url }: { url: PageAddress }): Promise<boolean | undefined> {
+  return $whiteList(url) ? pageStack.redirect(url) : undefined
 }
 
 export async function $reLaunch({ url }: { url: PageAddress }): Promise<void> {

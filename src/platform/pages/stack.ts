@@ -77,13 +77,14 @@ export function createPageStack(history: PageHistory) {
       return line
   }
 
-  async function redirect(address: string) {
+  /** Resolves with false when the new page is closed before its setup has run. */
+  async function redirect(address: string): Promise<boolean> {
     const page = create(address)
     move.value = 'none'
     const [replaced] = pages.splice(-1, 1, page)
     replaced?.unload()
     replaceAddress(page)
-    await loadPage(page)
+    return loadPage(page)
   }
 
   async function relaunch(address: string) {

@@ -1,7 +1,7 @@
 import type { SubmissionPage } from './submission-page'
 import type { OrderSaveVo, SavedOrder } from '@/records/cart/settlement'
 import { deleteRequestRedis, saveOrder } from '@/api/cart/settlement'
-import { placedText } from '@/components/orders/placed-text'
+import { placedText, showPlaced } from '@/components/orders/placed-text'
 import { remarksFor } from '@/components/settlement/goods-remarks'
 import { usePage } from '@/core/navigation'
 import { tellUnknownOutcome } from '@/core/sending/lost-answer'
@@ -34,9 +34,9 @@ export function useOrderSaving(
   function showResult({ orderId, processStatCode }: SavedOrder, [amount, specialAmount]: string[]) {
     const { paymentWayCode, paymentWayName } = settlement.record.data!
     const placed = { amount, specialAmount, orderId }
-    return isSalesman()
-      ? page.redirect('pagesOrder/order/components/successSalesMan', { ...placed, paymentWayCode, code: processStatCode })
-      : page.redirect('pagesOrder/order/components/success', { ...placed, payment: paymentWayName })
+    return showPlaced(page, isSalesman()
+      ? ['pagesOrder/order/components/successSalesMan', { ...placed, paymentWayCode, code: processStatCode }]
+      : ['pagesOrder/order/components/success', { ...placed, payment: paymentWayName }], processStatCode)
   }
 
   /** The order may have been placed all the same, so it must not be sent again from here. */

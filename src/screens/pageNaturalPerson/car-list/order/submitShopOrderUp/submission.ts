@@ -4,7 +4,7 @@ import type { PopularizeOrderSaveVo } from '@/records/promoters/promoter-cart'
 import type { OrgOrderTypeVo } from '@/records/cart/settlement'
 import { useThrottleFn } from '@vueuse/core'
 import { savePromoterOrder } from '@/api/promoters/promoter-cart'
-import { placedText } from '@/components/orders/placed-text'
+import { placedText, showPlaced } from '@/components/orders/placed-text'
 import { remarksFor } from '@/components/settlement/goods-remarks'
 import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/sending/one-at-a-time'
@@ -60,12 +60,12 @@ export function usePromotedSubmission(
     }
     const saved = answer?.data
     if (saved?.orderId)
-      return page.redirect('pageNaturalPerson/car-list/order/components/successSalesMan', {
+      return showPlaced(page, ['pageNaturalPerson/car-list/order/components/successSalesMan', {
         amount: data.settleAmount,
         orderId: saved.orderId,
         paymentWayCode: data.paymentWayCode,
         code: saved.orderStatus,
-      })
+      }], saved.orderStatus)
     // It may have been placed all the same, so it must not be sent again from here.
     await tellUnknownOutcome(page, '订单', '推广订单', '查看订单')
     await page.redirect('pageNaturalPerson/my-data/order/index')
