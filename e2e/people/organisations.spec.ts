@@ -90,6 +90,20 @@ test('who has left before a switch is confirmed is led into the new organisation
   expect(await app.stored(orgHeader)).toBe('1002')
 })
 
+test('whoever starts the app anew before his switch has reached the server is led into the new organisation once it has', async ({ app, page }) => {
+  await app.signIn('twoorgs')
+  await app.open('pagesMemSetting/merchant-list/index')
+  const current = page.locator('.van-cell').filter({ hasText: '当前登录' })
+  await page.route('**/changeOrg*', async (route) => {
+    await page.reload()
+    await expect(current).toContainText('浙江沐溪')
+    await route.fetch()
+  }, { times: 1 })
+  await switchTo(page, '江西沐溪')
+  await expect(page).toHaveURL(tabs)
+  expect(await app.stored(orgHeader)).toBe('1002')
+})
+
 for (const step of ['changeOrg', 'getFrontUserInfoVo']) {
   test(`whoever starts the app anew while it waits for ${step} is in the new organisation`, async ({ app, page }) => {
     await app.signIn('twoorgs')

@@ -7,7 +7,7 @@ import { store } from '../store'
 const longest = 60_000
 
 /** (ms) The server may still be at it when the line has broken, or the app has been ended. */
-const afterBreak = 7000
+export const afterBreak = 7000
 
 /** The browser gives them only to addresses that begin with https, and to localhost. */
 const hasLocks = () => 'locks' in navigator

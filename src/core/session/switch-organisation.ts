@@ -4,7 +4,9 @@ import { dialog } from '@/platform/dialogs/dialog'
 import { behindMask } from '@/platform/dialogs/loading'
 import { isRefusal } from '../request/answer-rules'
 import { $_http } from '../request/client'
+import { quietly } from '../request/manner'
 import { setCustomerStorage } from '../served-customer/announce'
+import { afterBreak } from '../served-customer/on-its-way'
 import { storage } from '../storage'
 import { store } from '../store'
 import { tokenKey } from '../store/session-keys'
@@ -59,8 +61,14 @@ async function hasMoved(): Promise<boolean> {
 
 /** When the app was closed during a login or a change of organisation, fetches the user and organisation that the session now has. */
 export async function finishEnteringOrganisation() {
-  if ($isLogin() && (!store.userInfo || (storage.get('isChangingOrg') && await hasMoved())))
+  if (!$isLogin())
+    return
+  const isChanging = storage.get('isChangingOrg')
+  if (!store.userInfo || (isChanging && await hasMoved()))
     await behindMask(enterOrganisation()).catch(() => clearSession())
+  // What was on its way when the app was closed may still move it.
+  else if (isChanging)
+    setTimeout(async () => await quietly(hasMoved) && followSession(), afterBreak)
 }
 
 async function enterOrSignInAnew(): Promise<void> {
