@@ -97,7 +97,7 @@ export function startServing(customer: SelectCustomer, isStillWanted = () => tru
 }
 
 const announceAgain = (customer: SelectCustomer) => startServing(customer, () => {
-  void followOtherTabs()
+  followOtherTabs() // another tab may have chosen somebody else while this one waited for its turn
   return isServed(customer)
 })
 
@@ -106,7 +106,7 @@ export async function catchUp() {
   if (announcing)
     return
   isConfirmed &&= isLastAnnounced(store.selectCustomer) // that tab may fail before the server serves him again
-  await withTabLock(oneTabAtATime, 'shared', async () => void followOtherTabs())
+  await withTabLock(oneTabAtATime, 'shared', async () => followOtherTabs())
 }
 
 /**

@@ -8,7 +8,7 @@ import { $getOrgId } from '../session/role'
  * In a browser another tab may have changed who is signed in or served. This one follows what the storage says and writes
  * nothing of its own.
  */
-export async function followOtherTabs() {
+export function followOtherTabs() {
   const token = storage.get(tokenKey) ?? ''
   const orgId = storage.get('curOrgInfo')?.orgId ?? ''
   if (token === store.token && orgId === $getOrgId()) {
@@ -21,5 +21,5 @@ export async function followOtherTabs() {
   if (token && !storage.get('u-i'))
     return
   store.clearAll()
-  await $switchTab2Index()
+  void $switchTab2Index()
 }
