@@ -35,6 +35,18 @@ test('a record that does not come can be asked for again', async () => {
   expect(host.textContent).toBe('沈知夏')
 })
 
+test('what was empty is not called so while it is asked for again', async () => {
+  const answers = [Promise.resolve({ data: [] }), new Promise<never>(() => {})]
+  const goods = useRecord(() => answers.shift()!)
+  const host = document.createElement('div')
+  createApp(() => h(RecordView, { record: goods })).mount(host)
+  await settled()
+  expect(host.textContent).toBe('暂无数据')
+  void goods.refresh()
+  await nextTick()
+  expect(host.textContent).toBe('加载中...')
+})
+
 test('a row keeps what was typed into it when another goes, and one that comes twice is shown once', async () => {
   interface Line { id: string }
   const list = reactive({
