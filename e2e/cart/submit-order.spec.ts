@@ -33,6 +33,13 @@ test.describe('a cart with goods', () => {
     return (await app.operator<Order[]>('orders?buyersId=b1001')).filter(({ orderNum }) => orderNum.includes(today)).length
   }
 
+  /** What was ordered is not shown in the cart any more, however long its answer takes. */
+  async function leavesCart(page: Page) {
+    await page.route(/getCart/, () => {})
+    await page.goBack()
+    await expect(page.getByText('加载中...')).toBeVisible()
+  }
+
   for (const [name, result] of [['在线支付', '待付款：'], ['对公支付', '待确认：'], ['货到付款', '¥'], ['账期结算', '¥']] as const) {
     test(`${name} leads to its result`, async ({ app, page }) => {
       await expect(way(page, '在线支付')).toBeChecked()
@@ -52,7 +59,7 @@ test.describe('a cart with goods', () => {
       else if (name === '对公支付')
         await page.getByRole('button', { name: '分享给客户确认' }).click()
       else
-        return
+        return leavesCart(page)
       await expect(page.getByRole('button', { name: '分享好友' })).toBeVisible()
     })
   }

@@ -8,6 +8,8 @@ interface Payloads {
   indexCustomerUpdate: void
   /** Another page has changed the served customer's cart, or tried to. It may have closed since. */
   cartUpdate: void
+  /** What was ordered has left the cart, or may have. */
+  cartOrdered: void
   /** Refunds and returns are no longer what lists of them show. */
   returnUpdate: void
   /** A customer's account was applied for, anew or again. */

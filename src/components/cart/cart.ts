@@ -1,5 +1,6 @@
 import type { ResponseBody, YesNo } from '@/records/app/page'
 import { computed, onScopeDispose, reactive, ref, shallowRef, watch } from 'vue'
+import { events } from '@/core/events'
 import { missingLicenceOf } from '@/core/request/answer-rules'
 import { CallDropped, inTurn } from '@/core/request/in-flight'
 import { bindManner } from '@/core/request/manner'
@@ -150,12 +151,14 @@ export function useCart<Data extends CartData>({ load, totalOf, seen, tellMissin
   if (changes.size)
     void allChangesEnded().then(refresh)
 
-  watch(customerKey, () => {
+  function forget() {
     data.value = undefined
     loaded.value = undefined
     failed.value = false
     nextLoad = undefined
-  }, { flush: 'sync' })
+  }
+  watch(customerKey, forget, { flush: 'sync' })
+  events.on('cartOrdered', forget)
 
   return reactive({
     data,

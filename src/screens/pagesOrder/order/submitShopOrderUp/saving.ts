@@ -3,6 +3,7 @@ import type { OrderSaveVo, SavedOrder } from '@/records/cart/settlement'
 import { deleteRequestRedis, saveOrder } from '@/api/cart/settlement'
 import { placedText, showPlaced } from '@/components/orders/placed-text'
 import { remarksFor } from '@/components/settlement/goods-remarks'
+import { events } from '@/core/events'
 import { usePage } from '@/core/navigation'
 import { tellUnknownOutcome } from '@/core/sending/lost-answer'
 import { useSendOnce } from '@/core/sending/send-once'
@@ -54,6 +55,7 @@ export function useOrderSaving(
         tellMissingLicences(sent.missingLicence)
       return deleteRequestRedis().then(() => {}, () => {})
     }
+    events.emit('cartOrdered')
     const saved = sent.answer?.data?.data
     await (saved?.orderId ? showResult(saved, amounts) : leaveInDoubt())
   }

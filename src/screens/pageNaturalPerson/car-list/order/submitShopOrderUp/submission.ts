@@ -6,6 +6,7 @@ import { useThrottleFn } from '@vueuse/core'
 import { savePromoterOrder } from '@/api/promoters/promoter-cart'
 import { placedText, showPlaced } from '@/components/orders/placed-text'
 import { remarksFor } from '@/components/settlement/goods-remarks'
+import { events } from '@/core/events'
 import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/sending/one-at-a-time'
 import { tellUnknownOutcome } from '@/core/sending/lost-answer'
@@ -58,6 +59,7 @@ export function usePromotedSubmission(
         tellMissingLicences(refusal.missingLicence)
       return settlement.record.refresh()
     }
+    events.emit('cartOrdered')
     const saved = answer?.data
     if (saved?.orderId)
       return showPlaced(page, ['pageNaturalPerson/car-list/order/components/successSalesMan', {

@@ -5,6 +5,7 @@ import type { QuantityTerms } from '@/components/cart/quantity-terms'
 import type { ShoppingCart, ShoppingCartItem } from '@/records/cart/cart'
 import { ref, watch } from 'vue'
 import { corrected, ordinaryPriceNotice } from '@/components/cart/quantity-terms'
+import { customerKey } from '@/core/request/for-whom'
 import { store } from '@/core/store'
 import { written } from '@/core/util/text'
 import { $_msg } from '@/core/util/toast'
@@ -46,10 +47,9 @@ export function useFirstCheck(cart: Cart, quantities: Quantities) {
   const isDue = ref(false)
   const told = new Set<string>()
 
+  watch(customerKey, () => told.clear())
   watch(() => cart.data, (data) => {
-    if (!data)
-      return told.clear()
-    if (!isDue.value)
+    if (!data || !isDue.value)
       return
     isDue.value = false
     const found = checkQuantities(data, store.isOverstockSales === 'Y')
