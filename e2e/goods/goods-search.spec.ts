@@ -20,10 +20,15 @@ test('a search answers while the salesman types, and is remembered', async ({ ap
   await expect(page).toHaveURL(/goodsList/)
   await expect(box(page)).toHaveValue('阿莫西林胶囊 0.5g*20粒')
   await expect(goods(page).first()).toContainText('阿莫西林胶囊')
+  const kept = page.waitForResponse(async answer =>
+    answer.url().includes('pageUserProductHistory') && (await answer.text()).includes('维生素'))
   await box(page).fill('维生素')
   await page.keyboard.press('Enter')
   await expect(goods(page).first()).toContainText('维生素')
 
+  // It stands there before it is asked for again, and moves no other one under the finger.
+  await kept
+  await page.route(/pageUserProductHistory/, route => route.abort(), { times: 1 })
   await page.getByRole('button', { name: '返回' }).click()
   await expect(page.getByRole('button', { name: /^维生素/ })).toBeVisible()
   await page.getByRole('button', { name: '阿莫西林胶囊 0.5g*20粒' }).click()

@@ -10,6 +10,8 @@ interface Payloads {
   cartUpdate: void
   /** What was ordered has left the cart, or may have. */
   cartOrdered: void
+  /** The user's last searches are no longer what lists of them show. */
+  searchUpdate: void
   /** Refunds and returns are no longer what lists of them show. */
   returnUpdate: void
   /** A customer's account was applied for, anew or again. */

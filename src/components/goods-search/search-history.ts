@@ -1,6 +1,7 @@
 import type { FilterKey, QuickFilter } from './quick-filters'
 import type { Search, SearchScope } from '@/api/goods/searches'
 import { addBatchUserProductHistory, addUserProductHistory, pageUserProductHistory } from '@/api/goods/searches'
+import { events } from '@/core/events'
 import { useRecord } from '@/core/lists/record'
 import { store } from '@/core/store'
 
@@ -22,16 +23,19 @@ export function searchRecord(entry: Entry): Search {
 export const filterOf = ({ searchKey, searchLabel, searchValue }: Search): QuickFilter | undefined =>
   searchKey ? { key: searchKey as FilterKey, label: searchLabel, value: searchValue } : undefined
 
+const keep = (search: Parameters<typeof addUserProductHistory>[0]) =>
+  void addUserProductHistory(search).then(() => events.emit('searchUpdate'), () => {})
+
 /** The user's searches, on every phone of his. A search for nothing is not kept; the search itself waits for no answer. */
 export function rememberSearch(text: string, filter?: QuickFilter) {
   if (text || filter)
-    addUserProductHistory(searchRecord({ searchFiled: text, ...filter })).catch(() => {})
+    keep(searchRecord({ searchFiled: text, ...filter }))
 }
 
 /** The same for a search in the cloud-procurement zone, which knows texts only. */
 export function rememberZoneSearch(text: string) {
   if (text)
-    addUserProductHistory({ searchFiled: text, isLcApp: 'Y' }).catch(() => {})
+    keep({ searchFiled: text, isLcApp: 'Y' })
 }
 
 /** Searches that the phone has kept go to the server, and stay here as long as it does not take them. */
