@@ -144,6 +144,14 @@ test.describe('without a position', () => {
   })
 })
 
+test('on a phone that lies on its side the search covers no other button', async ({ app, page }) => {
+  await page.setViewportSize({ width: 844, height: 390 })
+  await app.signIn()
+  await app.open(`${maps}/index`)
+  await page.getByRole('button', { name: '查看铺货' }).click({ position: { x: 25, y: 5 } })
+  await expect(page).toHaveURL(/distribution-map/)
+})
+
 test('who has no map app hears so', async ({ app, page }) => {
   await app.signIn()
   await app.open(`${maps}/index`)
