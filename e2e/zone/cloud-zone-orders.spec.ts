@@ -41,6 +41,16 @@ test('an order whose answer got lost on the way stands once among the purchase o
   await expect(page.getByText('x 7.12')).toHaveCount(1)
 })
 
+test('who is quicker than what is chosen for him orders all the same', async ({ app, page }) => {
+  await app.signIn('cloud')
+  await app.answerLate(/findBuyersProxyList|getBuyersAddressList/)
+  await app.open(comparison)
+  await page.getByRole('article').filter({ hasText: '杭州沐溪医药有限公司' }).getByRole('button', { name: '立即采购' }).click()
+  await page.getByPlaceholder('根据实际需求填写').fill('7')
+  await page.getByRole('button', { name: '提交订单' }).click()
+  await expect(page.getByText('您的订单提交成功。')).toBeVisible()
+})
+
 test('nobody orders at another price than he has been shown', async ({ app, page }) => {
   await app.signIn('cloud')
   await page.route(/appOrgProductPage/, async (route) => {

@@ -1,6 +1,7 @@
 import type { ZoneAddress, ZoneProxy } from '@/records/zone/zone-user'
 import type { Ref } from 'vue'
 import type { OrderedOffer } from './order-form'
+import { promiseTimeout } from '@vueuse/core'
 import { reactive, shallowRef } from 'vue'
 import { appOrgProductPage } from '@/api/zone/zone-offers'
 import { findBuyersProxyList, saveUserTransferOrder } from '@/api/zone/transfer-orders'
@@ -27,6 +28,8 @@ export function useTransferOrder(isOpen: Ref<boolean>, placed: () => void) {
   const form = reactive({ quantity: '', remark: '' })
   const address = usePresetChoice(getBuyersAddressList, ({ isDefault, isCheck }) => isDefault === 'Y' && isCheck !== 'N')
   const proxy = usePresetChoice(findBuyersProxyList, option => !proxyExpiry(option, { ignoresCard: true }))
+  /** What is chosen for him. */
+  let presets: Promise<unknown> = Promise.resolve()
 
   function begin(next: OrderedOffer) {
     // Who may buy at one company need not buy at another.
@@ -34,8 +37,7 @@ export function useTransferOrder(isOpen: Ref<boolean>, placed: () => void) {
       proxy.chosen.value = undefined
     offer.value = next
     Object.assign(form, { quantity: '', remark: '' })
-    void address.preset(undefined)
-    void proxy.preset(next.skuId)
+    presets = Promise.all([address.preset(undefined), proxy.preset(next.skuId)])
   }
 
   const chooseProxy = () => page.open('pagesLC/price-comparison/letter-authorization', {}, {
@@ -91,6 +93,7 @@ export function useTransferOrder(isOpen: Ref<boolean>, placed: () => void) {
   })
 
   async function submit() {
+    await page.behindMask(Promise.race([presets, promiseTimeout(5000)]))
     const [buyer, receiver] = [proxy.chosen.value, address.chosen.value]
     const fault = orderFault({ proxy: buyer, address: receiver, quantity: form.quantity })
     if (fault || !buyer || !receiver)
