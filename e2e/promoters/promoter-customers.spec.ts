@@ -87,6 +87,7 @@ test('a new customer is refused, mended, approved and chosen', async ({ app, pag
   await expect(page.getByText('名称有误')).toBeVisible()
   await tap(page, '修改资料')
   await page.getByLabel('机构(企业)名称').fill('杭州青桐中医诊所')
+  await app.loseAnswer(/salesManHelpBuyersRegister/)
   await tap(page, '提交')
   await expect(card(page, '杭州青桐中医诊所')).toContainText('待审核')
 

@@ -18,7 +18,10 @@ function endOpenPieces(world: World, order: Order, reason: string) {
   })
 }
 
-/** An order of which nothing more will come is complete, or closed when nothing came at all. Freight that has not been charged by then is dropped. */
+/**
+ * An order of which nothing more will come is complete, or closed when nothing came at all. Freight that has not been charged
+ * by then is dropped.
+ */
 export function settle(order: Order) {
   if (openPieces(order)) return
   order.freightBack += freightDue(order)
