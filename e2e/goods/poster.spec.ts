@@ -31,6 +31,8 @@ test('the saved poster carries the code that signs customers up with the salesma
   const tab = page.getByRole('navigation').getByRole('button', { name: '首页' })
   await tab.click()
   await app.answerLate(/getShareData/)
+  // Of a quick series of taps on tabs only the first counts.
+  await page.waitForTimeout(400)
   const anew = page.waitForResponse(/getShareData/)
   await openPosters(page)
   const second = page.getByRole('button', { name: '海报2' })
