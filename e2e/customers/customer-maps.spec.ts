@@ -144,10 +144,12 @@ test.describe('without a position', () => {
   })
 })
 
-test('on a phone that lies on its side the search covers no other button', async ({ app, page }) => {
-  await page.setViewportSize({ width: 844, height: 390 })
+test('on a phone that lies on its side the list can be read, and the search covers no other button', async ({ app, page }) => {
+  await page.setViewportSize({ width: 667, height: 375 })
   await app.signIn()
   await app.open(`${maps}/index`)
+  await expect(list(page).locator('.customer-line').first()).toBeInViewport({ ratio: 1 })
+  await page.setViewportSize({ width: 844, height: 390 })
   await page.getByRole('button', { name: '查看铺货' }).click({ position: { x: 25, y: 5 } })
   await expect(page).toHaveURL(/distribution-map/)
 })

@@ -8,7 +8,7 @@ export const windowSize = () => ({ width: globalThis.innerWidth, height: globalT
 export const rpx = (length: number) => `calc(${length} * var(--rpx))`
 
 /** A length in rpx as pixels of the present window; the sizes are those of `--rpx`. */
-export const toPx = (length: number) => length * (window.innerWidth < 700 ? window.innerWidth / 750 : 0.5)
+export const toPx = (length: number) => length * (window.innerWidth < 500 ? window.innerWidth / 750 : 0.5)
 
 /** Light text for a dark page head; a browser colours its own bar. */
 export async function setStatusBarText(tone: 'light' | 'dark'): Promise<void> {

@@ -3,7 +3,7 @@ import { toPx } from '@/platform/screen'
 
 /** The first is the highest that a drag reaches. Where the screen is wide, its height shares itself out as on a phone. */
 export function panelStops({ width, height }: { width: number, height: number }): PanelStops {
-  if (width >= 700) {
+  if (width >= 500) {
     // Where the screen is low, the buttons above the panel stay clear of the search.
     const least = toPx(260)
     return { highest: Math.max(least, height * 0.27), open: Math.max(least, height * 0.3), closed: height * 0.68 }
