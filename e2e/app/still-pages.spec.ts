@@ -4,6 +4,7 @@ import { expect, test } from '../fixtures'
 const pages = [
   ['sales', 'pages/tab-bar/main/index', /findTeamByLeaderId/, '管理团队', '全部订单'],
   ['sales', 'pages/search/searchCodePage', /hotKey/, '搜索发现', '加购'],
+  ['sales', 'pages/index/goodsDetails?productId=p1005', /findProductTax/, '本品为拆零包装', '商品规格'],
   ['sales', 'pages/index/history-price/index?productId=p1001', /getProductDetail/, '上次销价', '所有客户采购价'],
   ['sales', 'pagesSalesman/salesman/customer/customerApprovalInfo?buyersId=b1007', /license\/front\/type/, '药品经营许可证', '补充信息'],
   ['sales', 'pagesSalesman/salesman/customer/customerDetail?buyersId=b1002', /getBuyersAllAddrList/, '有效期至', '收款情况'],
