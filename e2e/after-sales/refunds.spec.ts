@@ -78,19 +78,34 @@ test('a quantity that no pack comes to is adjusted, and the salesman sees it bef
   await expect(page).toHaveURL(/applyRefund/)
 })
 
-test('an application whose answer is lost is not sent twice', async ({ app, page }) => {
+test('an application whose answer got lost is found by the log of its order, an older one is not taken for it', async ({ app, page }) => {
   const orderId = await refundNewOrder(app)
-  await page.getByRole('button', { name: '去申请退款' }).click()
-  await page.getByRole('button', { name: /退款原因/ }).click()
-  await page.getByRole('button', { name: '确定' }).click()
-  await page.route(/buyersSaveRefundOrder/, async (route) => {
-    await route.fetch()
-    await route.abort('failed')
-  })
-  await page.getByRole('button', { name: '提交' }).click()
-  await page.getByRole('button', { name: '查看订单' }).click()
-  await expect(page).toHaveURL(/orderDetail/)
+  const quantities = page.getByRole('textbox', { name: '数量' })
+  const submit = page.getByRole('button', { name: '提交' })
+  const sent = page.getByText('请等待管理员审核')
+
+  async function fillIn() {
+    await page.getByRole('button', { name: '去申请退款' }).click()
+    await page.getByRole('button', { name: /退款原因/ }).click()
+    await page.getByRole('button', { name: '确定' }).click()
+  }
+
+  await quantities.first().fill('0')
+  await fillIn()
+  await app.loseAnswer(/buyersSaveRefundOrder/)
+  await submit.click()
+  await expect(sent).toBeVisible()
   expect(await app.operator(`after-sales?orderId=${orderId}`)).toHaveLength(1)
+
+  await app.open(choiceFor(orderId))
+  await expect(quantities).toHaveCount(1)
+  await fillIn()
+  await page.route(/buyersSaveRefundOrder/, route => route.abort(), { times: 1 })
+  await submit.click()
+  await expect(page.getByText('提交未成功，请重试')).toBeVisible()
+  await submit.click()
+  await expect(sent).toBeVisible()
+  expect(await app.operator(`after-sales?orderId=${orderId}`)).toHaveLength(2)
 })
 
 test('what a phone without a network could not send stays to be sent', async ({ app, page }) => {
@@ -112,7 +127,7 @@ test('what a phone without a network could not send stays to be sent', async ({ 
   expect(await app.operator(`after-sales?orderId=${orderId}`)).toHaveLength(1)
 })
 
-test('whoever reads a message while his application gets lost is asked about it when he is back', async ({ app, page }) => {
+test('whoever reads a message while his application gets lost hears of it there, and finds his form as it was', async ({ app, page }) => {
   const phone = await playPhone(page, 'android')
   await refundNewOrder(app)
   await page.getByRole('button', { name: '去申请退款' }).click()
@@ -132,13 +147,11 @@ test('whoever reads a message while his application gets lost is asked about it 
   const lost = page.waitForEvent('requestfailed', request => request.url().includes('buyersSaveRefundOrder'))
   lose()
   await lost
-  const question = page.getByText('提交结果未知')
-  await page.waitForTimeout(500) // by then it would be asked over the message
-  await expect(question).toBeHidden()
+  await expect(page.getByText('提交未成功，请重试')).toBeVisible()
   await phone.emit('App.backButton')
-  await expect(question).toBeVisible()
-  await page.getByRole('button', { name: '查看订单' }).click()
-  await expect(page).toHaveURL(/orderDetail/)
+  await page.unroute(/buyersSaveRefundOrder/)
+  await page.getByRole('button', { name: '提交' }).click()
+  await expect(page.getByText('请等待管理员审核')).toBeVisible()
 })
 
 test('who refunds another order while the first one is being checked comes back to the first one\'s application', async ({ app, page }) => {
