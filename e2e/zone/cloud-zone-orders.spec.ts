@@ -109,7 +109,7 @@ test('an answer lets the asker order at its price, but not from a company that l
   await expect(page.getByRole('dialog')).toContainText(lacking)
 })
 
-test('an order is sent neither after the way back while its price is awaited nor by a tap while its sheet slides away', async ({ app, page }) => {
+test('an order is sent neither after the way back while its buyer or price is awaited nor by a tap while its sheet slides away', async ({ app, page }) => {
   await app.signIn('cloud')
   await app.open(comparison)
   const order = page.getByRole('dialog')
@@ -122,21 +122,22 @@ test('an order is sent neither after the way back while its price is awaited nor
     const { x, y, width, height } = (await order.getByRole('button', { name: '关闭' }).boundingBox())!
     await page.touchscreen.tap(x + width / 2, y + height / 2)
   }
-  await page.getByRole('article').filter({ hasText: '杭州沐溪医药有限公司' }).getByRole('button', { name: '立即采购' }).click()
-  await expect(order.getByRole('button', { name: /采购委托书/ })).toContainText('尹嘉木')
-  await order.getByPlaceholder('根据实际需求填写').fill('7')
-  for (const goBack of [() => page.goBack(), tapBar]) {
+  async function hold(path: RegExp) {
     let letGo = () => {}
     const held = new Promise<void>((resolve) => { letGo = resolve })
-    await page.route(/appOrgProductPage/, async (route) => {
-      await held
-      await route.continue()
-    }, { times: 1 })
+    await app.beforeAnswer(path, () => held)
+    return letGo
+  }
+  const letBuyerCome = await hold(/findBuyersProxyList/)
+  await page.getByRole('article').filter({ hasText: '杭州沐溪医药有限公司' }).getByRole('button', { name: '立即采购' }).click()
+  await order.getByPlaceholder('根据实际需求填写').fill('7')
+  for (const [goBack, awaited] of [[() => page.goBack(), letBuyerCome], [tapBar, hold(/appOrgProductPage/)]] as const) {
+    const letCome = await awaited
     await submit.click()
     await page.waitForTimeout(2500)
     await goBack()
     await expect(page.getByText('订单未提交')).toBeVisible()
-    letGo()
+    letCome()
     await expect(page.getByText('订单未提交')).toBeHidden()
     expect(sent).toEqual([])
   }

@@ -93,7 +93,8 @@ export function useTransferOrder(isOpen: Ref<boolean>, placed: () => void) {
   })
 
   async function submit() {
-    await page.behindMask(Promise.race([presets, promiseTimeout(5000)]))
+    if (!await untilBack(() => Promise.race([presets, promiseTimeout(5000)])).then(() => true, () => false))
+      return
     const [buyer, receiver] = [proxy.chosen.value, address.chosen.value]
     const fault = orderFault({ proxy: buyer, address: receiver, quantity: form.quantity })
     if (fault || !buyer || !receiver)
