@@ -11,8 +11,8 @@ test.beforeEach(async ({ app }) => {
 })
 
 /** A hospital sends its plan. */
-const send = async (app: { operator: (path: string, data: object) => Promise<unknown> }, lines?: object[]) =>
-  (await app.operator('purchases', { buyersId: 'b1001', source: 'HOSPITAL', lines }) as { purchaseOrderId: string }).purchaseOrderId
+const send = async (app: { operator: (path: string, data: object) => Promise<unknown> }, lines?: object[], buyersId = 'b1001') =>
+  (await app.operator('purchases', { buyersId, source: 'HOSPITAL', lines }) as { purchaseOrderId: string }).purchaseOrderId
 
 /** Opens an order to be handled; there are others that look like it. */
 async function handle({ app, page }: { app: { open: (address: string) => Promise<void> }, page: Page }, id: string) {
@@ -39,12 +39,15 @@ async function orderOf(page: Page): Promise<string> {
   return new URLSearchParams(page.url().split('?')[1]).get('orderId')!
 }
 
-test('a plan that may have been sent twice is not handed on before the warning, though it had got lost', async ({ app, page }) => {
-  await page.route(/purchaseRepeatCheck/, route => route.abort(), { times: 1 })
-  await app.open(`${handlingPage}?purchaseOrderId=${await send(app)}&isEdit=true`)
+test('a plan is handed on with what had got lost: the warning that it may have been sent twice, its type, the credit', async ({ app, page }) => {
+  for (const path of [/purchaseRepeatCheck/, /getOrgOrderTypeList/, /findByersCreditInfoList/])
+    await page.route(path, route => route.abort(), { times: 1 })
+  await app.open(`${handlingPage}?purchaseOrderId=${await send(app, undefined, 'b1002')}&isEdit=true`)
   await button(page, '处理采购单').click()
   await button(page, '继续处理').click()
+  const sent = page.waitForRequest(/saveOrder/)
   await submit(page)
+  expect((await sent).postDataJSON()).toMatchObject({ orderTypeCode: 'NORMAL', noAccountSubmit: 'Y' })
 })
 
 test('half of a plan is ordered, the rest is ended, and all records tell the same quantities', async ({ app, page }) => {

@@ -21,3 +21,13 @@ test.each([
   await begun
   expect(form).toMatchObject(expected)
 })
+
+test('a name that did not come with the form comes before it is sent', async () => {
+  vi.mocked(findUserNameAndPhone)
+    .mockRejectedValueOnce(new Error('no answer'))
+    .mockResolvedValueOnce({ code: '0', msg: '', data: { name: '林知远', mobile: '13800000000' } })
+  const { form, begin, whenNamed } = effectScope().run(useInquiryForm)!
+  await begin()
+  await whenNamed()
+  expect(form).toMatchObject({ contactName: '林知远', contactPhone: '13800000000' })
+})

@@ -10,15 +10,27 @@ export function useInquiryForm() {
   const form = reactive({ ...blank })
   const user = useRecord(findUserNameAndPhone)
 
+  function nameUser() {
+    form.contactName ||= user.data?.name ?? ''
+    form.contactPhone ||= user.data?.mobile ?? ''
+  }
+
   async function begin() {
     Object.assign(form, blank)
     await user.refresh()
-    form.contactName ||= user.data?.name ?? ''
-    form.contactPhone ||= user.data?.mobile ?? ''
+    nameUser()
+  }
+
+  /** What he has emptied himself stays empty. */
+  async function whenNamed() {
+    const { failed } = user
+    await whenAnswered(user)
+    if (failed)
+      nameUser()
   }
 
   /** What would be lost; the contact comes by itself, later than the form. */
   const entered = () => [form.purchaseQuantity, form.purchasePrice, form.remark]
 
-  return { form, begin, entered, whenNamed: () => whenAnswered(user) }
+  return { form, begin, entered, whenNamed }
 }

@@ -72,10 +72,16 @@ export function useRecord<Data, Question = undefined>(
 
 export type LoadedRecord<Data> = Pick<ReturnType<typeof useRecord<Data>>, 'loading' | 'state' | 'refresh'> & { data?: NonNullable<Data> }
 
-/** Whoever tries again after a broken line gets all that was missing: what has failed is asked for again with the record. */
-export const retryWith = (record: { loading: boolean }, ...others: { failed: boolean, refresh: () => Promise<void> }[]) =>
-  watch(() => record.loading, isAsked => isAsked && others.filter(({ failed }) => failed).forEach(other => void other.refresh()))
+interface Asked { loading: boolean, failed: boolean, refresh: () => Promise<void> }
 
-/** For whoever is quicker than answers that he needs. He doesn't wait long: they may never come. */
-export const whenAnswered = (...records: { loading: boolean }[]) =>
-  until(() => records.some(({ loading }) => loading)).toBe(false, { timeout: 5000 })
+const askFailed = (records: Asked[]) => records.filter(({ failed }) => failed).forEach(record => void record.refresh())
+
+/** Whoever tries again after a broken line gets all that was missing: what has failed is asked for again with the record. */
+export const retryWith = (record: { loading: boolean }, ...others: Asked[]) =>
+  watch(() => record.loading, isAsked => isAsked && askFailed(others))
+
+/** For whoever needs answers that are still coming, or have failed. He doesn't wait long: they may never come. */
+export function whenAnswered(...records: Asked[]) {
+  askFailed(records)
+  return until(() => records.some(({ loading }) => loading)).toBe(false, { timeout: 5000 })
+}
