@@ -76,3 +76,21 @@ test('an article of the zone\'s office', async ({ app, page }) => {
   await app.open('pagesLC/customize-info/index?id=za1&title=调货流程')
   await expect(page.getByRole('heading', { name: '集团内部调货流程' })).toBeVisible()
 })
+
+test.describe('after a broken line', () => {
+  for (const [name, address, path, missing] of [
+    ['the filters of a search', 'pagesLC/search/index', /labelQuery|product\/pageList/, '剂型'],
+    ['the prices of the others', 'pagesLC/price-comparison/index?productCode=SP100001', /getInfoByCode|findByParamNm/, 'ERP批发价'],
+  ] as const) {
+    test(`another try also brings ${name}`, async ({ app, page }) => {
+      await app.signIn('cloud')
+      await page.route(path, route => route.abort())
+      await app.open(address)
+      const again = page.getByRole('button', { name: '重试' })
+      await expect(again).toBeVisible()
+      await page.unroute(path)
+      await again.click()
+      await expect(page.getByText(missing).first()).toBeVisible()
+    })
+  }
+})
