@@ -48,8 +48,13 @@ interface Kept {
 
   'selectCustomer': SelectCustomer
   'branchCustomerData': SelectCustomer
-  /** What was begun for him and has not ended: `buyer` is empty when nobody is served, and left out for an announcement. */
-  'onItsWay': { id: string, buyer?: string }[]
+  /** For whom the server is known to act, as `customerKey` names him. Nobody while it is being told of somebody. */
+  'confirmedCustomer': string
+  /**
+   * What was begun for a customer's account and has not ended. `buyer` is his name, empty when nobody is served; it is left
+   * out where the server is being told of him.
+   */
+  'onItsWay': { id: string, account?: string, buyer?: string }[]
   /** The customer last served, by login and organisation. */
   'newLoginList': Record<string, Record<string, SelectCustomer>>
 

@@ -1,7 +1,7 @@
 import type { HttpAnswer } from '@/platform/http'
 import type { ResponseBody } from '@/records/app/page'
+import type { SelectCustomer } from '@/records/customers/customer'
 import type { Verdict } from './answer-rules'
-import { promiseTimeout } from '@vueuse/core'
 import { Failure } from '@/platform/failure'
 import { request } from '@/platform/http'
 import { pageStack } from '@/platform/pages'
@@ -20,6 +20,7 @@ import { CallDropped, registerCall } from './in-flight'
 import { leaveOutEmpty } from './leave-out-empty'
 import { currentManner } from './manner'
 import { failureTeller } from './failure-teller'
+import { sendUntilAnswered } from './send-until-answered'
 import { dependsOnCustomer, isQuestion, isReport } from './for-whom'
 
 export interface CallConfig {
@@ -38,10 +39,6 @@ export interface CallConfig {
 
 /** (ms) Who still waits for an answer by then is offered another try: the line may be fine again, though this one never comes. */
 const longestQuestion = 20_000
-
-/** (ms) What is persistent has so long for each try, and these pauses between them. */
-const longestTry = 8000
-const pauses = [500, 2000]
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
 export type Answer<Data> = HttpAnswer<ResponseBody<Data>>
@@ -69,7 +66,7 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
   const page = pageStack.top.value
   const { signal, leave } = registerCall(path, page?.id ?? 0, manner.unwanted)
   const token = $getToken()
-  const isAnnouncement = path === $_api.selectBranch
+  const announced = path === $_api.selectBranch ? (data as SelectCustomer).ettleAccountId : undefined
   const timeout = config.timeout ?? manner.timeout ?? (isQuestion(path) ? longestQuestion : undefined)
   /** What ends the tries that nobody needs any more. */
   const stops: (() => void)[] = []
@@ -81,8 +78,8 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
       timeout: config.isPersistent ? undefined : timeout,
       header: { ...commonHeaders(), ...config.header },
     })
-    if (isAnnouncement || (dependsOnCustomer(path) && !isQuestion(path)))
-      return followToItsEnd(promise, isAnnouncement) // nobody would know the end of what has been broken off
+    if (announced || (dependsOnCustomer(path) && !isQuestion(path)))
+      return followToItsEnd(promise, announced) // nobody would know the end of what has been broken off
     stops.push(abort)
     return promise
   }
@@ -119,28 +116,6 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
   finally {
     stops.forEach(stop => stop())
     leave()
-  }
-}
-
-/** On a slow line the answer to an earlier try may come first: it counts, too. */
-async function sendUntilAnswered<Answer>(
-  send: () => Promise<Answer>,
-  signal: AbortSignal,
-  [pause, ...later] = pauses,
-  earlier: Promise<Answer>[] = [],
-): Promise<Answer> {
-  const tries = [...earlier, send()]
-  const tooLate = promiseTimeout(longestTry).then(() => { throw new Failure('网络超时，请稍后再试') })
-  try {
-    return await Promise.race([Promise.any(tries), tooLate])
-  }
-  catch (reason) {
-    if (pause === undefined || signal.aborted)
-      throw reason
-    const isOver = promiseTimeout(pause)
-    const answer = await Promise.race([isOver, Promise.any(tries).catch(() => isOver)])
-    signal.throwIfAborted()
-    return answer ?? sendUntilAnswered(send, signal, later, tries)
   }
 }
 

@@ -4,8 +4,9 @@ import type { PageQuery, PageResult } from '@/records/app/page'
 import type { UserInfo } from '@/records/people/user'
 import type { Page } from '../navigation'
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
-import { effectScope, nextTick } from 'vue'
+import { effectScope, nextTick, toValue } from 'vue'
 import { Failure } from '@/platform/failure'
+import { shownLoading } from '@/platform/dialogs/loading'
 import { shownToast } from '@/platform/dialogs/toast'
 import { usePagedList } from '../lists/paged-list'
 import { useRecord } from '../lists/record'
@@ -213,17 +214,20 @@ describe('until what was sent for the served customer has ended, nobody else can
     await vi.advanceTimersByTimeAsync(1)
     goBack()
     const order = $_http.post('/x/order')
+    await vi.advanceTimersByTimeAsync(15_000)
+    expect(paths(), 'the other one is not tried again').toEqual([])
+    expect([toValue(shownLoading.value?.title), storage.get('selectCustomer')?.buyersNm]).toEqual(['网络较慢，正在确认服务的客户', 'served'])
     void second!.answer(null)
     await vi.advanceTimersByTimeAsync(5000)
     expect(paths(), 'a late try may still put the other one in his place').toEqual([])
     void late!.answer(null)
     await vi.advanceTimersByTimeAsync(200)
-    expect([paths(), storage.get('selectCustomer')?.buyersNm]).toEqual([['selectBranch'], 'served'])
+    expect(paths()).toEqual(['selectBranch'])
     void take('selectBranch').answer(null)
     await vi.advanceTimersByTimeAsync(1)
     void take('order').answer(null)
     await order
-    expect([store.selectCustomer?.buyersNm, shownToast.value?.title]).toEqual(['served', undefined])
+    expect([store.selectCustomer?.buyersNm, shownToast.value, shownLoading.value]).toEqual(['served', undefined, undefined])
   })
 
   test('who is served then talks over no refusal', async () => {
@@ -395,6 +399,7 @@ test('when another tab has told the server of somebody and gone back, the server
   let endTurn = () => {}
   const turnEnded = new Promise<void>((resolve) => { endTurn = resolve })
   vi.stubGlobal('navigator', { locks: { request: (_name: string, _mode: object, step: () => unknown) => turnEnded.then(step) } })
+  storage.remove('confirmedCustomer')
   storage.set('selectCustomer', customer('next'))
   const order = $_http.post('/x/order')
   storage.set('selectCustomer', customer('former'))

@@ -1,17 +1,21 @@
 import type { Upload } from '@/platform/http'
 import type { ResponseBody } from '@/records/app/page'
 import type { Answer, CallConfig, Method } from './call'
+import { promiseTimeout } from '@vueuse/core'
+import { whileLoading } from '@/platform/dialogs/loading'
 import { upload } from '@/platform/http'
+import { pageStack } from '@/platform/pages'
 import { servicePath } from '../api-paths'
 import { clearSession } from '../session/clear'
 import { $getToken } from '../session/keys'
 import { customerConfirmed } from '../served-customer/announce'
+import { aMoment } from '../served-customer/on-its-way'
 import { $_msg } from '../util/toast'
 import { readable } from './answer-rules'
 import { addressOf, bodyOf, endSession, failureText, sendCall } from './call'
 import { buildHeaders } from './headers'
 import { CallDropped } from './in-flight'
-import { bindManner, inManner } from './manner'
+import { bindManner, currentManner } from './manner'
 import { dependsOnCustomer, notePath, trackValidity } from './for-whom'
 
 export type { CallConfig } from './call'
@@ -36,6 +40,13 @@ function withMethod(method: Method) {
   return <Data = unknown>(path: string, data?: unknown, config?: CallConfig) => bodyOf(call<Data>(path, data, method, config))
 }
 
+/** Whoever waits longer than a moment until his customer is served reads it. */
+function sayWhenSlow(isConfirmed: Promise<void>) {
+  const page = pageStack.top.value
+  const say = () => whileLoading(isConfirmed, '网络较慢，正在确认服务的客户', () => page === pageStack.top.value)
+  promiseTimeout(aMoment).then(say).catch(() => {})
+}
+
 async function call<Data>(operation: string, data?: unknown, method?: Method, config?: CallConfig): Promise<Answer<Data>> {
   const path = servicePath(operation)
   notePath(path)
@@ -46,8 +57,10 @@ async function call<Data>(operation: string, data?: unknown, method?: Method, co
   }
   if (dependsOnCustomer(path)) {
     const isStillValid = trackValidity(path)
-    // Others wait for it, too, also once this answer is no longer wanted.
-    await inManner({ unwanted: undefined }, customerConfirmed)
+    const isConfirmed = customerConfirmed()
+    if (!currentManner().isQuiet)
+      sayWhenSlow(isConfirmed)
+    await isConfirmed
     if (!isStillValid())
       throw new CallDropped('outdated')
   }

@@ -1,38 +1,33 @@
 import type { SelectCustomer } from '@/records/customers/customer'
 import type { UserInfo } from '@/records/people/user'
 import { promiseTimeout } from '@vueuse/core'
-import { watch } from 'vue'
 import { Failure } from '@/platform/failure'
 import { $_api } from '../api-paths'
 import { isRefusal } from '../request/answer-rules'
 import { sendCall } from '../request/call'
 import { customerKey } from '../request/for-whom'
 import { CallDropped } from '../request/in-flight'
-import { bindManner } from '../request/manner'
+import { bindManner, inManner } from '../request/manner'
 import { $isLogin } from '../session/keys'
 import { storage } from '../storage'
 import { store } from '../store'
 import { withoutAttorneys } from '../store/kept-customer'
-import { isAnnouncementOnItsWay, withTabLock } from './on-its-way'
+import { inTheWayOf } from './on-its-way'
 import { followOtherTabs } from './other-tabs'
+import { withTabLock } from './tab-lock'
 
-/** Whether the server is known to serve the customer that the app shows. */
-let isConfirmed = false
-watch(customerKey, () => { isConfirmed = false }, { flush: 'sync' })
-
-/** "unknown": no answer came, so the server may serve either customer. */
-type Outcome = 'confirmed' | 'refused' | 'unknown'
+/**
+ * "unknown": no answer came, so the server may serve either customer. "dropped": he need not be announced any more, such as
+ * one who has been given up.
+ */
+type Outcome = 'confirmed' | 'refused' | 'unknown' | 'dropped'
 
 /** The last announcement, until it has ended. */
 let announcing: Promise<Outcome> | undefined
 
-const oneTabAtATime = 'served customer'
-
-export const isServed = ({ ettleAccountId }: SelectCustomer) => ettleAccountId === store.selectCustomer?.ettleAccountId
-
-/** The phone has noted him as the last one of whom the server was told. */
-export const isLastAnnounced = (customer: SelectCustomer | null) =>
-  customer?.ettleAccountId === storage.get('selectCustomer')?.ettleAccountId
+/** Whether the server is known to serve the customer that the app shows. All tabs go by it: their session is the same. */
+const isConfirmed = () => storage.get('confirmedCustomer') === customerKey.value
+storage.remove('confirmedCustomer') // once the app has been started anew, the server is told anew
 
 /** Tells the server for whom this session buys. Everything waits for it, so it is not given the usual minute. */
 async function selectBranch({ ettleAccountId, userId }: SelectCustomer): Promise<Outcome> {
@@ -41,83 +36,84 @@ async function selectBranch({ ettleAccountId, userId }: SelectCustomer): Promise
     return 'confirmed'
   }
   catch (reason) {
-    if (reason instanceof CallDropped)
-      throw reason
-    return isRefusal(reason) ? 'refused' : 'unknown'
+    return reason instanceof CallDropped ? 'dropped' : isRefusal(reason) ? 'refused' : 'unknown'
   }
 }
 
-async function tellServer(customer: SelectCustomer, isStillWanted: () => boolean): Promise<Outcome> {
-  while (isStillWanted() && !isLastAnnounced(customer) && isAnnouncementOnItsWay())
-    await promiseTimeout(100) // a late try would put another one in his place
-  if (!isStillWanted())
-    throw new CallDropped('outdated')
-  isConfirmed = false
-  // From now on the server may serve him at any time. If the app ends meanwhile, it goes on with him, as other tabs do.
-  storage.set('selectCustomer', withoutAttorneys(customer))
-  const outcome = await selectBranch(customer)
-  if (!isServed(customer) && !isStillWanted()) {
-    // Within the same turn the former one is served again, before anything is asked or done for him in whichever tab.
-    const former = store.selectCustomer
-    if (former)
-      await tellServer(former, () => isServed(former))
-    else
-      storage.remove('selectCustomer')
-    throw new CallDropped('outdated')
-  }
-  if (outcome === 'refused') {
-    // Another try would not help: the salesman has been told why, and chooses somebody.
-    if (isServed(customer))
-      store.clearSelectCustomer()
-    else
-      storage.set('selectCustomer', store.selectCustomer ?? undefined)
-    return outcome
-  }
-  // Without an answer, too: this is whom the salesman wants. He is announced again before anything is read or ordered for him.
+/** Whom the app serves once the server has been told of this customer. */
+function settle(customer: SelectCustomer, outcome: Outcome) {
+  const isShown = customer.ettleAccountId === store.selectCustomer?.ettleAccountId
+  if (outcome === 'refused' && isShown)
+    return store.clearSelectCustomer() // another try would not help: the salesman has been told why, and chooses somebody
+  if (outcome === 'refused' || outcome === 'dropped')
+    return void storage.set('selectCustomer', store.selectCustomer ?? undefined) // the former one stays
+  // Without an answer, too: this is whom the salesman wants.
   store.changeSelectCustomer(customer)
   if (outcome === 'confirmed') {
-    isConfirmed = true
+    storage.set('confirmedCustomer', customerKey.value)
     rememberServed(customer)
   }
+}
+
+/** `whom` says until his turn has come who is to be served, or nobody any more. */
+async function tellServer(whom: () => SelectCustomer | null, unwanted?: AbortSignal): Promise<Outcome> {
+  const isAnotherAnnounced = (customer: SelectCustomer) => inTheWayOf(customer).some(({ buyer }) => buyer === undefined)
+  let customer = whom()
+  while (customer && isAnotherAnnounced(customer)) {
+    await promiseTimeout(100) // a late try would put that one in his place
+    customer = whom()
+  }
+  if (!customer)
+    return 'dropped'
+
+  storage.remove('confirmedCustomer')
+  // From now on the server may serve him at any time. If the app ends meanwhile, it goes on with him, as other tabs do.
+  storage.set('selectCustomer', withoutAttorneys(customer))
+  const outcome = await inManner({ unwanted }, () => selectBranch(customer))
+  settle(customer, outcome)
   return outcome
 }
 
-/**
- * Makes this the served customer, first on the server and then here. Refused, or no longer wanted by then, he leaves the
- * former one in force.
- */
-export function startServing(customer: SelectCustomer, isStillWanted = () => true): Promise<Outcome> {
-  const tell = bindManner(() => tellServer(customer, isStillWanted))
-  const before = Promise.resolve(announcing).catch(() => {})
-  const mine = before.then(() => withTabLock(oneTabAtATime, 'exclusive', tell)).finally(() => {
+/** One after another, also among tabs. */
+function announce(whom: () => SelectCustomer | null, unwanted?: AbortSignal): Promise<Outcome> {
+  const tell = bindManner(() => tellServer(whom, unwanted))
+  const mine = Promise.resolve(announcing).then(() => withTabLock('served customer', 'exclusive', tell)).finally(() => {
     if (announcing === mine)
       announcing = undefined
   })
   return announcing = mine
 }
 
-const announceAgain = (customer: SelectCustomer) => startServing(customer, () => {
-  followOtherTabs() // another tab may have chosen somebody else while this one waited for its turn
-  return isServed(customer)
-})
+/**
+ * Makes this the served customer, first on the server and then here. Refused, or `unwanted` by then, he leaves the former
+ * one in force.
+ */
+export async function startServing(customer: SelectCustomer, unwanted?: AbortSignal): Promise<Outcome> {
+  const outcome = await announce(() => unwanted?.aborted ? null : customer, unwanted)
+  if (outcome === 'dropped')
+    confirmCustomer() // the server may have been told of him: the former one is announced again
+  return outcome
+}
 
 /** Brings this tab up to date. Whom another one is just announcing the server may refuse: that is waited for. */
 export async function catchUp() {
-  if (announcing)
-    return
-  isConfirmed &&= isLastAnnounced(store.selectCustomer) // that tab may fail before the server serves him again
-  await withTabLock(oneTabAtATime, 'shared', async () => followOtherTabs())
+  if (!announcing)
+    await withTabLock('served customer', 'shared', async () => followOtherTabs())
 }
 
 /**
- * Resolves once the server serves the customer that the app shows, or nobody is served. After a lost answer, a restart or
- * a new login he is announced for that. Rejects when the server does not answer now; the next call tries again.
+ * Resolves once the server serves the customer that the app shows, or nobody is served. After a lost answer, a restart, a new
+ * login or a choice that was given up he is announced for that. Rejects when the server does not answer now; the next call
+ * tries again.
  */
 export async function customerConfirmed(): Promise<void> {
-  const announceNow = bindManner(announceAgain)
+  const announceShown = bindManner(() => announce(() => {
+    followOtherTabs()
+    return isConfirmed() ? null : store.selectCustomer
+  }))
   await catchUp()
-  while (announcing || ($isLogin() && store.selectCustomer && !isConfirmed)) {
-    if (await (announcing ?? announceNow(store.selectCustomer!)).catch(() => 'dropped') === 'unknown')
+  while (announcing || ($isLogin() && store.selectCustomer && !isConfirmed())) {
+    if (await (announcing ?? announceShown()) === 'unknown')
       throw new Failure('暂时无法确认服务的客户')
   }
 }

@@ -3,11 +3,12 @@ import { events } from '../events'
 import { usePage } from '../navigation'
 import { missingLicenceOf } from '../request/answer-rules'
 import { $_http } from '../request/client'
+import { CallDropped } from '../request/in-flight'
 import { bindManner } from '../request/manner'
 import { useUntilBack } from '../sending/until-back'
 import { $_msg, mention } from '../util/toast'
 import { afterFormer } from './after-former'
-import { isLastAnnounced, isServed, startServing } from './announce'
+import { startServing } from './announce'
 
 /** The server refuses customers for whom nothing may be ordered now. */
 async function passesChecks({ buyersId, ettleAccountId }: SelectCustomer): Promise<boolean> {
@@ -28,8 +29,8 @@ async function passesChecks({ buyersId, ettleAccountId }: SelectCustomer): Promi
   }
 }
 
-/** The last choice holds, also while a former one is still being checked or announced. */
-let chosen: SelectCustomer
+/** The last choice holds, also while a former one is still being checked or announced: that one is given up. */
+let lastChoice = new AbortController()
 
 /**
  * Gives the step from which on the salesman acts for a customer. False when the server refuses or does not answer, or he
@@ -40,18 +41,17 @@ export function useCustomerSwitch() {
   const page = usePage()
   const untilBack = useUntilBack('客户未切换', { title: '', aMoment: 0 })
 
-  /** Undefined when the checks have failed, or another customer has been chosen elsewhere meanwhile. */
-  async function checkAndServe(customer: SelectCustomer, unwanted: AbortSignal) {
-    chosen = customer
-    const isWanted = () => customer === chosen && !unwanted.aborted
-    // Not bound: once the server is told of him, the way back must not cut that off, but undo it.
-    const serve = () => startServing(customer, isWanted)
+  /** Undefined when the checks have failed. */
+  async function checkAndServe(customer: SelectCustomer, wayBack: AbortSignal) {
+    lastChoice.abort(new CallDropped('cut off'))
+    const choice = lastChoice = new AbortController()
+    wayBack.addEventListener('abort', () => choice.abort(wayBack.reason))
     if (await passesChecks(customer))
-      return isServed(customer) && isLastAnnounced(customer) ? serve() : afterFormer(page, serve, isWanted)
+      return afterFormer(page, () => startServing(customer, choice.signal), customer, choice.signal)
   }
 
   return async (customer: SelectCustomer): Promise<boolean> => {
-    const outcome = await untilBack(unwanted => checkAndServe(customer, unwanted)).catch(() => undefined)
+    const outcome = await untilBack(wayBack => checkAndServe(customer, wayBack)).catch(() => undefined)
     if (outcome === 'confirmed') {
       setTimeout(() => events.emit('indexCustomerUpdate'), 500)
       // What was typed for the former one may just have been refused.
@@ -61,7 +61,7 @@ export function useCustomerSwitch() {
     }
     if (outcome === 'unknown')
       void $_msg('网络异常，客户切换尚未确认')
-    if (outcome)
+    if (outcome === 'refused' || outcome === 'unknown')
       events.emit('changeCustomer', 500)
     return false
   }
