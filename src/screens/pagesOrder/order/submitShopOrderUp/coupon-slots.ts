@@ -18,6 +18,11 @@ export const slotsOf = ({
 }: Pick<Settlement, 'receiveRecordId' | 'exchangeReceiveRecordId'>): CouponSlots =>
   ({ GOODS: held(receiveRecordId), EXCHANGE: held(exchangeReceiveRecordId) })
 
+/** What the order uses of the customer's coupons. */
+export const usedCoupons = ({ couponList, exchangeCouponList, receiveRecordId, exchangeReceiveRecordId }: Settlement) =>
+  [...couponList ?? [], ...exchangeCouponList ?? []].filter(({ receiveRecordId: id }) =>
+    id && [receiveRecordId, exchangeReceiveRecordId].includes(id))
+
 export const isHeldChosen = (slot: Slot, { receiveRecordId }: CouponReceiveRecord) =>
   Boolean(slot && 'held' in slot && slot.held === receiveRecordId)
 export const isGivenChosen = (slot: Slot, { couponId }: CouponReceiveRecord) =>
