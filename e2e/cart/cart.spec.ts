@@ -164,6 +164,7 @@ test('with slow and failing answers the numbers are the server\'s in the end', a
     }
     await page.waitForTimeout(900)
   }
+  await expect(page.getByText('更新中')).toBeVisible()
   const shown = () => Promise.all(names.map(async name =>
     `${await quantity(page, name).textContent()} ${await lineOf(page, name).getByRole('checkbox').isChecked()}`))
   const onServer = async () => {
@@ -171,6 +172,21 @@ test('with slow and failing answers the numbers are the server\'s in the end', a
     return names.map(name => heldLine(itemList, name)).map(line => `${line.quantity} ${line.selected === 'Y'}`)
   }
   await expect.poll(async () => String(await shown()) === String(await onServer()), { timeout: 40_000, intervals: [3000] }).toBe(true)
+  await expect(page.getByText('更新中')).toBeHidden()
+})
+
+test('with a cart that had not come at first its coupons come, too', async ({ page }) => {
+  await choose(page, pharmacy)
+  const receive = page.getByRole('button', { name: '领券', exact: true })
+  await expect(receive).toBeVisible()
+  const calls = /getCart|pageCouponList/
+  await page.route(calls, route => route.abort())
+  await page.reload()
+  await expect(page.getByText('加载失败')).toBeVisible()
+  await expect(receive).toBeHidden()
+  await page.unroute(calls)
+  await page.getByRole('button', { name: '重试' }).click()
+  await expect(receive).toBeVisible()
 })
 
 test('nobody sees another customer\'s cart, and no change reaches it', async ({ page }) => {

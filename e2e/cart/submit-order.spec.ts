@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test'
-import { choose, submitAgain } from './cart-steps'
+import { choose, held, submitAgain } from './cart-steps'
 import { expect, test } from '../fixtures'
 
 const submit = (page: Page) => page.getByRole('button', { name: '提交订单' })
@@ -64,12 +64,15 @@ test.describe('a cart with goods', () => {
     })
   }
 
-  test('who goes back before the result can be seen reads that the order has been placed', async ({ app, page }) => {
+  test('who goes back before the result can be seen reads that the order has been placed, and an empty settlement leads to it', async ({ app, page }) => {
     await app.beforeAnswer(/successSalesMan.*\.js/, () => page.goBack())
     await submit(page).click()
     await confirm(page).click()
     await expect(page.getByText('订单已提交')).toBeVisible()
     expect(await count(app)).toBe(before + 1)
+    await app.resume('pagesOrder/order/submitShopOrderUp')
+    await page.getByRole('button', { name: '查看订单' }).click()
+    await expect(page.getByRole('button', { name: '线上订单' })).toBeVisible()
   })
 
   test('the usual remark is not lost to who is quicker with his own', async ({ page }) => {
@@ -95,19 +98,26 @@ test.describe('a cart with goods', () => {
     expect((await sent).postDataJSON()).toMatchObject({ remark: '周末不收货', orgOrderTypeRelId: 't1' })
   })
 
-  test('nor is it missing where the line was broken as the settlement was opened', async ({ page }) => {
-    const belongsToIt = /getSettlement|getAutoOrderRemark|getOrgOrderTypeList/
-    await page.route(belongsToIt, route => route.abort())
-    await page.reload()
-    await expect(page.getByText('加载失败')).toBeVisible()
-    await page.unroute(belongsToIt)
-    await page.route(/getAutoOrderRemark/, route => route.fulfill({ json: { code: '0', msg: '', data: ['周末不收货'] } }))
-    await page.getByRole('button', { name: '重试' }).click()
-    const sent = page.waitForRequest(/saveOrder/)
-    await submit(page).click()
-    await confirm(page).click()
-    expect((await sent).postDataJSON()).toMatchObject({ remark: '周末不收货', orgOrderTypeRelId: 't1' })
-  })
+  for (const [name, lost] of [
+    ['the line was broken as the settlement was opened', /getSettlement|getAutoOrderRemark|getOrgOrderTypeList/],
+    ['it alone had got lost', /getAutoOrderRemark|getOrgOrderTypeList/],
+  ] as const) {
+    test(`nor is it missing where ${name}`, async ({ page }) => {
+      await page.route(lost, route => route.abort())
+      const isLost = page.waitForEvent('requestfailed', request => request.url().includes('getOrgOrderTypeList'))
+      await page.reload()
+      await isLost
+      await expect(page.getByText('加载失败').or(submit(page))).toBeVisible()
+      await page.unroute(lost)
+      await page.route(/getAutoOrderRemark/, route => route.fulfill({ json: { code: '0', msg: '', data: ['周末不收货'] } }))
+      if (lost.test('getSettlement'))
+        await page.getByRole('button', { name: '重试' }).click()
+      const sent = page.waitForRequest(/saveOrder/)
+      await submit(page).click()
+      await confirm(page).click()
+      expect((await sent).postDataJSON()).toMatchObject({ remark: '周末不收货', orgOrderTypeRelId: 't1' })
+    })
+  }
 
   const bad = {
     'the request is lost': route => route.abort(),
@@ -256,29 +266,42 @@ test.describe('a cart with goods', () => {
     await expect(question(page).filter({ hasText: '客户资质缺失' })).toContainText('药品经营许可证')
   })
 
+  /** Chooses one of the salesman's own coupons for the order. */
+  async function give(page: Page, coupon: string) {
+    await page.getByRole('button', { name: /^优惠券/ }).click()
+    await page.getByText('我的券库').click()
+    await page.getByText(coupon).click()
+    await page.getByRole('button', { name: '确认' }).click()
+    await expect(question(page)).toContainText(/自动赠送给客户/)
+    await expect(question(page)).toContainText(coupon)
+    await question(page).getByRole('button', { name: '确认' }).click()
+  }
+
   test('a coupon that cannot be given away, or gets lost on its way, takes the place of none', async ({ page }) => {
     const coupon = { couponId: 'c1', couponNm: '满 1000 减 50', couponTypeNm: '满减', discount: '50', discountDesc: '满1000元减50元' }
     const own = { code: '0', data: { exchangeCouponList: [coupon] } }
     await page.route('**/findSalesmanCouponList*', route => route.fulfill({ json: own }))
     const used = page.getByRole('button', { name: /优惠券.*-¥15/ })
-    async function give() {
-      await used.click()
-      await page.getByText('我的券库').click()
-      await page.getByText('满 1000 减 50').click()
-      await page.getByRole('button', { name: '确认' }).click()
-      await expect(question(page)).toContainText(/自动赠送给客户[^]*满 1000 减 50/)
-      await question(page).getByRole('button', { name: '确认' }).click()
-    }
     await page.route('**/provideAndUpdateCoupons', route => route.fulfill({ json: { code: '1', msg: '持有优惠券数量不足' } }))
-    await give()
+    await give(page, coupon.couponNm)
     await expect(page.getByText('持有优惠券数量不足')).toBeVisible()
     await expect(used).toBeVisible()
 
     await page.route('**/provideAndUpdateCoupons', route => route.abort())
-    const settled = page.waitForResponse(/getSettlement/)
-    await give()
-    const { data } = await (await settled).json()
-    expect(data.receiveRecordId || data.exchangeReceiveRecordId, 'the order has its coupon').toBeTruthy()
+    await give(page, coupon.couponNm)
+    await expect(page.getByText('提交未成功')).toBeVisible()
+    await expect.poll(async () => (await held(page)).exchangeReceiveRecordId, 'the order has its coupon').toBeTruthy()
+  })
+
+  test('a coupon that has been given away is used by the order, also when the answer gets lost', async ({ app, page }) => {
+    await app.open('pages/index/goodsDetails?productId=p1001')
+    await page.getByRole('button', { name: '加入购物车' }).click()
+    await page.getByRole('textbox', { name: '数量' }).fill('100')
+    await page.getByRole('button', { name: '加车并结算' }).click()
+    await page.getByRole('button', { name: '去结算' }).click()
+    await app.loseAnswer(/provideAndUpdateCoupons/)
+    await give(page, '感冒用药 9.5 折券')
+    await expect(page.getByRole('button', { name: /优惠券.*9.5折扣/ })).toBeVisible()
   })
 
   test('a refused order can be sent again', async ({ app, page }) => {
