@@ -43,6 +43,11 @@ test('an application is filed with an attachment, bars a second one, and ends wh
   await attach(page, '回款承诺.png')
   await page.getByRole('button', { name: '提交' }).click()
   await expect(page.getByRole('cell', { name: '资信中心审批' })).toBeVisible()
+  await page.route(/validateApplyCredit/, () => {}, { times: 1 }) // it never answers
+  await page.getByRole('button', { name: '确定' }).click()
+  await page.waitForTimeout(3000) // the way back is held for the two seconds after the tap
+  await page.goBack()
+  await expect(page.getByText('申请未提交')).toBeVisible()
   await page.getByRole('button', { name: '确定' }).click()
 
   const filed = page.getByRole('article').filter({ hasText: customer })

@@ -8,6 +8,7 @@ import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/sending/one-at-a-time'
 import { tellUnknownOutcome } from '@/core/sending/lost-answer'
 import { useSendOnce } from '@/core/sending/send-once'
+import { useUntilBack } from '@/core/sending/until-back'
 import { refuse } from './process'
 
 const longestName = 200
@@ -25,6 +26,7 @@ interface Surroundings {
 export function useSending({ form, process, isReady, accounts }: Surroundings) {
   const page = usePage()
   const sendOnce = useSendOnce()
+  const untilBack = useUntilBack('申请未提交')
   /** What the next confirmation sends. */
   const application = shallowRef<FormData>()
   const isNaming = ref(false)
@@ -57,12 +59,12 @@ export function useSending({ form, process, isReady, accounts }: Surroundings) {
       const { data, errors: [error] } = withSubject()
       if (error)
         refuse(`${error.fieldShowName}不能为空`)
-      application.value = await process.beforePreview(data, known)
+      application.value = await untilBack(() => process.beforePreview(data, known))
     }),
 
     confirm: () => alone(async () => {
       const data = application.value!
-      await page.behindMask(process.check(data))
+      await untilBack(() => process.check(data))
       await send(() => submitProcess(form.node, data), '提交成功')
     }),
 
@@ -77,7 +79,7 @@ export function useSending({ form, process, isReady, accounts }: Surroundings) {
       if (draftName.length > longestName)
         refuse('草稿箱名称长度不能超过200个字符！！')
       const { data } = withSubject()
-      await page.behindMask(process.check(data))
+      await untilBack(() => process.check(data))
       await send(() => saveDraft(form.node, data, draftName), '保存草稿成功')
     }),
   }
