@@ -187,3 +187,23 @@ test('a page of the list that has failed is asked for again, and no customer is 
   const codes = async () => new Set((await rows.allTextContents()).flatMap(text => text.match(/KH\d+/g) ?? []))
   await expect.poll(async () => (await codes()).size).toBe(total)
 })
+
+test('what has failed beside a record or a list is not missing after the next try', async ({ app, page }) => {
+  await app.signIn()
+  const retry = page.getByRole('button', { name: '重试' })
+  const openOnBrokenLine = async (address: string, ...paths: RegExp[]) => {
+    for (const path of paths)
+      await page.route(path, route => route.abort('failed'), { times: 1 })
+    await app.open(address)
+    await retry.click()
+  }
+  const own = 'pagesMemSetting/team-management/person-detail?pageType=main&salesmanId=s1&salesmanType=SALESMAN'
+  await openOnBrokenLine(own, /findTeamUserBasicInfo/, /findTeamSalesmanPayMentRel/)
+  await expect(page.getByText(/货到付款/)).toBeVisible()
+  await openOnBrokenLine('pagesMemSetting/credit-application/index', /create-list/, /myapply/)
+  await expect(page.getByRole('button', { name: '发起申请' })).toBeVisible()
+  await openOnBrokenLine('pagesSalesman/salesman/customer/selectCustomer', /license\/type\/value/, /pageSelectEttleAccount/)
+  await page.getByRole('button', { name: '筛选' }).click()
+  await retry.click()
+  await expect(page.getByRole('button', { name: '连锁公司' })).toBeVisible()
+})
