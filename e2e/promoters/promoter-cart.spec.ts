@@ -74,6 +74,24 @@ test('what is ticked arrives before the cart of the next customer opens', async 
   await expect(ticked).toHaveCount(wanted)
 })
 
+test('nobody has to wait for the end of his last change', async ({ page }) => {
+  const next = page.getByRole('button', { name: '已有1款商品' })
+  let answer = () => {}
+  await page.route(/cart\/updateSelected/, async (route) => {
+    await new Promise<void>((resolve) => { answer = resolve })
+    await route.continue()
+  }, { times: 1 })
+  await page.locator('.lines').getByRole('checkbox').first().click()
+  await page.goBack()
+  await next.click()
+  await expect(page.getByText('加载中', { exact: true })).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('购物车的修改仍在保存')).toBeVisible()
+  answer()
+  await next.click()
+  await expect(page.locator('.lines').getByRole('checkbox')).toHaveCount(1)
+})
+
 interface Order { orderNum: string }
 
 /** `choose` changes what the order comes to before it is sent. */

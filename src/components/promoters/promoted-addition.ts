@@ -7,21 +7,35 @@ import { askAfterLostAnswer } from '@/core/sending/lost-answer'
 import { usePage } from '@/core/navigation'
 import { forThisCustomer } from '@/core/request/for-whom'
 import { useSendOnce } from '@/core/sending/send-once'
+import { useUntilBack } from '@/core/sending/until-back'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
 
 const openCart = (page: Page) => page.open('pageNaturalPerson/car-list/index/index')
 
-/** Serves the customer from now on. What has been changed in the former one's cart arrives before. */
-async function serve(page: Page, customer: PromoterCustomer) {
-  await page.behindMask(allChangesEnded())
-  if (!page.isClosed())
-    store.setNaturalPerson(customer)
+/**
+ * Gives the step that serves a customer from now on, once what has been changed in the former one's cart has arrived.
+ * False when the user goes back before.
+ */
+function useServing() {
+  const untilBack = useUntilBack('购物车的修改仍在保存，请稍后再试', { aMoment: 0 })
+
+  return async (customer: PromoterCustomer): Promise<boolean> => {
+    const isSaved = await untilBack(allChangesEnded).then(() => true, () => false)
+    if (isSaved)
+      store.setNaturalPerson(customer)
+    return isSaved
+  }
 }
 
-export async function openPromoterCart(page: Page, customer: PromoterCustomer) {
-  await serve(page, customer)
-  await openCart(page)
+/** Serves the customer from now on, and opens his cart. */
+export function usePromoterCarts() {
+  const page = usePage()
+  const serve = useServing()
+  return async (customer: PromoterCustomer) => {
+    if (await serve(customer))
+      await openCart(page)
+  }
 }
 
 /** Adding adds up: whether it has arrived is seen in the cart, not tried out, and not before the server has had its time. */
@@ -33,10 +47,12 @@ export async function tellUnsureAddition(page: Page, buyersId: string) {
 /** Serves the customer from now on, and puts the goods into his cart, which opens then. True when it does. */
 export function usePromotedAddition(tellMissingLicence: (names: string) => void) {
   const page = usePage()
+  const serve = useServing()
   const sendOnce = useSendOnce()
 
   return async (customer: PromoterCustomer, { popularizeId, minBuyMultiple }: PromotionOffer): Promise<boolean> => {
-    await serve(page, customer)
+    if (!await serve(customer))
+      return false
     const openHisCart = forThisCustomer(openCart)
     const sent = await sendOnce(
       () => addPromoterCartItem({ objId: popularizeId, buyersId: customer.buyersId, quantity: minBuyMultiple || 1 }),
