@@ -32,6 +32,12 @@ export function appOn(page: Page) {
       await expect(page).toHaveURL(/pages\/tab-bar\/index/)
     },
 
+    /** Goes to this tab of the shell, also from another one: of taps that follow each other within 300 ms only the first counts. */
+    async toTab(name: string) {
+      await page.waitForTimeout(300)
+      await page.getByRole('navigation').getByRole('button', { name, exact: true }).click()
+    },
+
     /** Starts the app anew at this address, as if it had been typed. */
     async open(address: string) {
       await page.goto('about:blank')

@@ -50,12 +50,12 @@ test('new tools are introduced on the home, and keep nobody from another tab', a
   await page.reload()
   await question(page).getByRole('button', { name: '取消' }).click()
   await asked
-  await tile(page, '我的').click()
+  await app.toTab('我的')
   arrive()
   await expect(page.getByText('跳过')).toBeAttached()
-  await tile(page, '首页').click()
+  await app.toTab('首页')
   await page.getByRole('dialog', { name: '新功能上线' }).getByRole('button', { name: '跳过' }).click()
-  await tile(page, '我的').click()
+  await app.toTab('我的')
   await expect(tile(page, '我的')).toHaveAttribute('aria-current', 'page')
 })
 
@@ -72,7 +72,8 @@ test('the home asks for a customer only while it is shown', async ({ page, app }
   arrive()
   await isChecked
   await page.waitForTimeout(300)
-  await tile(page, '首页').click({ timeout: 1000 })
+  await expect(question(page)).toBeHidden()
+  await app.toTab('首页')
   await expect(question(page)).toContainText('请选择您要服务的客户')
 })
 

@@ -28,13 +28,10 @@ test('the saved poster carries the code that signs customers up with the salesma
   expect(await app.stored('albumPermisson')).toBe(1)
 
   // Who has chosen another one while they come anew goes on with it.
-  const tab = page.getByRole('navigation').getByRole('button', { name: '首页' })
-  await tab.click()
+  await app.toTab('首页')
   await app.answerLate(/getShareData/)
-  // Of a quick series of taps on tabs only the first counts.
-  await page.waitForTimeout(400)
   const anew = page.waitForResponse(/getShareData/)
-  await openPosters(page)
+  await app.toTab('我要拓客')
   const second = page.getByRole('button', { name: '海报2' })
   await second.click({ position: { x: 245, y: 200 } })
   await anew

@@ -20,10 +20,9 @@ test('a promoter is admitted to two of three cities and puts the goods into the 
   await page.getByRole('button', { name: '选择其他客户' }).click()
 
   // Another tab doesn't make the goods forgotten.
-  await page.getByRole('button', { name: '我的数据' }).click()
+  await app.toTab('我的数据')
   await expect(page.getByText('累计已结算')).toBeVisible()
-  await page.waitForTimeout(300) // quicker taps on the tab bar count as one
-  await page.getByRole('button', { name: '购物车' }).click()
+  await app.toTab('购物车')
   const added = page.waitForResponse(/cart\/addItem$/)
   await page.locator('article', { hasText: '杭州桂影药店' }).getByRole('button', { name: '添加到客户' }).dblclick()
   expect((await (await added).json()).data.cartItemList[0]).toMatchObject({ objId: 'tg1005', quantity: 1 })

@@ -52,10 +52,8 @@ test('who may no longer see the report finds his own figures in its place', asyn
     const response = await route.fetch()
     await route.fulfill({ response, body: (await response.text()).replace(/AnalysisOrder|AnalysisTeam/g, 'Withdrawn') })
   })
-  await page.getByRole('button', { name: '首页', exact: true }).click()
-  // Two taps on the tab bar within a moment count as one.
-  await page.waitForTimeout(400)
-  await page.getByRole('button', { name: '数据', exact: true }).click()
+  await app.toTab('首页')
+  await app.toTab('数据')
   await expect(page.getByRole('heading', { name: '个人业绩' })).toBeVisible()
   await expect(page.getByRole('article').filter({ hasText: '本年销售客户数' })).toContainText(/\d+ 家/)
 })

@@ -16,9 +16,7 @@ test('into the zone, to goods and back, and out again to the same tab and the sa
   await me.click()
   await expect(me).toHaveAttribute('aria-current', 'page')
 
-  // The tab bar takes taps that follow each other within 300 ms for one.
-  await page.waitForTimeout(300)
-  await page.getByRole('button', { name: '蓝仓' }).click()
+  await app.toTab('蓝仓')
   const goods = page.getByRole('article')
   await expect(goods.first()).toContainText('集团内部价')
   await page.getByRole('button', { name: '价格来源' }).first().click()
