@@ -69,8 +69,9 @@ test('who leaves while a lost answer is looked for on a hanging line hears what 
   await page.getByPlaceholder('点击输入').fill('马上联系您')
   await app.loseAnswer(/replyComplaint/)
   await page.route(/getComplaintInfo/, () => {}, { times: 1 })
+  const isLookedFor = page.waitForRequest(/getComplaintInfo/)
   await page.getByRole('button', { name: '回复' }).click()
-  await page.waitForRequest(/getComplaintInfo/)
+  await isLookedFor
   // It lies under the mask, which lets this tap through.
   await page.getByRole('button', { name: '返回' }).locator('visible=true').click({ force: true })
   await expect(page.getByPlaceholder('点击输入')).toHaveCount(0)

@@ -80,8 +80,9 @@ test('who has left before a switch is confirmed is led into the new organisation
   const questions = /getOrgNameList|getFrontUserInfoVo/
   await expect(page.locator('.van-cell').filter({ hasText: '当前登录' })).toContainText('浙江沐溪')
   await page.route(questions, route => route.abort())
+  const isLookedFor = page.waitForRequest(/getOrgNameList/)
   await switchTo(page, '江西沐溪')
-  await page.waitForRequest(/getOrgNameList/)
+  await isLookedFor
   const isBack = page.waitForRequest(/getFrontUserInfoVo/)
   await page.goBack()
   await isBack

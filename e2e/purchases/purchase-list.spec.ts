@@ -70,14 +70,22 @@ test('an order that was changed after its submission got lost is not taken for t
   }
   await page.getByLabel('运费').fill('8')
   await app.loseAnswer(/saveOrder/)
-  await page.route(/getDetailById/, route => route.abort())
+  let looks = 0
+  let goOn = () => {}
+  const hasAnswered = new Promise<void>((resolve) => { goOn = resolve })
+  await page.route(/getDetailById/, async (route) => {
+    if (++looks === 2)
+      await hasAnswered
+    await route.abort()
+  })
   await submit()
   // What he is asked while the app still looks for it can be answered.
-  await page.waitForRequest(/getDetailById/)
+  await expect.poll(() => looks).toBeGreaterThan(0)
   await page.goBack()
-  await page.waitForRequest(/getDetailById/)
-  await page.waitForTimeout(300)
-  await page.getByRole('alertdialog', { name: '取消采购单处理' }).getByRole('button', { name: '取消' }).click({ timeout: 1000 })
+  await expect.poll(() => looks).toBe(2)
+  await page.getByRole('alertdialog', { name: '取消采购单处理' }).getByRole('button', { name: '取消' }).click()
+  expect(looks).toBe(2)
+  goOn()
   await expect(page.getByText('暂时无法确认是否提交成功')).toBeVisible({ timeout: 15_000 })
   await page.unroute(/getDetailById/)
 
