@@ -92,6 +92,7 @@ test('an application that has not arrived stays, also when an older one is like 
   await submit()
   await expect(page.getByText('申请成功')).toBeVisible()
 
+  await page.waitForTimeout(1000) // the server notes seconds, which tell that this one is older
   await fillIn()
   await page.route(/saveReturnedOrder/, route => route.abort(), { times: 1 })
   await submit()

@@ -60,6 +60,7 @@ test('an inquiry whose answer got lost is sent once, and one that has not arrive
   await inquire(page, ['杭州沐溪'], '777')
   await expect(page.getByText('您的询价提交成功。')).toBeVisible()
 
+  await page.waitForTimeout(1000) // the server notes seconds, which tell that this one is older
   await page.route(/saveInquirePrice/, route => route.abort(), { times: 1 })
   await inquire(page, ['杭州沐溪'], '777')
   await expect(page.getByText('提交未成功，请重试')).toBeVisible()

@@ -29,7 +29,8 @@ test('an order whose answer got lost on the way stands once among the purchase o
   await expect(page.getByRole('button', { name: '提交订单' })).toBeHidden()
   await page.getByRole('button', { name: '我知道了' }).click()
 
-  // One like it that has not arrived stays to be sent.
+  // One like it that has not arrived stays to be sent. The server notes seconds: they tell which one is older.
+  await page.waitForTimeout(1000)
   await company.getByRole('button', { name: '立即采购' }).click()
   const quantity = order.getByPlaceholder('根据实际需求填写')
   await quantity.fill('7.12')
