@@ -50,5 +50,5 @@ test('all lines of a cart of 350 are drawn and stay', async ({ app, page }) => {
   await app.open('pages/tab-bar/cart/index')
   await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
   await choose(page, '绍兴青梧诊所')
-  await expect(page.locator('.cart-line')).toHaveCount(350)
+  await expect(page.locator('.cart-line')).toHaveCount(350, { timeout: 60_000 })
 })

@@ -71,6 +71,7 @@ test.describe('with goods whose delivery costs ¥12.00', () => {
     await page.route('**/updateCarrierMode', route => route.abort())
     await fetchBySomeone(page)
     await expect(page.getByText('网络错误')).toBeVisible()
+    await expect(page.getByText('网络错误')).toBeHidden()
     await people(page).getByRole('button', { name: '关闭' }).click()
     await expect(people(page)).toBeHidden()
     await order(page)
