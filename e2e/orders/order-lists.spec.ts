@@ -145,10 +145,11 @@ test('an order that ends far above the reader is asked about once, however far h
   const ended = page.getByText('支付超时取消订单').filter({ hasText: orderNum }).waitFor()
   await app.open(all)
   await expect(cards(page).first()).toBeVisible()
+  const rows = page.locator('.lazy-row')
   const readOn = async () => {
-    const next = page.waitForResponse(/queryOrder/)
+    const before = await rows.count()
     await page.locator('.s-pull-scroll:visible').evaluate(list => list.scrollTo(0, list.scrollHeight))
-    await next
+    await expect.poll(() => rows.count()).toBeGreaterThan(before)
   }
   for (let pages = 0; pages < 4; pages++) await readOn()
   await ended
