@@ -1,7 +1,6 @@
 import type { Upload } from '@/platform/http'
 import type { ResponseBody } from '@/records/app/page'
 import type { Answer, CallConfig, Method } from './call'
-import { promiseTimeout } from '@vueuse/core'
 import { whileLoading } from '@/platform/dialogs/loading'
 import { upload } from '@/platform/http'
 import { pageStack } from '@/platform/pages'
@@ -43,8 +42,9 @@ function withMethod(method: Method) {
 /** Whoever waits longer than a moment until his customer is served reads it. */
 function sayWhenSlow(isConfirmed: Promise<void>) {
   const page = pageStack.top.value
-  const say = () => whileLoading(isConfirmed, '网络较慢，正在确认服务的客户', () => page === pageStack.top.value)
-  promiseTimeout(aMoment).then(say).catch(() => {})
+  const say = () => whileLoading(isConfirmed, '网络较慢，正在确认服务的客户', () => page === pageStack.top.value).catch(() => {})
+  const slow = setTimeout(say, aMoment)
+  isConfirmed.catch(() => {}).finally(() => clearTimeout(slow))
 }
 
 async function call<Data>(operation: string, data?: unknown, method?: Method, config?: CallConfig): Promise<Answer<Data>> {

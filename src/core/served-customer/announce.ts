@@ -18,12 +18,15 @@ import { withTabLock } from './tab-lock'
 
 /**
  * "unknown": no answer came, so the server may serve either customer. "dropped": he need not be announced any more, such as
- * one who has been given up.
+ * one who has been given up. "held up": something is still on its way for another one.
  */
-type Outcome = 'confirmed' | 'refused' | 'unknown' | 'dropped'
+type Outcome = 'confirmed' | 'refused' | 'unknown' | 'dropped' | 'held up'
 
-/** The last announcement, until it has ended. */
-let announcing: Promise<Outcome> | undefined
+/** This tab has the server told of somebody, one after another. Empty once the last has ended. */
+let telling: Promise<Outcome> | undefined
+
+/** The announcement of the customer that the app shows: all who need him wait for the same. */
+let confirming: Promise<Outcome> | undefined
 
 /** Whether the server is known to serve the customer that the app shows. All tabs go by it: their session is the same. */
 const isConfirmed = () => storage.get('confirmedCustomer') === customerKey.value
@@ -55,17 +58,12 @@ function settle(customer: SelectCustomer, outcome: Outcome) {
   }
 }
 
-/** `whom` says until his turn has come who is to be served, or nobody any more. */
-async function tellServer(whom: () => SelectCustomer | null, unwanted?: AbortSignal): Promise<Outcome> {
-  const isAnotherAnnounced = (customer: SelectCustomer) => inTheWayOf(customer).some(({ buyer }) => buyer === undefined)
-  let customer = whom()
-  while (customer && isAnotherAnnounced(customer)) {
-    await promiseTimeout(100) // a late try would put that one in his place
-    customer = whom()
-  }
+/** What is on its way for another one would be done for this one, and a late announcement of that one would undo his. */
+async function tellServer(customer: SelectCustomer | null, unwanted?: AbortSignal): Promise<Outcome> {
   if (!customer)
     return 'dropped'
-
+  if (inTheWayOf(customer).length)
+    return 'held up'
   storage.remove('confirmedCustomer')
   // From now on the server may serve him at any time. If the app ends meanwhile, it goes on with him, as other tabs do.
   storage.set('selectCustomer', withoutAttorneys(customer))
@@ -74,14 +72,20 @@ async function tellServer(whom: () => SelectCustomer | null, unwanted?: AbortSig
   return outcome
 }
 
-/** One after another, also among tabs. */
-function announce(whom: () => SelectCustomer | null, unwanted?: AbortSignal): Promise<Outcome> {
-  const tell = bindManner(() => tellServer(whom, unwanted))
-  const mine = Promise.resolve(announcing).then(() => withTabLock('served customer', 'exclusive', tell)).finally(() => {
-    if (announcing === mine)
-      announcing = undefined
-  })
-  return announcing = mine
+/** `whom` says, once his turn has come among all tabs, who is to be served, or nobody any more. */
+async function announce(whom: () => SelectCustomer | null, unwanted?: AbortSignal): Promise<Outcome> {
+  const tell = bindManner(() => tellServer(whom(), unwanted))
+  for (;;) {
+    const mine = Promise.resolve(telling).then(() => withTabLock('served customer', 'exclusive', tell)).finally(() => {
+      if (telling === mine)
+        telling = undefined
+    })
+    telling = mine
+    const outcome = await mine
+    if (outcome !== 'held up')
+      return outcome
+    await promiseTimeout(100)
+  }
 }
 
 /**
@@ -97,7 +101,7 @@ export async function startServing(customer: SelectCustomer, unwanted?: AbortSig
 
 /** Brings this tab up to date. Whom another one is just announcing the server may refuse: that is waited for. */
 export async function catchUp() {
-  if (!announcing)
+  if (!telling)
     await withTabLock('served customer', 'shared', async () => followOtherTabs())
 }
 
@@ -112,8 +116,9 @@ export async function customerConfirmed(): Promise<void> {
     return isConfirmed() ? null : store.selectCustomer
   }))
   await catchUp()
-  while (announcing || ($isLogin() && store.selectCustomer && !isConfirmed())) {
-    if (await (announcing ?? announceShown()) === 'unknown')
+  while ($isLogin() && store.selectCustomer && !isConfirmed()) {
+    confirming ??= announceShown().finally(() => { confirming = undefined })
+    if (await confirming === 'unknown')
       throw new Failure('暂时无法确认服务的客户')
   }
 }
