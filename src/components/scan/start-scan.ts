@@ -24,7 +24,7 @@ async function askOffice(page: Page, id: string): Promise<NextStep> {
 const kinds = new Map<string, (page: Page, id: string) => Promise<NextStep>>([
   ['appScanLoginLHTPC_BACK', askOffice],
   ['appScanLoginLC', async (page, id) => zoneLogin(id, await findLogin(page, id))],
-  ['appScanBind', async (_, id) => accountBinding(id, (await scanLcQrCodeImg({ transferUserRelId: id })).data)],
+  ['appScanBind', async (page, id) => accountBinding(id, (await page.whileLoading(scanLcQrCodeImg({ transferUserRelId: id }))).data)],
 ])
 
 /** Android lets the app explain itself before the system asks. */
