@@ -51,3 +51,17 @@ test('lots are found by name and by conditions, and the same search is there aga
   await page.getByRole('button', { name: '返回' }).last().click()
   await expect(lots.first()).toHaveText(found!)
 })
+
+test('whose goods are searched is asked for again when that has failed', async ({ page, app }) => {
+  await app.signIn('sales')
+  const calls = /handleStockParamRecords|findDictDataPage/
+  await page.route(calls, route => route.abort())
+  await app.open('pagesMember/stock/index')
+  await expect(page.getByText('网络错误').first()).toBeVisible()
+  await page.unroute(calls)
+  await page.getByPlaceholder('请输入商品名称关键字').fill('颗粒')
+  await page.keyboard.press('Enter')
+  await expect(page.getByRole('article').first()).toContainText('浙江沐溪')
+  await page.getByRole('button', { name: '更多条件' }).click()
+  await expect(page.getByRole('button', { name: '浙江沐溪' })).toBeVisible()
+})
