@@ -38,18 +38,21 @@ export const expConditions: QuickFilter[] = [
 
 const groups = shallowRef<DosageGroup[]>()
 
-/**
- * The dosage forms by their initials, under one of their names; nothing as long as they are coming. They are the same for
- * everybody and asked for until they are known.
- */
-export function useDosageForms(text: 'dictName' | 'dictLabel') {
-  if (!groups.value?.length) {
+/** They are the same for everybody, and asked for until they are known. */
+export const dosageForms = {
+  get loading() { return !groups.value },
+  get failed() { return groups.value?.length === 0 },
+  async refresh() {
     groups.value = undefined
-    void inTurn(getDosageFromInfo)
-      // The user has been told; the next who needs them asks again.
-      .catch(() => undefined)
-      .then((answer) => { groups.value = answer?.data ?? [] })
-  }
+    const answer = await inTurn(getDosageFromInfo).catch(() => undefined) // the user has been told
+    groups.value = answer?.data ?? []
+  },
+}
+
+/** The dosage forms by their initials, under one of their names; nothing as long as they are coming. */
+export function useDosageForms(text: 'dictName' | 'dictLabel') {
+  if (!groups.value?.length)
+    void dosageForms.refresh()
   return computed(() => groups.value?.flatMap(group => Object.entries(group)).map(([initial, forms]): InitialGroup =>
     ({ initial, entries: forms.map(form => ({ value: form[text], label: form[text] })) })))
 }

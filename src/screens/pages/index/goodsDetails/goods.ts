@@ -4,7 +4,7 @@ import { getProductPriceRange } from '@/api/goods/goods-prices'
 import { priceEnds } from '@/components/goods/promotions'
 import { $toAddProductPage } from '@/core/cart-pages'
 import { useRefreshAtEnd } from '@/core/time/countdown'
-import { useRecord, whenAnswered } from '@/core/lists/record'
+import { retryWith, useRecord, whenAnswered } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
 import { isRefusal } from '@/core/request/answer-rules'
 import { forThisCustomer } from '@/core/request/for-whom'
@@ -35,6 +35,8 @@ export function useGoods() {
   const papers = useRecord(() => getLicensePicUrlList({ productId }))
   const priceRange = useRecord(() => getProductPriceRange({ productId }))
   const tax = useRecord(findProductTax, () => ({ productCode: productCode.value }))
+
+  retryWith(detail, check, nearExpiry, papers, priceRange)
 
   /** What changes when the product is bought or a promotion ends. */
   const reload = () => Promise.all([detail, check, nearExpiry].map(record => record.refresh()))

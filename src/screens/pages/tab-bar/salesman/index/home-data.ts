@@ -24,6 +24,16 @@ export function useHomeData() {
   const refreshBody = () => Promise.all(body.map(part => part.refresh()))
   const missing = computed(() => [...body, rights].filter(part => part.state === 'failed'))
 
+  const load = () => void Promise.allSettled([refreshUser(), refreshTeam()])
+
+  /** The home is in front. Both steps resolve when their part has come or failed. */
+  function show() {
+    void refreshUnread().catch(() => {})
+    void purchases.refresh()
+    void refreshOrganisations().catch(() => {})
+    return { rights: rights.refresh(), body: refreshBody() }
+  }
+
   return {
     today,
     month,
@@ -33,17 +43,14 @@ export function useHomeData() {
     /** What has not come, and is not on its way either. */
     missing,
 
-    /** The home is in front. Both steps resolve when their part has come or failed. */
-    show() {
-      void refreshUnread().catch(() => {})
-      void purchases.refresh()
-      void refreshOrganisations().catch(() => {})
-      return { rights: rights.refresh(), body: refreshBody() }
-    },
+    show,
     /** The home has been chosen. */
-    load: () => void Promise.allSettled([refreshUser(), refreshTeam()]),
+    load,
     customerChanged: () => void refreshUser().catch(() => {}),
-    /** The user has pulled the home down. */
-    pulled: () => void Promise.allSettled([refreshUser(), refreshUnread(), rights.refresh(), refreshBody()]),
+    /** The user has pulled the home down, or tries again after a failure. */
+    askAnew() {
+      load()
+      show()
+    },
   }
 }
