@@ -156,6 +156,21 @@ test.describe('a cart with goods', () => {
     })
   }
 
+  test('whoever starts the app anew while his order is being placed is led to his orders', async ({ app, page }) => {
+    await page.route('**/lht/order/saveOrder', async (route) => {
+      await route.fetch()
+      await page.reload()
+    }, { times: 1 })
+    await submit(page).click()
+    await confirm(page).click()
+    await question(page).filter({ hasText: '订单可能已经提交成功' }).getByRole('button', { name: '查看订单' }).click()
+    await expect(page).toHaveURL(/pagesOrder\/common\/order/)
+    expect(await count(app)).toBe(before + 1)
+    await page.reload()
+    await expect(page.getByText('全部订单').first()).toBeVisible()
+    await expect(question(page)).toBeHidden()
+  })
+
   test('a connection that dies before the order is sent leaves it unsent, and the next tap sends it', async ({ app, page }) => {
     for (const step of ['checkSettlement', 'findConventionFastOrder', 'getSettlement']) {
       await page.route(`**/${step}*`, route => route.abort())

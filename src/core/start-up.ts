@@ -11,6 +11,7 @@ import { openSettings, permissionState } from '@/platform/phone/permissions'
 import { storage } from './storage'
 import { $global } from './globals'
 import { mayOpen } from './navigation'
+import { tellBrokenOff } from './sending/in-doubt'
 import { catchUp, confirmCustomer } from './served-customer/announce'
 import { forgetEndedSession, loginRoute } from './session/clear'
 import { linkedPage } from './links/outside-links'
@@ -50,6 +51,8 @@ export async function startApp(registry: PageRegistry) {
   }
   void rememberDevice()
   openLinkSoon()
+  if ($isLogin())
+    void tellBrokenOff()
 }
 
 const chooseFirstPage = (address: string) =>

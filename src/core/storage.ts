@@ -30,6 +30,25 @@ export interface UnsentForms {
   quickFiling: { form: FilingForm, sentName?: string, papersOf?: string, orgId?: string, id?: string }
 }
 
+/** What can't be looked for, and where the user sees whether it has arrived. */
+export interface Doubt {
+  what: string
+  place: string
+  confirmText: string
+  shownAt: PageAddress
+}
+
+/** What has been sent and has found no end yet. */
+export interface Try<Clue = unknown> {
+  /** When it was first sent, by the server's clock. */
+  since: number
+  /** What its look compares with. */
+  clue: Clue
+  /** It has been looked for in vain, with all the time that the server may need. */
+  isMissing?: boolean
+  inDoubt?: Doubt
+}
+
 /** Everything that the phone remembers, by its name. The store holds what pages read; this is its memory. */
 interface Kept {
   'x-access-token-header': string
@@ -55,6 +74,10 @@ interface Kept {
    * out where the server is being told of him.
    */
   'onItsWay': { id: string, account?: string, buyer?: string }[]
+  /** What was begun for him and has not ended: `buyer` is empty when nobody is served, and left out for an announcement. */
+  'onItsWay': { id: string, buyer?: string }[]
+  /** By their names. */
+  'tries': Record<string, Try>
   /** The customer last served, by login and organisation. */
   'newLoginList': Record<string, Record<string, SelectCustomer>>
 

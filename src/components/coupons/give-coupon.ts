@@ -17,13 +17,13 @@ export function useCouponGifts() {
     { couponId, remainQuantity }: Pick<CouponVo, 'couponId' | 'remainQuantity'>,
     { ettleAccountId, userId: buyersUserId }: SelectCustomer,
   ): Promise<boolean> => {
-    const { outcome } = await sendOnce<unknown>(
+    const { outcome } = await sendOnce<unknown, number>(
       () => salesmanProvideCoupon({ ettleAccountId, buyersUserId, couponId, num: 1 }),
       {
         success: '赠送成功',
         about: `gift ${couponId}`,
-        before: remainQuantity,
-        look: async (_, before) => await countHeld(couponId) < before || undefined,
+        clue: remainQuantity,
+        look: async (_, held) => await countHeld(couponId) < held || undefined,
       },
     )
     return outcome === 'accepted'

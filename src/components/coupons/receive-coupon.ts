@@ -2,7 +2,6 @@ import type { CouponVo } from '@/records/goods/coupon'
 import { computed, ref, watch } from 'vue'
 import { queryCouponDetailById, saveCouponReceiveSituation } from '@/api/goods/coupons'
 import { useSendOnce } from '@/core/sending/send-once'
-import { customerKey } from '@/core/request/for-whom'
 import { askForCustomer } from '@/core/served-customer/ask-for-customer'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
@@ -33,11 +32,11 @@ export function useReceivableCoupon(offered: () => CouponVo) {
       const { couponId, isReceived } = offered()
       if (isReceived === 'N' || !await askForCustomer())
         return false
-      const { outcome } = await sendOnce<unknown>(
+      const { outcome } = await sendOnce<unknown, number>(
         () => saveCouponReceiveSituation({ ettleAccountId: store.userInfo?.userId ?? '', couponId }),
         {
-          about: `coupon ${couponId} ${customerKey.value}`,
-          before: coupon.value.userReceivedQuantity,
+          about: `coupon ${couponId} ${store.selectCustomer?.ettleAccountId}`,
+          clue: coupon.value.userReceivedQuantity ?? 0,
           look: async (_, before) => ((await queryCouponDetailById({ couponId })).data.userReceivedQuantity ?? 0) > before || undefined,
         },
       )

@@ -5,13 +5,15 @@ import { ref, shallowRef } from 'vue'
 import { saveDraft, submitProcess } from '@/api/approval/approval'
 import { collect } from '@/components/approval-form/collect'
 import { usePage } from '@/core/navigation'
+import { pageAddress } from '@/core/page-address'
 import { oneAtATime } from '@/core/sending/one-at-a-time'
-import { tellUnknownOutcome } from '@/core/sending/lost-answer'
 import { useSendOnce } from '@/core/sending/send-once'
 import { useUntilBack } from '@/core/sending/until-back'
 import { refuse } from './process'
 
 const longestName = 200
+
+const applications = 'pagesMemSetting/credit-application/index'
 
 interface Surroundings {
   form: ApprovalForm
@@ -41,11 +43,12 @@ export function useSending({ form, process, isReady, accounts }: Surroundings) {
   }
 
   async function send(request: () => Promise<unknown>, success: string) {
-    const { outcome } = await sendOnce(request, { success })
-    if (outcome === 'unknown')
-      await tellUnknownOutcome(page, '申请', '申请列表和草稿箱', '查看列表')
-    if (outcome !== 'refused')
-      await page.redirect('pagesMemSetting/credit-application/index')
+    const { outcome } = await sendOnce(request, {
+      success,
+      inDoubt: { what: '申请', place: '申请列表和草稿箱', confirmText: '查看列表', shownAt: pageAddress(applications) },
+    })
+    if (outcome === 'accepted')
+      await page.redirect(applications)
   }
 
   return {

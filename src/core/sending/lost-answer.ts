@@ -17,10 +17,10 @@ export type Sent<Answer> =
   | { outcome: 'unknown', answer?: undefined }
 
 /**
- * Asks whether the server has done what was sent, and gives what it would have answered; nothing when it has not. `since` is
- * when it was first sent, by the server's clock, and `before` how many there were then: they tell this one from older ones like it.
+ * Asks whether the server has done what was sent, and gives what it would have answered; nothing when it has not. `since`, when
+ * it was first sent by the server's clock, and a `clue`, such as how many there were before, tell it from others like it.
  */
-export type Look<Answer> = (since: number, before: number) => Promise<Answer | undefined>
+export type Look<Answer, Clue = unknown> = (since: number, clue: Clue) => Promise<Answer | undefined>
 
 /** The server may still be at it when the line breaks, and the network be away for a moment. */
 const pauses = [500, 2000, 4000]
@@ -101,19 +101,4 @@ export async function tellAlsoElsewhere(page: Page, message: DialogOptions & { c
   if (isAccepted === undefined)
     await $_msg(message.content, 3000)
   return isAccepted ?? false
-}
-
-/**
- * Tells the user that something may have been submitted, and where he sees whether it was. The caller opens that page and
- * does not send again. It opens once the server has had its time: what is not there would be sent anew.
- */
-export async function tellUnknownOutcome(page: Page, what: string, place: string, confirmText: string): Promise<void> {
-  const itsEnd = promiseTimeout(serversTime)
-  await tellAlsoElsewhere(page, {
-    title: '提交结果未知',
-    content: `网络中断，${what}可能已经提交成功。请先在${place}中确认，避免重复提交。`,
-    confirmText,
-    showCancel: false,
-  })
-  await page.behindMask(itsEnd)
 }

@@ -10,6 +10,7 @@ let isHeld = () => false
 let isRead = Promise.resolve()
 vi.mock('../navigation', () => ({
   usePage: () => ({
+    route: 'orders',
     isClosed: () => isClosed,
     onceInFront: async (go: () => unknown) => isClosed ? undefined : go(),
     behindMask: same,
@@ -24,6 +25,7 @@ vi.mock('@/platform/pages', async original => ({
 vi.mock('../util/toast', () => ({ $_msg: vi.fn() }))
 afterEach(() => {
   isClosed = false
+  localStorage.clear()
   vi.resetAllMocks()
   vi.useRealTimers()
 })
@@ -57,6 +59,15 @@ test('what the server is still at when the line breaks is not said to be missing
   expect(said().at(-1)).toContain('提交未成功')
   expect(await send('order')).toEqual(['accepted', 0])
   expect(request).toHaveBeenCalledTimes(2)
+})
+
+test('what was on its way when the app was ended is looked for before it is sent again, as it was then', async () => {
+  const returned = { about: 'return of order 1', clue: 'broken', look: async (_: number, reason: string) => reason === 'broken' ? 'there' : undefined }
+  void useSendOnce()(() => new Promise(() => {}), returned)
+  await vi.waitFor(() => expect(localStorage.getItem('tries')).toContain('order 1'))
+  const again = vi.fn()
+  const sent = await useSendOnce()<string, string>(again, { ...returned, clue: 'too many' })
+  expect([sent, again.mock.calls]).toEqual([{ outcome: 'accepted', answer: 'there' }, []])
 })
 
 test('the way back does nothing until the user has read that it was accepted: the page is about to leave by itself', async () => {

@@ -1,31 +1,34 @@
 import type { Look, Sent } from './lost-answer'
 import type { Page } from '../navigation'
+import type { Doubt } from '../storage'
 import { ref } from 'vue'
 import { useBackCloses } from '@/platform/pages'
+import { pageAddress } from '@/platform/pages/address'
 import { platform } from '@/platform/phone/device'
-import { findOutcome, notArrived, serversTime } from './lost-answer'
+import { tellInDoubt } from './in-doubt'
+import { findOutcome, notArrived } from './lost-answer'
 import { usePage } from '../navigation'
 import { isRefusal, missingLicenceOf } from '../request/answer-rules'
 import { userKey } from '../request/for-whom'
 import { CallDropped } from '../request/in-flight'
 import { serverNow } from '../time/server-clock'
+import { formerTry, keepTry } from './tries'
 import { $_msg } from '../util/toast'
 
-interface Wishes<Answer> {
+interface Wishes<Answer, Clue> {
   /** Said when it has been accepted, with a moment to read it. */
   success?: string
   /** Said in its place, to who does not come back to the page that would have shown what the answer means. */
   elsewhere?: (answer: Answer) => string
   /** A lost answer is looked for at once, and again before the next try: then it can safely be sent until it has arrived. */
-  look?: Look<Answer>
+  look?: Look<Answer, Clue>
+  /** What the look compares with. */
+  clue?: Clue
   /** Names what would do harm twice, such as an order for these goods: the next try may come from another page. */
   about?: string
-  /** How many there were before, for a look that counts. */
-  before?: number
+  /** What can't be looked for must not simply be sent again: the user is led to where he sees whether it has arrived. */
+  inDoubt?: Doubt
 }
-
-/** What may have arrived though no answer came, by its name, and what a look for it compares with. */
-const tries = new Map<string | symbol, { since: number, before: number, lost: number }>()
 
 const onlyFormer = {
   title: '上次提交已成功',
@@ -44,10 +47,7 @@ function sendingTitle(page: Page) {
 /** Sends one thing at a time. */
 export function useSendOnce() {
   const page = usePage()
-  const here = Symbol('of this page alone')
   let isBusy = false
-  /** He has been told by a question already what has arrived. */
-  let hasRead = false
   /** The user's way back does nothing then. While a lost answer is looked for he may leave, and is told where he is. */
   const isHeld = ref(false)
   useBackCloses(() => isHeld.value, () => {})
@@ -57,73 +57,92 @@ export function useSendOnce() {
     return page.behindMask(answer, sendingTitle(page)).finally(() => { isHeld.value = false })
   }
 
-  async function send<Answer>(
-    request: () => Promise<Answer>,
-    { look, before = 0 }: Wishes<Answer>,
-    name: string | symbol,
+  /** Says so, `otherwise` where the page has no word for it. Nothing follows on a page that has been closed meanwhile. */
+  async function accept<Answer>(
+    answer: Answer,
+    { success, elsewhere }: Pick<Wishes<Answer, never>, 'success' | 'elsewhere'>,
+    otherwise?: string,
   ): Promise<Sent<Answer>> {
-    const former = tries.get(name)
-    const first = former ?? { since: serverNow(), before }
-    if (former && look) {
-      const found = await findOutcome(page, () => look(first.since, first.before), performance.now() - former.lost < serversTime)
-      if (found.outcome === 'accepted')
-        hasRead = Boolean(await page.dialog(onlyFormer))
-      if (found.outcome !== 'refused')
-        return found
-      // Who has left meanwhile does not send it any more.
-      if (page.isClosed()) {
-        void $_msg(notArrived)
-        return found
-      }
+    if (elsewhere)
+      void page.onceInFront(async () => true).then(isBack => isBack ? undefined : $_msg(elsewhere(answer), 3000))
+    else
+      void $_msg(success ?? otherwise)
+    const wait = new Promise<void>(resolve => page.after(success ? 500 : 0, resolve))
+    await (success ? hold(wait) : wait)
+    return { outcome: 'accepted', answer }
+  }
+
+  /** What has become of a former try, be it from another page; nothing when this one can go out. */
+  async function findFormer<Answer, Clue>(name: string, wishes: Wishes<Answer, Clue>): Promise<Sent<Answer> | undefined> {
+    const { look } = wishes
+    const former = look && formerTry<Clue>(name)
+    if (!former)
+      return undefined
+    const found = await findOutcome(page, () => look(former.since, former.clue), !former.isMissing)
+    if (found.outcome === 'accepted') {
+      keepTry(name, undefined)
+      return await page.dialog(onlyFormer) ? found : accept(found.answer, wishes, '提交成功')
     }
+    if (found.outcome === 'refused' && !page.isClosed())
+      return undefined
+    // Who has left meanwhile does not send it any more.
+    if (found.outcome === 'refused')
+      void $_msg(notArrived)
+    return found
+  }
+
+  async function send<Answer, Clue>(
+    request: () => Promise<Answer>,
+    name: string,
+    { look, clue, inDoubt, ...wishes }: Wishes<Answer, Clue>,
+  ): Promise<Sent<Answer>> {
+    const mine = { since: formerTry(name)?.since ?? serverNow(), clue: clue as Clue, inDoubt }
+    // The app may be ended before the answer comes.
+    if (look || inDoubt)
+      keepTry(name, mine)
     const user = userKey.value
     const wasOffline = platform !== 'browser' && !navigator.onLine
     try {
       const answer = await hold(request())
-      tries.delete(name)
-      return { outcome: 'accepted', answer }
+      keepTry(name, undefined)
+      return accept(answer, wishes, look && page.isClosed() ? '提交成功' : undefined)
     }
     catch (reason) {
       const isCutOff = reason instanceof CallDropped && reason.reason === 'cut off'
-      if (isRefusal(reason) || (reason instanceof CallDropped && !isCutOff))
+      // Offline nothing has left the phone, as the client has said.
+      if (isRefusal(reason) || (reason instanceof CallDropped && !isCutOff) || (wasOffline && !navigator.onLine)) {
+        keepTry(name, undefined)
         return { outcome: 'refused', missingLicence: missingLicenceOf(reason) }
-      // Nothing has left the phone, as the client has said.
-      if (wasOffline && !navigator.onLine)
-        return { outcome: 'refused' }
+      }
+      if (inDoubt) {
+        await tellInDoubt(page, inDoubt)
+        keepTry(name, undefined)
+      }
       if (look && isCutOff && user === userKey.value)
         void $_msg('服务的客户已更换，之前的提交可能已经成功，请核对', 3000)
       if (!look || isCutOff)
         return { outcome: 'unknown' }
-      tries.set(name, { ...first, lost: performance.now() })
-      const found = await findOutcome(page, () => look(first.since, first.before))
-      if (found.outcome === 'refused')
-        void $_msg(notArrived)
-      return found
     }
+    const found = await findOutcome(page, () => look(mine.since, mine.clue))
+    if (found.outcome === 'accepted') {
+      keepTry(name, undefined)
+      return accept(found.answer, wishes, '提交成功')
+    }
+    if (found.outcome === 'refused') {
+      keepTry(name, { ...mine, isMissing: true })
+      void $_msg(notArrived)
+    }
+    return found
   }
 
-  return async <Answer>(request: () => Promise<Answer>, wishes: Wishes<Answer> = {}): Promise<Sent<Answer>> => {
+  return async <Answer, Clue = unknown>(request: () => Promise<Answer>, wishes: Wishes<Answer, Clue> = {}): Promise<Sent<Answer>> => {
     // Who left the page while something was looked up for it wants nothing done any more.
     if (isBusy || page.isClosed())
       return { outcome: 'refused' }
     isBusy = true
-    hasRead = false
-    const { success, look, elsewhere, about } = wishes
-    const name = about ? `${userKey.value} ${about}` : here
+    const name = wishes.about ?? pageAddress(page.route, page.query)
     try {
-      const sent = await send(request, wishes, name)
-      if (sent.outcome === 'accepted') {
-        /** All that he has heard of it is that the line had broken. */
-        const wasLost = tries.delete(name)
-        if (elsewhere)
-          void page.onceInFront(async () => true).then(isBack => isBack ? undefined : $_msg(elsewhere(sent.answer), 3000))
-        else if (!hasRead)
-          void $_msg(success ?? (wasLost || (look && page.isClosed()) ? '提交成功' : undefined))
-        // Nothing follows on a page that has been closed meanwhile.
-        const wait = new Promise<void>(resolve => page.after(success ? 500 : 0, resolve))
-        await (success ? hold(wait) : wait)
-      }
-      return sent
+      return await findFormer(name, wishes) ?? await send(request, name, wishes)
     }
     finally {
       isBusy = false

@@ -2,13 +2,11 @@ import { getByReturnedOrderId, pageReturnedOrderRecordsList } from '@/api/after-
 import { bindManner } from '@/core/request/manner'
 import { isSince } from '@/core/time/server-clock'
 
-/** What has been sent is known by its order and reason, for somebody else may apply for the same goods meanwhile. */
-const sent = new Set<string>()
-
-export const noteSent = (orderNum: string, reason: string) => sent.add(`${orderNum} ${reason}`)
-
-/** The return of the order that has been applied for since then for one of these reasons; only its details say so. */
-export async function appliedFor(orderNum: string, since: number) {
+/**
+ * The return of the order that has been applied for since then; only its details say so. It is known by its reason, for somebody
+ * else may apply for the same goods meanwhile.
+ */
+export async function appliedFor(orderNum: string, reason: string, since: number) {
   const detailsOf = bindManner(getByReturnedOrderId)
   const { data: { records } } = await pageReturnedOrderRecordsList({
     pageNum: 1,
@@ -17,7 +15,7 @@ export async function appliedFor(orderNum: string, since: number) {
   })
   for (const { returnedOrderId } of records) {
     const { data: { returnedOrderVo } } = await detailsOf({ returnedOrderId })
-    if (sent.has(`${orderNum} ${returnedOrderVo.remark}`) && isSince(returnedOrderVo.createTime, since))
+    if (returnedOrderVo.remark === reason && isSince(returnedOrderVo.createTime, since))
       return returnedOrderVo
   }
 }

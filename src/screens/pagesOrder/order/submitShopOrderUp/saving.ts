@@ -5,10 +5,12 @@ import { placedText, showPlaced } from '@/components/orders/placed-text'
 import { remarksFor } from '@/components/settlement/goods-remarks'
 import { events } from '@/core/events'
 import { usePage } from '@/core/navigation'
-import { tellUnknownOutcome } from '@/core/sending/lost-answer'
+import { pageAddress } from '@/core/page-address'
 import { useSendOnce } from '@/core/sending/send-once'
 import { $getRoleIndex } from '@/core/session/role'
 import { goodsOf } from './goods'
+
+const orderList = ['pagesOrder/common/order', { pageType: 'ALL' }] as const
 
 const isSalesman = () => [0, 1].includes($getRoleIndex())
 
@@ -40,15 +42,10 @@ export function useOrderSaving(
       : ['pagesOrder/order/components/success', { ...placed, payment: paymentWayName }], processStatCode)
   }
 
-  /** The order may have been placed all the same, so it must not be sent again from here. */
-  async function leaveInDoubt() {
-    await tellUnknownOutcome(page, '订单', '订单列表', '查看订单')
-    await page.redirect('pagesOrder/common/order', { pageType: 'ALL' })
-  }
-
   return async ({ amounts, outOfStockSubmitType }: { amounts: string[] } & Pick<OrderSaveVo, 'outOfStockSubmitType'>) => {
     const sent = await sendOnce(() => saveOrder(orderOf(outOfStockSubmitType)), {
       elsewhere: ({ data }) => placedText(data.data?.processStatCode),
+      inDoubt: { what: '订单', place: '订单列表', confirmText: '查看订单', shownAt: pageAddress(...orderList) },
     })
     if (sent.outcome === 'refused') {
       if (sent.missingLicence)
@@ -57,6 +54,7 @@ export function useOrderSaving(
     }
     events.emit('cartOrdered')
     const saved = sent.answer?.data?.data
-    await (saved?.orderId ? showResult(saved, amounts) : leaveInDoubt())
+    // Who is in doubt has been led to the list already.
+    await (saved?.orderId ? showResult(saved, amounts) : page.relaunch(...orderList))
   }
 }

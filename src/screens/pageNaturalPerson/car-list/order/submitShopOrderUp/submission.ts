@@ -8,9 +8,11 @@ import { placedText, showPlaced } from '@/components/orders/placed-text'
 import { remarksFor } from '@/components/settlement/goods-remarks'
 import { events } from '@/core/events'
 import { usePage } from '@/core/navigation'
+import { pageAddress } from '@/core/page-address'
 import { oneAtATime } from '@/core/sending/one-at-a-time'
-import { tellUnknownOutcome } from '@/core/sending/lost-answer'
 import { useSendOnce } from '@/core/sending/send-once'
+
+const orderList = 'pageNaturalPerson/my-data/order/index'
 
 export interface Wishes {
   remark: string
@@ -53,6 +55,7 @@ export function usePromotedSubmission(
     const data = settlement.record.data!
     const { outcome, answer, ...refusal } = await sendOnce(() => savePromoterOrder(orderOf(buyersId, data, wishes)), {
       elsewhere: ({ data: placed }) => placedText(placed?.orderStatus),
+      inDoubt: { what: '订单', place: '推广订单', confirmText: '查看订单', shownAt: pageAddress(orderList) },
     })
     if (outcome === 'refused') {
       if ('missingLicence' in refusal && refusal.missingLicence)
@@ -68,9 +71,8 @@ export function usePromotedSubmission(
         paymentWayCode: data.paymentWayCode,
         code: saved.orderStatus,
       }], saved.orderStatus)
-    // It may have been placed all the same, so it must not be sent again from here.
-    await tellUnknownOutcome(page, '订单', '推广订单', '查看订单')
-    await page.redirect('pageNaturalPerson/my-data/order/index')
+    // Who is in doubt has been led there already.
+    await page.relaunch(orderList)
   }
 
   return useThrottleFn(oneAtATime(async () => {

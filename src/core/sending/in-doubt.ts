@@ -1,0 +1,40 @@
+import type { Page } from '../navigation'
+import type { Doubt } from '../storage'
+import { promiseTimeout } from '@vueuse/core'
+import { dialog } from '@/platform/dialogs/dialog'
+import { behindMask } from '@/platform/dialogs/loading'
+import { $reLaunch } from '../navigation'
+import { storage } from '../storage'
+import { serversTime, tellAlsoElsewhere } from './lost-answer'
+import { keepTry } from './tries'
+
+const question = ({ what, place, confirmText }: Doubt, why: string) => ({
+  title: '提交结果未知',
+  content: `${why}，${what}可能已经提交成功。请先在${place}中确认，避免重复提交。`,
+  confirmText,
+  showCancel: false,
+})
+
+/**
+ * Tells the user that something may have been submitted, and leads him to where he sees whether it was, once the server has
+ * had its time: what is not there would be sent anew.
+ */
+export async function tellInDoubt(page: Page, doubt: Doubt) {
+  const itsEnd = promiseTimeout(serversTime)
+  await tellAlsoElsewhere(page, question(doubt, '网络中断'))
+  await page.behindMask(itsEnd)
+  await page.onceInFront(() => $reLaunch({ url: doubt.shownAt }))
+}
+
+/** Tells of what was on its way when the app was ended. */
+export async function tellBrokenOff() {
+  const itsEnd = promiseTimeout(serversTime)
+  for (const [name, { inDoubt }] of Object.entries(storage.get('tries') ?? {})) {
+    if (!inDoubt)
+      continue
+    await dialog(question(inDoubt, '应用已重新打开'))
+    keepTry(name, undefined)
+    await behindMask(itsEnd)
+    await $reLaunch({ url: inDoubt.shownAt })
+  }
+}
