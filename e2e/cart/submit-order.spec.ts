@@ -167,8 +167,8 @@ test.describe('a cart with goods', () => {
     await expect(page).toHaveURL(/pagesOrder\/common\/order/)
     expect(await count(app)).toBe(before + 1)
     await page.reload()
-    await expect(page.getByText('全部订单').first()).toBeVisible()
-    await expect(question(page)).toBeHidden()
+    await expect(page.locator('.order-card').first()).toBeVisible()
+    await expect(question(page), 'it is said once').toBeHidden()
   })
 
   test('a connection that dies before the order is sent leaves it unsent, and the next tap sends it', async ({ app, page }) => {

@@ -17,17 +17,16 @@ import { storage as phone } from '@/platform/storage'
 /** Forms that are long to fill in. */
 export interface UnsentForms {
   /**
-   * The opening of a customer's account. Here and below, `sentName`: it has been sent under this name, and was not refused.
-   * `papersOf`: for whom its papers were taken.
+   * The opening of a customer's account. Here and below, `papersOf`: for whom its papers were taken.
    */
-  openData: BuyersDraft & { sentName?: string, papersOf?: string }
+  openData: BuyersDraft & { papersOf?: string }
   /**
    * `saved`: how it stood when the server last had it as a draft; empty when it never had. `sentAt`: when it was last sent to
    * become one, by the server's clock, while no answer has told its number.
    */
   returnTask: ReturnTaskContent & { saved?: string, sentAt?: number }
   /** A customer who is filed from photographs, for this organisation and salesman where the page names them. */
-  quickFiling: { form: FilingForm, sentName?: string, papersOf?: string, orgId?: string, id?: string }
+  quickFiling: { form: FilingForm, papersOf?: string, orgId?: string, id?: string }
 }
 
 /** What can't be looked for, and where the user sees whether it has arrived. */
@@ -47,6 +46,12 @@ export interface Try<Clue = unknown> {
   /** It has been looked for in vain, with all the time that the server may need. */
   isMissing?: boolean
   inDoubt?: Doubt
+}
+
+/** What a user has begun and not finished. */
+export interface Unfinished extends UnsentForms {
+  /** By their names. */
+  tries: Record<string, Try>
 }
 
 /** Everything that the phone remembers, by its name. The store holds what pages read; this is its memory. */
@@ -76,8 +81,6 @@ interface Kept {
   'onItsWay': { id: string, account?: string, buyer?: string }[]
   /** What was begun for him and has not ended: `buyer` is empty when nobody is served, and left out for an announcement. */
   'onItsWay': { id: string, buyer?: string }[]
-  /** By their names. */
-  'tries': Record<string, Try>
   /** The customer last served, by login and organisation. */
   'newLoginList': Record<string, Record<string, SelectCustomer>>
 
@@ -100,8 +103,8 @@ interface Kept {
   'tabBarBadge': number | string
   'tabBarList': TabBarItem[]
 
-  /** What one user has filled in and not sent yet, by organisation. Never with a password. */
-  'unsentForms': { loginId: string, byOrganisation: Record<string, Partial<UnsentForms>> }
+  /** What one user has filled in and not sent yet, and what he has sent without an end, by organisation. Never with a password. */
+  'unsentForms': { loginId: string, byOrganisation: Record<string, Partial<Unfinished>> }
 
   'appVersion': string
   'storageDeviceInfo': DeviceInfo

@@ -8,8 +8,8 @@ import { checkRegisterBuyersInfo, salesManHelpBuyersRegister } from '@/api/custo
 import { portraitOf } from '@/components/customers/label-choice'
 import { picturesArrived } from '@/components/photos/uploads'
 import { usePage } from '@/core/navigation'
-import { isRefusal } from '@/core/request/answer-rules'
 import { useSendOnce } from '@/core/sending/send-once'
+import { aboutCustomer } from '@/core/sending/tries'
 import { store } from '@/core/store'
 import { useUnsentForm } from '@/core/sending/unsent-form'
 import { $_msg } from '@/core/util/toast'
@@ -44,11 +44,9 @@ export function useOpening(draft: UnsentForms['openData'] | undefined, customerI
   const buyersId = ref('')
   let mayLeave = false
 
-  /** For whom this form has been sent, unless the server has refused him. */
-  const sentName = ref(draft?.sentName)
   const { keep, drop } = useUnsentForm('openData', () => {
     const filled = openingDraft(form, form.attorneys)
-    return isBegun(filled) ? { ...filled, sentName: sentName.value, papersOf: form.papersOf } : undefined
+    return isBegun(filled) ? { ...filled, papersOf: form.papersOf } : undefined
   })
 
   function toHome() {
@@ -67,18 +65,9 @@ export function useOpening(draft: UnsentForms['openData'] | undefined, customerI
   }
 
   /** Resolves with the new customer's id, which the answer may leave out. */
-  async function send(application: BuyersInformation) {
-    sentName.value = application.buyersNm
-    try {
-      return (await asApplication(salesManHelpBuyersRegister(application))).data
-        || await openedCustomer(application.buyersNm).catch(() => undefined)
-    }
-    catch (reason) {
-      if (isRefusal(reason))
-        sentName.value = undefined
-      throw reason
-    }
-  }
+  const send = async (application: BuyersInformation) =>
+    (await asApplication(salesManHelpBuyersRegister(application))).data
+    || await openedCustomer(application.buyersNm).catch(() => undefined)
 
   async function register(goesOn: boolean) {
     if (!await attorneyList.value?.isReady())
@@ -89,6 +78,7 @@ export function useOpening(draft: UnsentForms['openData'] | undefined, customerI
     const application = newApplication(form, form.attorneys, store.userInfo!.defaultOrg)
     const { outcome, answer = '' } = await sendOnce(() => send(application), {
       success: '提交成功',
+      about: aboutCustomer('openData', application.buyersNm),
       look: () => openedCustomer(application.buyersNm),
     })
     if (outcome !== 'accepted')

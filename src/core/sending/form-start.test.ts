@@ -4,7 +4,8 @@ import type { UnsentForms } from '../storage'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { useFormStart } from './form-start'
 import { storage } from '../storage'
-import { dropUnsentForm, unsentForm, useUnsentForm } from './unsent-form'
+import { aboutCustomer, keepTry } from './tries'
+import { keepUnfinished, unfinished, useUnsentForm } from './unsent-form'
 
 const page = vi.hoisted(() => ({
   pickAction: vi.fn(),
@@ -16,12 +17,15 @@ vi.mock('../navigation', () => ({ usePage: () => page }))
 vi.mock('../util/toast', () => ({ $_msg: vi.fn() }))
 
 type Kept = UnsentForms['quickFiling']
-const keep = (buyersNm: string, sentName?: string) =>
-  useUnsentForm('quickFiling', () => ({ form: { buyersNm }, sentName }) as Kept).keep()
-const keptName = () => unsentForm('quickFiling')?.form.buyersNm
+const keep = (buyersNm: string) => useUnsentForm('quickFiling', () => ({ form: { buyersNm } }) as Kept).keep()
+function keepSent(buyersNm: string) {
+  keep(buyersNm)
+  keepTry(aboutCustomer('quickFiling', buyersNm), { since: 0, clue: undefined })
+}
+const keptName = () => unfinished('quickFiling')?.form.buyersNm
 
 const open = (hasArrived = async () => false) =>
-  useFormStart('quickFiling', { customerOf: ({ form, sentName }) => ({ ...form, sentName }), hasArrived })
+  useFormStart('quickFiling', { customerOf: ({ form }) => form, hasArrived })
 
 const [goOn, anew, leave] = [0, 1, undefined]
 beforeEach(() => storage.set('u-i', { loginId: 'a', defaultOrg: { orgId: '1' } } as UserInfo))
@@ -45,7 +49,7 @@ test.each([
 })
 
 test('what has arrived is asked about only while nobody can say so', async () => {
-  keep('康宁诊所', '康宁诊所')
+  keepSent('康宁诊所')
   const look = vi.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce(true)
   page.pickAction.mockResolvedValueOnce(goOn)
   const start = open(look)
@@ -56,17 +60,17 @@ test('what has arrived is asked about only while nobody can say so', async () =>
 })
 
 test('an answer that comes late takes nothing from a newer form', async () => {
-  keep('康宁诊所', '康宁诊所')
+  keepSent('康宁诊所')
   let arrive: (isThere: boolean) => void = () => {}
   const start = open(() => new Promise((resolve) => { arrive = resolve }))
-  dropUnsentForm('quickFiling')
+  keepUnfinished('quickFiling')
   keep('新开药房')
   page.pickAction.mockResolvedValue(goOn)
   arrive(true)
   await vi.waitUntil(() => start.isMade)
   expect(start.kept?.form.buyersNm).toBe('新开药房')
 
-  keep('康宁诊所', '康宁诊所')
+  keepSent('康宁诊所')
   const left = open(() => new Promise((resolve) => { arrive = resolve }))
   page.isClosed.mockReturnValue(true)
   arrive(true)

@@ -3,21 +3,20 @@ import type { UnsentForms } from '../storage'
 import { nextTick, shallowReactive } from 'vue'
 import { usePage } from '../navigation'
 import { askBriefly } from './lost-answer'
-import { dropUnsentForm, unsentForm } from './unsent-form'
+import { keepUnfinished, unfinished } from './unsent-form'
+import { aboutCustomer, formerTry, keepTry } from './tries'
 import { $_msg } from '../util/toast'
 
 /** Whom a form is about. */
 interface Customer {
   buyersNm: string
-  /** The form has been sent under this name, and was not refused. */
-  sentName?: string
 }
 
 interface Wishes<Form> {
   /** Nothing when the form cannot be gone on with here. */
   customerOf: (form: Form) => Customer | undefined
-  /** Whether the customer that was sent is there. */
-  hasArrived: (sentName: string) => Promise<boolean>
+  /** Whether the customer is there for whom it has been sent. */
+  hasArrived: (buyersNm: string) => Promise<boolean>
 }
 
 /** Asks who comes back to a form whether he goes on with it. Nothing when he leaves: then it is there again the next time. */
@@ -39,14 +38,14 @@ export function useFormStart<Name extends keyof UnsentForms>(name: Name, { custo
   const begin = (kept?: UnsentForms[Name]) => { Object.assign(start, { isMade: true, kept }) }
 
   /** The answer may have been lost, and the app closed before anybody could look. Nothing when nobody can say. */
-  async function look({ buyersNm, sentName }: Customer): Promise<boolean | undefined> {
-    if (!buyersNm || sentName !== buyersNm)
+  async function look({ buyersNm }: Customer): Promise<boolean | undefined> {
+    if (!formerTry(aboutCustomer(name, buyersNm)))
       return false
     return page.whileLoading(askBriefly(() => hasArrived(buyersNm))).catch(() => undefined)
   }
 
   async function decide(): Promise<void> {
-    const kept = unsentForm(name)
+    const kept = unfinished(name)
     const customer = kept && customerOf(kept)
     if (!customer)
       return begin()
@@ -59,14 +58,16 @@ export function useFormStart<Name extends keyof UnsentForms>(name: Name, { custo
     if (goesOn === undefined || page.isClosed())
       return
     // Another page, or another tab of the browser, may have kept a newer one meanwhile.
-    const isOutdated = JSON.stringify(unsentForm(name)) !== JSON.stringify(kept)
+    const isOutdated = JSON.stringify(unfinished(name)) !== JSON.stringify(kept)
     if (isOutdated || (isUnclear && goesOn))
       return decide()
     if (goesOn)
       return begin(kept)
-    dropUnsentForm(name)
-    if (isDone)
+    keepUnfinished(name)
+    if (isDone) {
+      keepTry(aboutCustomer(name, buyersNm), undefined)
       void $_msg(`${buyersNm}已提交开户，草稿已清除`, 3000)
+    }
     begin()
   }
   void decide()

@@ -4,9 +4,10 @@ import { promiseTimeout } from '@vueuse/core'
 import { dialog } from '@/platform/dialogs/dialog'
 import { behindMask } from '@/platform/dialogs/loading'
 import { $reLaunch } from '../navigation'
-import { storage } from '../storage'
+import { withTabLock } from '../served-customer/on-its-way'
 import { serversTime, tellAlsoElsewhere } from './lost-answer'
-import { keepTry } from './tries'
+import { formerTry, keepTry } from './tries'
+import { unfinished } from './unsent-form'
 
 const question = ({ what, place, confirmText }: Doubt, why: string) => ({
   title: '提交结果未知',
@@ -29,8 +30,9 @@ export async function tellInDoubt(page: Page, doubt: Doubt) {
 /** Tells of what was on its way when the app was ended. */
 export async function tellBrokenOff() {
   const itsEnd = promiseTimeout(serversTime)
-  for (const [name, { inDoubt }] of Object.entries(storage.get('tries') ?? {})) {
-    if (!inDoubt)
+  for (const [name, { inDoubt }] of Object.entries(unfinished('tries') ?? {})) {
+    // It may still be on its way in another tab of the browser.
+    if (!inDoubt || !await withTabLock(name, 'shared', async () => formerTry(name)))
       continue
     await dialog(question(inDoubt, '应用已重新打开'))
     keepTry(name, undefined)

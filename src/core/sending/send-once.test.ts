@@ -1,7 +1,9 @@
 // @vitest-environment jsdom
-import { afterEach, expect, test, vi } from 'vitest'
+import type { UserInfo } from '@/records/people/user'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Failure } from '@/platform/failure'
 import { useSendOnce } from './send-once'
+import { storage } from '../storage'
 import { $_msg } from '../util/toast'
 
 let isClosed = false
@@ -23,6 +25,7 @@ vi.mock('@/platform/pages', async original => ({
   useBackCloses: (isOpen: () => boolean) => { isHeld = isOpen },
 }))
 vi.mock('../util/toast', () => ({ $_msg: vi.fn() }))
+beforeEach(() => storage.set('u-i', { loginId: 'a', defaultOrg: { orgId: '1' } } as UserInfo))
 afterEach(() => {
   isClosed = false
   localStorage.clear()
@@ -62,9 +65,10 @@ test('what the server is still at when the line breaks is not said to be missing
 })
 
 test('what was on its way when the app was ended is looked for before it is sent again, as it was then', async () => {
-  const returned = { about: 'return of order 1', clue: 'broken', look: async (_: number, reason: string) => reason === 'broken' ? 'there' : undefined }
+  const look = async (_: number, reason: string) => reason === 'broken' ? 'there' : undefined
+  const returned = { about: 'return of order 1', clue: 'broken', look }
   void useSendOnce()(() => new Promise(() => {}), returned)
-  await vi.waitFor(() => expect(localStorage.getItem('tries')).toContain('order 1'))
+  await vi.waitFor(() => expect(localStorage.getItem('unsentForms')).toContain('order 1'))
   const again = vi.fn()
   const sent = await useSendOnce()<string, string>(again, { ...returned, clue: 'too many' })
   expect([sent, again.mock.calls]).toEqual([{ outcome: 'accepted', answer: 'there' }, []])

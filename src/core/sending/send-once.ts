@@ -11,6 +11,7 @@ import { usePage } from '../navigation'
 import { isRefusal, missingLicenceOf } from '../request/answer-rules'
 import { userKey } from '../request/for-whom'
 import { CallDropped } from '../request/in-flight'
+import { withTabLock } from '../served-customer/on-its-way'
 import { serverNow } from '../time/server-clock'
 import { formerTry, keepTry } from './tries'
 import { $_msg } from '../util/toast'
@@ -103,7 +104,8 @@ export function useSendOnce() {
     const user = userKey.value
     const wasOffline = platform !== 'browser' && !navigator.onLine
     try {
-      const answer = await hold(request())
+      // Another tab of the browser that is opened meanwhile waits for its end.
+      const answer = await hold(inDoubt ? withTabLock(name, 'exclusive', request) : request())
       keepTry(name, undefined)
       return accept(answer, wishes, look && page.isClosed() ? '提交成功' : undefined)
     }

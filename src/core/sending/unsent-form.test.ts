@@ -3,7 +3,7 @@ import type { UserInfo } from '@/records/people/user'
 import { afterEach, expect, test, vi } from 'vitest'
 import { effectScope, nextTick, reactive } from 'vue'
 import { storage } from '../storage'
-import { unsentForm, useUnsentForm } from './unsent-form'
+import { unfinished, useUnsentForm } from './unsent-form'
 
 const user = (loginId: string, orgId: string) => ({ loginId, defaultOrg: { orgId } }) as UserInfo
 
@@ -25,15 +25,15 @@ afterEach(() => {
 
 test('a form is there again for its user in its organisation until it is dropped', async () => {
   const { enter, drop } = begin()
-  expect(unsentForm('returnTask')).toBeUndefined()
+  expect(unfinished('returnTask')).toBeUndefined()
   await enter('2')
-  expect(unsentForm('returnTask')).toEqual({ cases: '2' })
+  expect(unfinished('returnTask')).toEqual({ cases: '2' })
   storage.set('u-i', user('a', '2'))
-  expect(unsentForm('returnTask')).toBeUndefined()
+  expect(unfinished('returnTask')).toBeUndefined()
   storage.set('u-i', user('a', '1'))
   drop()
   await enter('3')
-  expect(unsentForm('returnTask')).toBeUndefined()
+  expect(unfinished('returnTask')).toBeUndefined()
 })
 
 test.each([
@@ -53,5 +53,5 @@ test('a full phone is told of, and has the form until the app ends', async () =>
   await enter('2')
   vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => { throw new Error('quota') })
   await enter('3')
-  expect([keep(), unsentForm('returnTask')]).toEqual([false, { cases: '3' }])
+  expect([keep(), unfinished('returnTask')]).toEqual([false, { cases: '3' }])
 })

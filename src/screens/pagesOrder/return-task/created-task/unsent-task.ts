@@ -4,14 +4,14 @@ import { useUnsavedOfPage } from '@/components/popups/unsaved'
 import { askToGoOn } from '@/core/sending/form-start'
 import { askBriefly } from '@/core/sending/lost-answer'
 import { usePage } from '@/core/navigation'
-import { unsentForm, useUnsentForm } from '@/core/sending/unsent-form'
+import { unfinished, useUnsentForm } from '@/core/sending/unsent-form'
 import { knownTask } from './known-task'
 import { tellAnswer } from './tell-answer'
 
 /** Goes on with a task that was cut off, and keeps the present one until it is submitted or the salesman leaves it. */
 export function useUnsentTask(task: Task) {
   const page = usePage()
-  const restored = unsentForm('returnTask')
+  const restored = unfinished('returnTask')
   const { drop } = useUnsentForm('returnTask', () => task.isBegun ? task.draft() : undefined)
   useUnsavedOfPage(() => task.isUnsaved, drop)
 

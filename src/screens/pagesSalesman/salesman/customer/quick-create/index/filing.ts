@@ -16,10 +16,10 @@ import { latestWins } from '@/core/lists/latest-wins'
 import { useRecord } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/sending/one-at-a-time'
-import { isRefusal } from '@/core/request/answer-rules'
 import { inTurn } from '@/core/request/in-flight'
 import { bindManner } from '@/core/request/manner'
 import { useSendOnce } from '@/core/sending/send-once'
+import { aboutCustomer, formerTry } from '@/core/sending/tries'
 import { store } from '@/core/store'
 import { useUntilBack } from '@/core/sending/until-back'
 import { getTime } from '@/core/util/dates'
@@ -40,7 +40,7 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
 
   const types = useRecord(licenseTypeValue)
   const askAboutPhone = latestWins(findBuyersRegisterInfo)
-  const { form, sentName, papersOf, papers, hold, beginNext } = useUnsentFiling(kept)
+  const { form, papersOf, papers, hold, beginNext } = useUnsentFiling(kept)
   const buyerType = computed(() => types.data?.find(type => type.buyerTypeCode === form.buyerTypeCode) ?? types.data?.[0])
   const licenseList = computed(() => buyerType.value ? formartLicenseData(buyerType.value) : { steps: [], others: [] })
 
@@ -113,13 +113,14 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
     return fault && `${licenseNm}：${fault}`
   }).find(Boolean)
 
-  const lookForFiled = async (): Promise<true | undefined> =>
-    (sentName.value === form.buyersNm && await isFiled(form.buyersNm, mOrgId)) || undefined
+  const about = () => aboutCustomer('quickFiling', form.buyersNm)
+  const lookForFiled = async () => await isFiled(form.buyersNm, mOrgId) || undefined
 
   /** What keeps him from being filed, unless that has happened already. */
   async function examine(): Promise<string | undefined> {
     const ask = bindManner(inTurn)
-    if (await lookForFiled())
+    // He was no customer before he was sent: if he is one now, that has arrived.
+    if (formerTry(about()) && await lookForFiled())
       return
     const { phoneNum, buyersNm } = form
     const socialCreditCode = entryOf(businessLicence)?.facts?.socialCreditCode ?? ''
@@ -129,28 +130,20 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
     return filingFault(form) ?? licenceFault()
   }
 
-  async function send() {
+  function send() {
     const filing = fomartSaveData({ ...form, buyerTypeCode: buyerType.value!.buyerTypeCode }, sameCustomer.found, {
       creatOrgId: mOrgId ?? store.organisation!.orgId,
       salesmanId: page.query.id || undefined,
       today: getTime('yyyy-MM-dd'),
     })
-    sentName.value = form.buyersNm
-    try {
-      await asApplication(fastSaveBuyersRegister(filing))
-    }
-    catch (reason) {
-      if (isRefusal(reason))
-        sentName.value = undefined
-      throw reason
-    }
+    return asApplication(fastSaveBuyersRegister(filing))
   }
 
   const save = oneAtATime(async () => {
     const fault = await untilBack(examine)
     if (fault)
       return void $_msg(fault)
-    const { outcome } = await sendOnce<unknown>(send, { look: lookForFiled })
+    const { outcome } = await sendOnce<unknown>(send, { about: about(), look: lookForFiled })
     if (outcome !== 'accepted')
       return
     void $_msg('建档成功')

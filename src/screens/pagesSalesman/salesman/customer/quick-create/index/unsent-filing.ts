@@ -25,8 +25,6 @@ export const withLicences = (form: FilingForm, codes: string[], entries: FastLic
 export function useUnsentFiling(kept?: UnsentForms['quickFiling']) {
   const { orgId, id } = usePage().query
   const form = reactive({ ...nobody(), ...kept?.form })
-  /** For whom this form has been sent, unless the server has refused him. He was no customer yet: if he is one now, it has arrived. */
-  const sentName = ref(kept?.sentName)
   const papersOf = ref(kept?.papersOf ?? form.buyersNm)
 
   /** What stands in an open panel: behind the camera the phone may end the app. */
@@ -38,20 +36,16 @@ export function useUnsentFiling(kept?: UnsentForms['quickFiling']) {
   useUnsentForm('quickFiling', () => {
     const filled = withLicences(form, held.value.map(({ licenseNo }) => licenseNo), held.value)
     return isBegun(filled)
-      ? { orgId, id, form: filled, sentName: sentName.value, papersOf: papers().length ? papersOf.value : '' }
+      ? { orgId, id, form: filled, papersOf: papers().length ? papersOf.value : '' }
       : undefined
   })
 
   return {
     form,
-    sentName,
     papersOf,
     papers,
     hold(entries: FastLicenseEntry[]) { held.value = entries },
     /** He has been filed, and the next one comes. */
-    beginNext() {
-      sentName.value = undefined
-      Object.assign(form, nobody())
-    },
+    beginNext: () => Object.assign(form, nobody()),
   }
 }
