@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { appOn, expect, test } from '../fixtures'
+import { appOn, colleague, expect, test } from '../fixtures'
 
 const photo = {
   name: '外包装.png',
@@ -7,13 +7,17 @@ const photo = {
   buffer: Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==', 'base64'),
 }
 
+async function serveFirstCustomer(page: Page) {
+  await page.getByRole('alertdialog', { name: '提示' }).getByRole('button', { name: '确定' }).click()
+  await page.getByRole('button', { name: '选择', exact: true }).first().click()
+  await expect(page).toHaveURL(/tab-bar/)
+}
+
 /** An order that the served customer has received. */
 async function receivedOrder(page: Page, lines: { productId: string, quantity: number }[]) {
   const app = appOn(page)
   await app.signIn()
-  await page.getByRole('alertdialog', { name: '提示' }).getByRole('button', { name: '确定' }).click()
-  await page.getByRole('button', { name: '选择', exact: true }).first().click()
-  await expect(page).toHaveURL(/tab-bar/)
+  await serveFirstCustomer(page)
   const { buyersId } = await app.stored('selectCustomer') as { buyersId: string }
   const order = await app.operator<{ orderId: string, orderNum: string }>('orders', { buyersId, lines, paymentWayCode: 'CREDIT' })
   for (const step of ['ship', 'deliver'])
@@ -115,9 +119,10 @@ test('an application that has not arrived stays, also when an older one is like 
   expect(await cases()).toBe(2)
 })
 
-test('what others send back of the same order is not taken for one\'s own application', async ({ app, page, context }) => {
+test('what others send back of the same order is not taken for one\'s own application', async ({ app, page, browser }) => {
   const { orderId, orderNum } = await receivedOrder(page, [{ productId: 'p1005', quantity: 4 }])
-  const other = await context.newPage()
+  const { page: other } = await colleague(browser, page, 'sales')
+  await serveFirstCustomer(other)
   for (const [phone, reason] of [[other, '临近效期'], [page, '外包装破损']] as const) {
     await appOn(phone).open('pagesMember/refund/refund')
     await phone.getByRole('article').filter({ hasText: orderNum }).getByRole('checkbox').first().click()

@@ -79,8 +79,6 @@ interface Kept {
    * out where the server is being told of him.
    */
   'onItsWay': { id: string, account?: string, buyer?: string }[]
-  /** What was begun for him and has not ended: `buyer` is empty when nobody is served, and left out for an announcement. */
-  'onItsWay': { id: string, buyer?: string }[]
   /** The customer last served, by login and organisation. */
   'newLoginList': Record<string, Record<string, SelectCustomer>>
 

@@ -1,10 +1,12 @@
 import type { Page } from '../navigation'
+import type { Try } from '../storage'
 import type { DialogOptions } from '@/platform/dialogs/dialog'
 import { promiseTimeout } from '@vueuse/core'
 import { Failure } from '@/platform/failure'
 import { userKey } from '../request/for-whom'
 import { CallDropped, inTurn } from '../request/in-flight'
 import { inManner } from '../request/manner'
+import { keepTry } from './tries'
 import { $_msg } from '../util/toast'
 
 /**
@@ -80,11 +82,18 @@ export const askBriefly = <Answer>(ask: () => Promise<Answer>): Promise<Answer> 
 
 export const notArrived = '网络中断，提交未成功，请重试'
 
-/** What has become of something whose answer was lost, or not `lately`. The user is told when nobody can say. */
-export async function findOutcome<Answer>(page: Page, look: () => Promise<Answer | undefined>, lately = true): Promise<Sent<Answer>> {
+/** What has become of what has been sent under a name, and has got no answer. The user is told when nobody can say. */
+export async function findOutcome<Answer, Clue>(
+  page: Page,
+  name: string,
+  sent: Try<Clue>,
+  look: Look<Answer, Clue>,
+): Promise<Sent<Answer>> {
   const user = userKey.value
   try {
-    const answer = await askAfterLostAnswer(page, look, found => !lately || found !== undefined)
+    const isKnown = (found?: Answer) => found !== undefined || Boolean(sent.isMissing)
+    const answer = await askAfterLostAnswer(page, () => look(sent.since, sent.clue), isKnown)
+    keepTry(name, answer === undefined ? { ...sent, isMissing: true } : undefined)
     return answer === undefined ? { outcome: 'refused' } : { outcome: 'accepted', answer }
   }
   catch {

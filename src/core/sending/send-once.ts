@@ -11,7 +11,7 @@ import { usePage } from '../navigation'
 import { isRefusal, missingLicenceOf } from '../request/answer-rules'
 import { userKey } from '../request/for-whom'
 import { CallDropped } from '../request/in-flight'
-import { withTabLock } from '../served-customer/on-its-way'
+import { withTabLock } from '../served-customer/tab-lock'
 import { serverNow } from '../time/server-clock'
 import { formerTry, keepTry } from './tries'
 import { $_msg } from '../util/toast'
@@ -79,11 +79,9 @@ export function useSendOnce() {
     const former = look && formerTry<Clue>(name)
     if (!former)
       return undefined
-    const found = await findOutcome(page, () => look(former.since, former.clue), !former.isMissing)
-    if (found.outcome === 'accepted') {
-      keepTry(name, undefined)
+    const found = await findOutcome(page, name, former, look)
+    if (found.outcome === 'accepted')
       return await page.dialog(onlyFormer) ? found : accept(found.answer, wishes, '提交成功')
-    }
     if (found.outcome === 'refused' && !page.isClosed())
       return undefined
     // Who has left meanwhile does not send it any more.
@@ -125,16 +123,10 @@ export function useSendOnce() {
       if (!look || isCutOff)
         return { outcome: 'unknown' }
     }
-    const found = await findOutcome(page, () => look(mine.since, mine.clue))
-    if (found.outcome === 'accepted') {
-      keepTry(name, undefined)
-      return accept(found.answer, wishes, '提交成功')
-    }
-    if (found.outcome === 'refused') {
-      keepTry(name, { ...mine, isMissing: true })
+    const found = await findOutcome(page, name, mine, look)
+    if (found.outcome === 'refused')
       void $_msg(notArrived)
-    }
-    return found
+    return found.outcome === 'accepted' ? accept(found.answer, wishes, '提交成功') : found
   }
 
   return async <Answer, Clue = unknown>(request: () => Promise<Answer>, wishes: Wishes<Answer, Clue> = {}): Promise<Sent<Answer>> => {
