@@ -45,3 +45,24 @@ test('goods whose answer got lost lead to the cart before a second tap can add t
   await expect(page).toHaveURL(/car-list\/index\/index/)
   expect(sent).toHaveLength(1)
 })
+
+test('what a broken line has kept from a promoter comes with his next try', async ({ app, page }) => {
+  await app.signIn('promoter')
+  const asked = /businessServiceKvrn\/(app\/productPopularize|popularize|lht\/order)\//
+  await page.route(asked, route => route.abort())
+  await app.open('pages/tab-bar/index')
+  const goods = page.getByRole('button', { name: '重试' }).last()
+  await expect(goods).toBeVisible()
+  await page.unroute(asked)
+  await goods.click()
+  await expect(page.locator('.month-income')).toContainText(/\d/)
+
+  await page.route(asked, route => route.abort())
+  await page.getByRole('button', { name: '我的数据' }).click()
+  const earnings = page.getByRole('button', { name: '加载失败，点击重试' })
+  await expect(earnings).toBeVisible()
+  await page.unroute(asked)
+  await earnings.click()
+  await expect(page.locator('.rest')).toContainText(/\d/)
+  await expect(page.getByRole('button', { name: '结算完成' })).toContainText(/\d/)
+})
