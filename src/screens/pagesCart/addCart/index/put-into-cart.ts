@@ -8,6 +8,7 @@ import { useCartAddition } from '@/components/goods/buying/cart-addition'
 import { isOrderedAtOnce } from '@/components/goods/promotions'
 import { tellBlockedGoods } from '@/components/settlement/blocked-goods'
 import { usePage } from '@/core/navigation'
+import { useUntilBack } from '@/core/sending/until-back'
 import { $_msg } from '@/core/util/toast'
 
 type Addition = Exclude<ReturnType<typeof additionOf>, { refusal: string }>
@@ -15,10 +16,14 @@ type Addition = Exclude<ReturnType<typeof additionOf>, { refusal: string }>
 /** Where the goods are now: in the cart, or in that of a group buy, which is ordered at once. */
 export type Added = 'cart' | { isExistSpecialProduct: string }
 
+/** Said to who leaves before the order: he finds the goods of a group buy in no cart. */
+const notJoined = '拼团订单未提交'
+
 /** Gives nothing when the goods cannot be ordered from there; the user has been told. */
 export function usePutIntoCart(tellMissingLicence: (licence: string) => void) {
   const page = usePage()
   const add = useCartAddition(tellMissingLicence)
+  const untilBack = useUntilBack(notJoined)
 
   /** What exceeds the customer's share of a group buy costs the ordinary price: nobody orders it before he has read that. */
   async function acceptsPrices(check: CheckSettlementResult): Promise<boolean> {
@@ -45,9 +50,9 @@ export function usePutIntoCart(tellMissingLicence: (licence: string) => void) {
       return await add(send, { isWanted }) ? 'cart' : undefined
 
     // The cart of a group buy holds only what was put there last.
-    if (!await add(send))
+    if (!await add(send, { elsewhere: () => notJoined }))
       return undefined
-    const { data } = await checkSettlement({ shoppingCartType })
+    const { data } = await untilBack(() => checkSettlement({ shoppingCartType }))
     if (data.normalShoppingCartSkuMap?.NOT_PROXY_SCOPE?.length)
       return void $_msg('商品不在资质范围内')
     if (await acceptsPrices(data))
