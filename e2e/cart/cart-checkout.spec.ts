@@ -112,6 +112,15 @@ test.describe('with all rights', () => {
     await expect(page).toHaveURL(orderPage)
   })
 
+  test('who goes back while his cart is looked at stays in it', async ({ page }) => {
+    await openCart(page, chain)
+    await page.route(/findConventionFastOrder/, () => page.waitForTimeout(2500).then(() => page.goBack()).then(() => {}), { times: 1 })
+    await checkOut(page)
+    await expect(page.getByText('已取消结算')).toBeVisible()
+    await checkOut(page)
+    await expect(page).toHaveURL(orderPage)
+  })
+
   test('a quantity that still waits is ordered too, and nothing is when it is refused', async ({ page }) => {
     await openCart(page, chain)
     const line = page.locator('.cart-line').filter({ hasText: '感冒灵颗粒' })

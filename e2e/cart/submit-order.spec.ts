@@ -193,11 +193,18 @@ test.describe('a cart with goods', () => {
     expect(await count(app)).toBe(before + 1)
   })
 
-  test('who leaves while the amount is looked at for the last time hears at once that nothing was ordered', async ({ app, page }) => {
+  test('who goes back while his order is looked at hears at once that nothing was ordered', async ({ app, page }) => {
+    const goBackDuring = (path: RegExp) =>
+      page.route(path, () => page.waitForTimeout(2500).then(() => page.goBack()).then(() => {}), { times: 1 })
+    const notOrdered = page.getByText('订单未提交')
+    await goBackDuring(/checkSettlement/)
     await submit(page).click()
-    await page.route('**/getSettlement*', () => page.waitForTimeout(2500).then(() => page.goBack()).then(() => {}), { times: 1 })
+    await expect(notOrdered).toBeVisible()
+    await expect(notOrdered).toBeHidden()
+    await submitAgain(page, confirm(page))
+    await goBackDuring(/getSettlement/)
     await confirm(page).click()
-    await expect(page.getByText('订单未提交')).toBeVisible()
+    await expect(notOrdered).toBeVisible()
     expect(await count(app)).toBe(before)
   })
 

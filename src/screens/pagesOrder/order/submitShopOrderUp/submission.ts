@@ -11,6 +11,7 @@ import { hasAgreedToConvention } from '@/components/settlement/convention'
 import { shortfall } from '@/components/settlement/shortfall'
 import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/sending/one-at-a-time'
+import { useUntilBack } from '@/core/sending/until-back'
 import { missingLicenceOf } from '@/core/request/answer-rules'
 import { inTurn } from '@/core/request/in-flight'
 import { customerKey } from '@/core/request/for-whom'
@@ -36,6 +37,7 @@ interface Customer {
 /** The way from the button to the saved order. Whatever stops it says why, and changes nothing. */
 export function useOrderSubmission({ settlement, wishes }: Pick<SubmissionPage, 'settlement' | 'wishes'>, customer: Customer) {
   const page = usePage()
+  const untilBack = useUntilBack('订单未提交')
   const save = useOrderSaving({ settlement, wishes }, customer.tellMissingLicences)
 
   async function hasPaymentWay(): Promise<boolean> {
@@ -59,10 +61,7 @@ export function useOrderSubmission({ settlement, wishes }: Pick<SubmissionPage, 
 
   async function checkGoods(): Promise<CheckSettlementResult | undefined> {
     try {
-      const { data } = await page.behindMask(inTurn(() => checkSettlement(settlement.cart)))
-      // Who has gone back meanwhile is not asked on another page.
-      if (page.isClosed())
-        return
+      const { data } = await untilBack(() => inTurn(() => checkSettlement(settlement.cart)))
       if (data?.isCheckSettlement === 'Y')
         return data
       await tellBlockedGoods(page, data ?? {}, {
@@ -129,7 +128,7 @@ export function useOrderSubmission({ settlement, wishes }: Pick<SubmissionPage, 
       outOfStockSubmitType = choice === 'NONE' ? undefined : choice
     }
 
-    if (!await page.behindMask(hasAgreedToConvention()))
+    if (!await untilBack(hasAgreedToConvention))
       return
     if (data.isOfflineProduct === 'Y' && !isDirect) {
       const content = '本次订单中包含不可线上销售的特殊商品，只能通过线下销售。\n点击“直接下单”，提交到ERP进行开票。'
@@ -147,8 +146,7 @@ export function useOrderSubmission({ settlement, wishes }: Pick<SubmissionPage, 
     // The order carries no payment way: a choice that is still on its way must have been answered.
     if (settlement.changing.value || !settlement.record.data)
       return
-    await page.behindMask(customer.whenKnown())
-    if (!page.isClosed())
-      await submit()
+    // Who has gone back meanwhile has been told.
+    await untilBack(customer.whenKnown).then(submit).catch(() => {})
   }), 1500)
 }

@@ -7,6 +7,7 @@ import { usePage } from '@/core/navigation'
 import { missingLicenceOf } from '@/core/request/answer-rules'
 import { inTurn } from '@/core/request/in-flight'
 import { customerKey } from '@/core/request/for-whom'
+import { useUntilBack } from '@/core/sending/until-back'
 import { hasRole } from '@/core/session/role'
 import { useCartPage } from '../cart-page'
 
@@ -18,6 +19,7 @@ export const mayOrder = () => hasRole({ role: 'SubmitOrder', page: 'lhtAppOrder'
 export function useCheckout() {
   const { cart, quantities, tellMissingLicences } = useCartPage()
   const page = usePage()
+  const untilBack = useUntilBack('已取消结算')
 
   async function check() {
     try {
@@ -47,10 +49,9 @@ export function useCheckout() {
     if (!mayOrder())
       return page.dialog({ title: '提示', content: '您暂未获得提交订单的权限，如有需要请联系后台管理员授权开通。', confirmText: '我知道了', showCancel: false })
     const customer = customerKey.value
-    const mayGoOn = await page.behindMask(quantities.changesArrived().then(ready => ready && hasAgreedToConvention()))
-    if (!mayGoOn || !await confirmOrganisation(page))
+    if (!await untilBack(quantities.changesArrived) || !await untilBack(hasAgreedToConvention) || !await confirmOrganisation(page))
       return
-    const [result, isUpToDate] = await page.behindMask(Promise.all([check(), cart.isUpToDate()]))
+    const [result, isUpToDate] = await untilBack(() => Promise.all([check(), cart.isUpToDate()]))
     if (!result || customer !== customerKey.value)
       return
     if (result.isCheckSettlement === 'Y') {
@@ -69,6 +70,6 @@ export function useCheckout() {
       await cart.refresh()
   }
 
-  // A second tap meets the mask; after a refusal the next one counts at once.
-  return () => void checkOut()
+  // A second tap meets the mask; after a refusal the next one counts at once. Who has gone back has been told.
+  return () => void checkOut().catch(() => {})
 }
