@@ -3,6 +3,7 @@ import { expect, test } from '../fixtures'
 /** Who opens which page, what comes last there, a text that comes with it, and what stands below it. */
 const pages = [
   ['sales', 'pages/tab-bar/main/index', /findTeamByLeaderId/, '管理团队', '全部订单'],
+  ['sales', 'pagesMemSetting/team-management/person-detail?pageType=main&salesmanId=s1', /getLhtFrontUserInfoVo/, '身份证号', '我的团队'],
   ['sales', 'pages/search/searchCodePage', /hotKey/, '搜索发现', '加购'],
   ['sales', 'pages/index/goodsDetails?productId=p1005', /findProductTax/, '本品为拆零包装', '商品规格'],
   ['sales', 'pages/index/history-price/index?productId=p1001', /getProductDetail/, '上次销价', '所有客户采购价'],
