@@ -25,7 +25,7 @@ function keepSent(buyersNm: string) {
 const keptName = () => unfinished('quickFiling')?.form.buyersNm
 
 const open = (hasArrived = async () => false) =>
-  useFormStart('quickFiling', { customerOf: ({ form }) => form, hasArrived })
+  useFormStart('quickFiling', { nameOf: ({ form }) => form.buyersNm, hasArrived })
 
 const [goOn, anew, leave] = [0, 1, undefined]
 beforeEach(() => storage.set('u-i', { loginId: 'a', defaultOrg: { orgId: '1' } } as UserInfo))

@@ -7,14 +7,9 @@ import { keepUnfinished, unfinished } from './unsent-form'
 import { aboutCustomer, formerTry, keepTry } from './tries'
 import { $_msg } from '../util/toast'
 
-/** Whom a form is about. */
-interface Customer {
-  buyersNm: string
-}
-
 interface Wishes<Form> {
-  /** Nothing when the form cannot be gone on with here. */
-  customerOf: (form: Form) => Customer | undefined
+  /** Whom the form is about, maybe nobody yet. Nothing when it cannot be gone on with here. */
+  nameOf: (form: Form) => string | undefined
   /** Whether the customer is there for whom it has been sent. */
   hasArrived: (buyersNm: string) => Promise<boolean>
 }
@@ -32,13 +27,13 @@ export async function askToGoOn(page: Page, question: string, { on = '继续填�
  * Whether a long form can be made, and from what. One that was left waits until its user has said that he goes on with it,
  * or one customer's papers would go out for the next.
  */
-export function useFormStart<Name extends keyof UnsentForms>(name: Name, { customerOf, hasArrived }: Wishes<UnsentForms[Name]>) {
+export function useFormStart<Name extends keyof UnsentForms>(name: Name, { nameOf, hasArrived }: Wishes<UnsentForms[Name]>) {
   const page = usePage()
   const start = shallowReactive<{ isMade: boolean, kept?: UnsentForms[Name] }>({ isMade: false })
   const begin = (kept?: UnsentForms[Name]) => { Object.assign(start, { isMade: true, kept }) }
 
   /** The answer may have been lost, and the app closed before anybody could look. Nothing when nobody can say. */
-  async function look({ buyersNm }: Customer): Promise<boolean | undefined> {
+  async function look(buyersNm: string): Promise<boolean | undefined> {
     if (!formerTry(aboutCustomer(name, buyersNm)))
       return false
     return page.whileLoading(askBriefly(() => hasArrived(buyersNm))).catch(() => undefined)
@@ -46,11 +41,10 @@ export function useFormStart<Name extends keyof UnsentForms>(name: Name, { custo
 
   async function decide(): Promise<void> {
     const kept = unfinished(name)
-    const customer = kept && customerOf(kept)
-    if (!customer)
+    const buyersNm = kept && nameOf(kept)
+    if (buyersNm === undefined)
       return begin()
-    const { buyersNm } = customer
-    const isDone = await look(customer)
+    const isDone = await look(buyersNm)
     const isUnclear = isDone === undefined
     const goesOn = !isDone && await (isUnclear
       ? askToGoOn(page, `上次为${buyersNm}提交的资料可能已经成功，现在无法确认。`, { on: '重新确认' })

@@ -38,6 +38,9 @@ const onlyFormer = {
   showCancel: false,
 }
 
+/** Whether the server has certainly not done what has failed so: it has refused, or has never been asked. */
+const isUndone = (reason: unknown) => isRefusal(reason) || (reason instanceof CallDropped && reason.reason !== 'cut off')
+
 /** What takes long must not look frozen. */
 function sendingTitle(page: Page) {
   const title = ref('加载中')
@@ -108,9 +111,8 @@ export function useSendOnce() {
       return accept(answer, wishes, look && page.isClosed() ? '提交成功' : undefined)
     }
     catch (reason) {
-      const isCutOff = reason instanceof CallDropped && reason.reason === 'cut off'
       // Offline nothing has left the phone, as the client has said.
-      if (isRefusal(reason) || (reason instanceof CallDropped && !isCutOff) || (wasOffline && !navigator.onLine)) {
+      if (isUndone(reason) || (wasOffline && !navigator.onLine)) {
         keepTry(name, undefined)
         return { outcome: 'refused', missingLicence: missingLicenceOf(reason) }
       }
@@ -118,6 +120,7 @@ export function useSendOnce() {
         await tellInDoubt(page, inDoubt)
         keepTry(name, undefined)
       }
+      const isCutOff = reason instanceof CallDropped
       if (look && isCutOff && user === userKey.value)
         void $_msg('服务的客户已更换，之前的提交可能已经成功，请核对', 3000)
       if (!look || isCutOff)
