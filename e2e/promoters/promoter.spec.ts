@@ -66,3 +66,21 @@ test('what a broken line has kept from a promoter comes with his next try', asyn
   await expect(page.locator('.rest')).toContainText(/\d/)
   await expect(page.getByRole('button', { name: '结算完成' })).toContainText(/\d/)
 })
+
+test('who has gone on from his home before the carts are known stays where he is, also once he comes back', async ({ app, page }) => {
+  await app.signIn('promoter')
+  let answer = () => {}
+  await page.route(/pageBuyersCartList/, async (route) => {
+    await new Promise<void>((resolve) => { answer = resolve })
+    await route.continue()
+  }, { times: 1 })
+  await page.getByRole('button', { name: '选择客户购物车' }).click()
+  await page.getByRole('button', { name: '我的数据' }).click()
+  await expect(page.locator('.rest')).toContainText(/\d/)
+  const answered = page.waitForResponse(/pageBuyersCartList/)
+  answer()
+  await answered
+  await page.getByRole('button', { name: '首页' }).click()
+  await page.waitForTimeout(500) // he would be led away at once
+  await expect(page.locator('.month-income')).toBeVisible()
+})
