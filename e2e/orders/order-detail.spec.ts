@@ -64,6 +64,21 @@ test('the clock cancels an unpaid order, but not one that has been paid meanwhil
   await expect(page.getByRole('heading', { name: '待发货' })).toBeVisible({ timeout: 15_000 })
 })
 
+test('who comes back to an order finds it as it is by now, and its lines as he left them', async ({ app, page }) => {
+  const lines = ['p1005', 'p1025', 'p1030', 'p1034'].map(productId => ({ productId, quantity: 10 }))
+  const order = await app.operator<Placed>('orders', { buyersId: 'b1002', paymentWayCode: 'CASH', lines })
+  await openOrder(app, order)
+  await expect(page.getByRole('heading', { name: '待付款' })).toBeVisible()
+  await button(page, /查看全部清单/).click()
+  const last = page.getByRole('article').nth(3)
+  await last.click()
+  await expect(page.getByRole('heading', { name: '商品规格' })).toBeVisible()
+  await app.operator(`orders/${order.orderId}/pay`, {})
+  await page.goBack()
+  await expect(page.getByRole('heading', { name: '待发货' })).toBeVisible()
+  await expect(last).toBeVisible()
+})
+
 test('an order that was paid by transfer is closed with a word about the money', async ({ app, page }) => {
   const order = await app.operator<Placed>('orders', { buyersId: 'b1002', paymentWayCode: 'CORPORATE_PAYMENT' })
   await openOrder(app, order)
@@ -150,7 +165,9 @@ test('who goes back while papers are on their way works on at once and hears no 
 
 test('the leader sees why he is asked and lets the order go on', async ({ app, page }) => {
   const [order] = await app.operator<Placed[]>('orders?state=UNREVIEWED')
+  await page.route(/findTeamByLeaderId/, route => route.abort(), { times: 1 })
   await openOrder(app, order!)
+  await button(page, '加载失败，点击重试').click()
   await button(page, '审核触发原因').click()
   await expect(question(page)).toContainText(/1、.*低于最低限价/)
   await button(page, '知道了').click()

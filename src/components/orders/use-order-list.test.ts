@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { orderTabs } from './order-states'
 import { useOrderList } from './use-order-list'
@@ -17,4 +17,23 @@ test('whoever pulls the orders down finds fresh numbers on the tabs', async () =
   unpaid = 2
   await list.orders.refresh()
   expect(list.countOf(waitPay)).toBe(2)
+})
+
+test('numbers that failed with the orders come with the next try', async () => {
+  let isOffline = true
+  const answer = async <Data>(data: Data) => {
+    if (isOffline)
+      throw new Error('offline')
+    return { code: '0', msg: '', data }
+  }
+  const list = effectScope().run(() => useOrderList({
+    page: () => answer({ records: [], total: 0, pages: 0, pageNum: 1 }),
+    count: () => answer({ waitPayCount: 1 }),
+    condition: () => ({}),
+    narrow: () => ({}),
+  }))!
+  await list.refresh()
+  isOffline = false
+  await list.orders.more()
+  await vi.waitFor(() => expect(list.countOf(orderTabs.find(({ count }) => count === 'waitPayCount')!)).toBe(1))
 })

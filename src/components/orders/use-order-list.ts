@@ -4,6 +4,7 @@ import type { OrderCounts, OrderTab, Progress } from './order-states'
 import { reactive, ref, shallowRef, toRefs, watch } from 'vue'
 import { latestWins } from '@/core/lists/latest-wins'
 import { usePagedList } from '@/core/lists/paged-list'
+import { retryWith } from '@/core/lists/record'
 
 interface OrderSource<State extends string, Order, Condition> {
   page: (query: PageQuery<Condition>) => Promise<ResponseBody<PageResult<Order>>>
@@ -28,11 +29,15 @@ export function useOrderList<State extends string, Order = OrderPageVo, Conditio
 
   const counts = shallowRef<OrderCounts>()
   const askCounts = latestWins(count, recount)
+  const counting = reactive({ failed: false, refresh: recount })
   async function recount() {
-    const answer = await askCounts(question()).catch(() => undefined) // the user has been told; the former numbers stay
+    counting.failed = false
+    // The user has been told; the former numbers stay.
+    const answer = await askCounts(question()).catch(() => void (counting.failed = true))
     counts.value = answer?.data ?? counts.value
   }
   watch(condition, recount, { deep: true })
+  retryWith(list, counting)
 
   function choose(chosen: State | '', how: Progress | null = null) {
     state.value = chosen

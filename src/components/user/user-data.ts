@@ -1,6 +1,7 @@
 import { findTeamByLeaderId } from '@/api/people/team'
 import { findResourceByLoginUser, getFrontUserInfoVoRequest, getOrgNameList } from '@/api/people/user'
 import { $getOrgId } from '@/core/session/role'
+import { useRecord } from '@/core/lists/record'
 import { followSession } from '@/core/session/switch-organisation'
 import { store } from '@/core/store'
 import { identityOf } from './identity'
@@ -28,6 +29,17 @@ export async function refreshTeam(): Promise<void> {
   const salesmanId = store.userInfo && identityOf(store.userInfo).salesmanId
   if (salesmanId)
     store.setTeamInfo((await findTeamByLeaderId({ salesmanId })).data)
+}
+
+/** Whether the user leads a team, for pages where its leader decides. */
+export function useTeam() {
+  const team = useRecord(async () => {
+    if (!store.teamInfo)
+      await refreshTeam()
+    return { data: { isLeader: store.teamInfo?.isLeader === 'Y' } }
+  })
+  void team.refresh()
+  return team
 }
 
 /** Fetches what the user may do, and keeps it for the whole app. */
