@@ -60,13 +60,11 @@ test('an order whose cancelling got no answer is shown as the server has it', as
   await app.signIn()
   const { orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' })
   await app.open(all)
-  await page.route(/cancelOrder/, async (route) => {
-    await route.fetch()
-    await route.abort('failed')
-  })
+  await app.loseAnswer(/cancelOrder/)
   const card = cards(page).filter({ hasText: orderNum })
   await card.getByRole('button', { name: '取消订单' }).click()
   await page.getByText('操作失误').click()
+  await expect(page.getByText('取消成功！')).toBeVisible()
   await expect(card).toContainText('已取消')
 })
 

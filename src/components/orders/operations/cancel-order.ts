@@ -2,25 +2,35 @@ import type { OneOrder } from '@/api/orders/orders'
 import type { NamedOrder } from './order-rules'
 import { cancelOrder } from '@/api/orders/order-actions'
 import { findDetail } from '@/api/orders/orders'
+import { usePage } from '@/core/navigation'
 import { inTurn } from '@/core/request/in-flight'
 import { quietly } from '@/core/request/manner'
+import { useSendOnce } from '@/core/sending/send-once'
 import { serverNow } from '@/core/time/server-clock'
 import { $getOrgId } from '@/core/session/role'
 import { $_msg } from '@/core/util/toast'
-import { pickAction } from '@/platform/dialogs/action-picker'
-import { behindMask } from '@/platform/dialogs/loading'
+import { loadOrder } from '../one-order'
 
 const keep = '暂不取消'
 const reasons = [keep, '不想买了', '下次再购买', '操作失误']
 
-/** Asks for the reason and cancels the order. True when it has been cancelled. */
-export async function askToCancel({ orderId, buyersNm, orderNum }: NamedOrder): Promise<boolean> {
-  const reason = reasons[await pickAction(reasons, `取消订单\n${buyersNm}\n${orderNum}`) ?? 0]!
-  if (reason === keep)
-    return false
-  await behindMask(cancelOrder({ orderId, reason }))
-  void $_msg('取消成功！')
-  return true
+const isCancelled = async (orderId: string) => (await loadOrder(orderId)).data?.orderVo.processStatCode === 'CANCEL'
+
+/** Asks for the reason and cancels the order; true once that was sent, whatever has come of it. */
+export function useCancelling() {
+  const page = usePage()
+  const sendOnce = useSendOnce()
+
+  return async ({ orderId, buyersNm, orderNum }: NamedOrder): Promise<boolean> => {
+    const reason = reasons[await page.pickAction(reasons, `取消订单\n${buyersNm}\n${orderNum}`) ?? 0]!
+    if (reason === keep)
+      return false
+    await sendOnce<unknown>(() => cancelOrder({ orderId, reason }), {
+      success: '取消成功！',
+      look: async () => await isCancelled(orderId) || undefined,
+    })
+    return true
+  }
 }
 
 interface Due { paymentTime?: number }
