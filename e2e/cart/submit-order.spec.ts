@@ -379,6 +379,16 @@ test('an order that is not paid in the mini program is shared as a poster, also 
   await expect(page.getByRole('button', { name: '分享好友' })).toBeVisible()
 })
 
+test('whose customer pays in the mini program is led there also when the order comes with the second try', async ({ app, page }) => {
+  await app.signIn('cloud')
+  const { orderId } = await app.operator<Order>('orders', { buyersId: 'b1050', paymentWayCode: 'CASH' })
+  await page.route(/findDetail/, route => route.abort(), { times: 1 })
+  await app.resume(`pagesOrder/order/components/successSalesMan?amount=1&orderId=${orderId}&paymentWayCode=CASH&code=WAIT_PAY`)
+  const jump = page.waitForRequest(/onlinePay/)
+  await page.getByRole('button', { name: '加载失败，点击重试' }).click()
+  await jump
+})
+
 test('at the end of the time to pay the user is led to what has become of the order, which may have been paid', async ({ app, page }) => {
   test.slow()
   await app.signIn()

@@ -72,12 +72,13 @@ export function useRecord<Data, Question = undefined>(
 
 export type LoadedRecord<Data> = Pick<ReturnType<typeof useRecord<Data>>, 'loading' | 'state' | 'refresh'> & { data?: NonNullable<Data> }
 
-interface Asked { loading: boolean, failed: boolean, refresh: () => Promise<void> }
+interface Tried { failed: boolean, refresh: () => Promise<void> }
+interface Asked extends Tried { loading: boolean }
 
-const askFailed = (records: Asked[]) => records.filter(({ failed }) => failed).forEach(record => void record.refresh())
+const askFailed = (records: Tried[]) => records.filter(({ failed }) => failed).forEach(record => void record.refresh())
 
 /** Whoever tries again after a broken line gets all that was missing: what has failed is asked for again with the record. */
-export const retryWith = (record: { loading: boolean }, ...others: Asked[]) =>
+export const retryWith = (record: { loading: boolean }, ...others: Tried[]) =>
   watch(() => record.loading, isAsked => isAsked && askFailed(others))
 
 /** For whoever needs answers that are still coming, or have failed. He doesn't wait long: they may never come. */
