@@ -52,6 +52,15 @@ export function appOn(page: Page) {
       await page.reload()
     },
 
+    /** The user looks at another app and comes back. */
+    leaveAndComeBack: () => page.evaluate(() => {
+      for (const state of ['hidden', 'visible']) {
+        Object.defineProperty(document, 'visibilityState', { value: state, configurable: true })
+        Object.defineProperty(document, 'hidden', { value: state === 'hidden', configurable: true })
+        document.dispatchEvent(new Event('visibilitychange'))
+      }
+    }),
+
     /** The server does what it is next asked here, and the app never hears of it. */
     loseAnswer: (path: RegExp) => page.route(path, async (route) => {
       await route.fetch()

@@ -45,13 +45,7 @@ test('a salesman cuts a refund and approves it, refuses another, and starts a fa
 
   // What he has changed is still there when he comes back to the app.
   const loaded = page.waitForResponse(/getByReturnedOrderIdLht/)
-  await page.evaluate(() => {
-    for (const state of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true })
-      Object.defineProperty(document, 'hidden', { value: state === 'hidden', configurable: true })
-      document.dispatchEvent(new Event('visibilitychange'))
-    }
-  })
+  await app.leaveAndComeBack()
   await loaded
   await expect(total).toHaveText(cut!)
   await button('审核通过').click()
