@@ -202,6 +202,8 @@ test('what has failed beside a record or a list is not missing after the next tr
   await expect(page.getByText(/货到付款/)).toBeVisible()
   await openOnBrokenLine('pagesMemSetting/credit-application/index', /create-list/, /myapply/)
   await expect(page.getByRole('button', { name: '发起申请' })).toBeVisible()
+  await openOnBrokenLine('pagesMemSetting/today-data/index?pageType=month', /todayOrderDetails$/, /todayOrderDetailsStateNumber/)
+  await expect(page.getByText(/^\s*未开票\s*\d/)).toBeVisible()
   await openOnBrokenLine('pagesSalesman/salesman/customer/selectCustomer', /license\/type\/value/, /pageSelectEttleAccount/)
   await page.getByRole('button', { name: '筛选' }).click()
   await retry.click()

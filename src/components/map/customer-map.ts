@@ -5,7 +5,7 @@ import { reactive, ref, shallowRef, watch } from 'vue'
 import { pageDistanceBuyersIndex } from '@/api/customers/customer-map'
 import { listBuyerTypes } from '@/api/customers/customers'
 import { usePagedList } from '@/core/lists/paged-list'
-import { useRecord } from '@/core/lists/record'
+import { retryWith, useRecord } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
 import { settings } from '@/settings'
 import { useChosenCustomer } from './chosen-customer'
@@ -43,12 +43,11 @@ export function useCustomerMap(filter: () => Filter = () => ({})) {
   /** Not reactive: who is there stays until the answer to a new question has come. */
   const condition: Partial<DistanceCondition> = {}
   const customers = usePagedList(pageNearby, condition as DistanceCondition, { pageSize: 90 })
+  retryWith(customers, types)
 
   /** Asks for the customers around the centre. */
   async function reload() {
     isAsked.value = true
-    if (types.failed)
-      void types.refresh()
     const { latitude: lat, longitude: lon } = centre.value
     Object.assign(condition, { lat, lon, buyerTypeCodes: chosenTypes.value, ...filter() })
     await customers.refresh()

@@ -3,7 +3,7 @@ import type { TodayCondition, TodayOrderState, TodayOrderStateNumber } from '@/r
 import { computed, reactive, ref, watch } from 'vue'
 import { todayCustomerDetails, todayOrderDetails, todayOrderDetailsStateNumber, todayProductDetails } from '@/api/sales/today-data'
 import { usePagedList } from '@/core/lists/paged-list'
-import { useRecord } from '@/core/lists/record'
+import { retryWith, useRecord } from '@/core/lists/record'
 
 export type ListName = 'order' | 'goods' | 'customer'
 
@@ -45,6 +45,7 @@ export function useTodayLists(dayType: TodayCondition['dayType'], first: { list?
 
   const orders = usePagedList(todayOrderDetails, () => ({ ...filter.value, orderState: state.value, dayType }))
   const counts = useRecord(todayOrderDetailsStateNumber, () => ({ ...filter.value, dayType }))
+  retryWith(orders, counts)
   const goods = usePagedList(todayProductDetails, () => ({ productKeyword: goodsKeyword.value, dayType }))
   const customers = usePagedList(todayCustomerDetails, () => ({ customerKeyword: customerKeyword.value, dayType }))
 
