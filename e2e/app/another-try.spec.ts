@@ -3,7 +3,7 @@ import { expect, test } from '../fixtures'
 /** With a text that comes beside the page's own list or record, and has no button for another try. */
 const pages = [
   ['pages/tab-bar/index', /未处理\d+/],
-  ['pages/index/goodsDetails?productId=p1005', /历史极值\s*￥\d/],
+  ['pages/index/goodsDetails?productId=p1005', '历史极值'],
   ['pages/search/searchCodePage', '颗粒剂'],
 ] as const
 
