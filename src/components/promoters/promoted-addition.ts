@@ -39,9 +39,10 @@ export function usePromoterCarts() {
 }
 
 /** Adding adds up: whether it has arrived is seen in the cart, not tried out, and not before the server has had its time. */
-export async function tellUnsureAddition(page: Page, buyersId: string) {
+export async function tellUnsureAddition(page: Page, { buyersId, buyersNm }: PromoterCustomer) {
   await askAfterLostAnswer(page, () => getPromoterCart({ buyersId }), () => false).catch(() => {})
-  void $_msg('网络中断，请在购物车中确认商品是否已加入', 2000)
+  // Who has left meanwhile may look at another customer's cart.
+  void $_msg(`为“${buyersNm}”加购时网络中断，请在购物车中确认商品是否已加入`, 3000)
 }
 
 /** Serves the customer from now on, and puts the goods into his cart, which opens then. True when it does. */
@@ -64,7 +65,7 @@ export function usePromotedAddition(tellMissingLicence: (names: string) => void)
       return false
     }
     if (sent.outcome === 'unknown')
-      await tellUnsureAddition(page, customer.buyersId)
+      await tellUnsureAddition(page, customer)
     // They no longer wait for a customer.
     store.setProductData(null)
     await openHisCart(page)
