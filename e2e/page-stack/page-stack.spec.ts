@@ -289,7 +289,7 @@ test('when a newer build has taken away the file, the app starts anew at the pag
   await page.evaluate(() => void stack.open('/lab/far'))
   const retry = top(page).getByRole('button', { name: '重新加载' })
   await retry.waitFor()
-  page.once('request', () => page.unroute(farFile))
+  page.on('request', request => request.isNavigationRequest() && void page.unroute(farFile))
   await retry.click()
   await expect(page.getByText('far away')).toBeVisible()
 })

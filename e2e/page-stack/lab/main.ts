@@ -18,6 +18,9 @@ async function load(route: string) {
     await new Promise(resolve => Object.assign(window, { arrive: resolve }))
   if (route === 'lab/broken')
     return (await import('./Broken.vue')).default
+  // Asked for by itself first: some browsers never ask again for a module that did not come.
+  if (route === 'lab/far' && !(await fetch('?FarPage')).ok)
+    throw new Error('no file')
   return (route === 'lab/far' ? await import('./FarPage.vue') : await import('./LabPage.vue')).default
 }
 
