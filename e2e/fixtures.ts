@@ -102,6 +102,8 @@ export const test = base.extend<{ app: ReturnType<typeof appOn> }>({
     // ERR_FAILED is the browser's word for what a journey itself cuts off.
     page.on('console', message => message.type() === 'error' && !message.text().includes('ERR_FAILED') && errors.push(message.text()))
     await use(page)
+    // What is still on its way then, such as a late answer, is no fault.
+    await page.unrouteAll({ behavior: 'ignoreErrors' })
     expect(errors).toEqual([])
   },
   app: async ({ page }, use) => use(appOn(page)),

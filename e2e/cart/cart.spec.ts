@@ -107,8 +107,7 @@ test('lines are changed, found and deleted where they stand', async ({ page }) =
   const sent: unknown[] = []
   page.on('request', request => request.url().includes('/updateQuantity') && sent.push(request.postDataJSON().quantity))
 
-  for (let taps = 0; taps < 3; taps++)
-    await more(page, flu)
+  await lineOf(page, flu).getByRole('button', { name: '增加' }).click({ clickCount: 3 })
   await expect(quantity(page, flu)).toHaveText('13')
   await expect.poll(() => sent).toEqual([13])
 
@@ -190,25 +189,30 @@ test('with a cart that had not come at first its coupons come, too', async ({ pa
 })
 
 test('nobody sees another customer\'s cart, and no change reaches it', async ({ page }) => {
-  const asked: string[] = []
-  page.on('request', request => asked.push(request.url().match(/updateQuantity|selectBranch|getCart/)?.[0] ?? ''))
   await page.route(cartCalls, async (route) => {
     await new Promise(done => setTimeout(done, 1500))
     await route.continue().catch(() => {})
   })
   await choose(page, pharmacy)
-  for (const goods of [flu, '甲硝唑片'])
+  await expect(lineOf(page, flu)).toBeVisible()
+  const { itemList } = await held(page)
+  /** Which lines are changed, and when the next customer is served. */
+  const asked: string[] = []
+  page.on('request', (request) => {
+    if (/updateQuantity|selectBranch/.test(request.url()))
+      asked.push(request.postDataJSON()?.itemKey ?? 'next customer')
+  })
+  const goodsOfHis = [flu, '甲硝唑片']
+  for (const goods of goodsOfHis)
     await more(page, goods)
-  const before = asked.length
   await page.getByRole('button', { name: '切换客户' }).click()
   await choose(page, clinic)
   await expect(page.locator('.customer-bar')).toContainText(clinic)
   await expect(page.locator('.cart-line')).toHaveCount(0)
   await expect(page.getByText('(200)')).toBeVisible()
   // Besides his own two, the cart may correct a quantity.
-  const [changes, later] = asked.slice(before).join(' ').split('selectBranch')
-  expect(changes!.match(/updateQuantity/g)!.length).toBeGreaterThan(1)
-  expect(later).not.toContain('updateQuantity')
+  expect(asked).toEqual(expect.arrayContaining(goodsOfHis.map(goods => heldLine(itemList, goods).itemKey)))
+  expect(asked.indexOf('next customer'), 'the last of all').toBe(asked.length - 1)
 })
 
 test('who goes back while the server is told of the next customer keeps his own, with what he does for him meanwhile', async ({ page, app }) => {
