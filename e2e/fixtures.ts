@@ -97,6 +97,8 @@ export function appOn(page: Page) {
 export const test = base.extend<{ app: ReturnType<typeof appOn> }>({
   page: async ({ page, context, baseURL }, use, { testId, retry }) => {
     await context.addCookies([{ name: 'world', value: `${testId}-${retry}`, url: baseURL }])
+    // Where the last route is taken away, the browser leaves a request unanswered now and then: this one stays.
+    await page.route(/^never$/, () => {})
     const errors: string[] = []
     page.on('pageerror', error => errors.push(error.message))
     // ERR_FAILED is the browser's word for what a journey itself cuts off.

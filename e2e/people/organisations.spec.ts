@@ -101,7 +101,8 @@ test('whoever starts the app anew before his switch has reached the server is le
     await route.fetch()
   }, { times: 1 })
   await switchTo(page, '江西沐溪')
-  await expect(page).toHaveURL(tabs)
+  // The app gives it seven seconds to arrive.
+  await expect(page).toHaveURL(tabs, { timeout: 30_000 })
   expect(await app.stored(orgHeader)).toBe('1002')
 })
 
