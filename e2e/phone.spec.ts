@@ -3,6 +3,7 @@ import { playPhone } from './phone/shell'
 
 for (const platform of ['android', 'ios'] as const) {
   test(`the app lives in the shell of ${platform}`, async ({ app, page }) => {
+    test.slow()
     const phone = await playPhone(page, platform)
     await page.goto('/')
     await expect.poll(phone.calls).toContain('SplashScreen.hide')

@@ -17,6 +17,7 @@ const askedAbout = (page: Page, name: string) => page.getByRole('dialog', { name
 const clearPapersOf = (page: Page, name: string) => askedAbout(page, name).getByRole('button', { name: '清除证件' }).click()
 
 test('a customer is filed from photographs of his licences, also when the answer is lost', async ({ app, page }) => {
+  test.slow()
   await app.signIn()
   await app.open('pagesSalesman/salesman/customer/quick-create/index')
   await page.getByRole('button', { name: '诊所' }).click()

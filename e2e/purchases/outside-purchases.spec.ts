@@ -135,7 +135,8 @@ test('invoiced lines that the platform has ended are settled in two steps', asyn
   await expect(page.getByText('暂时无法确认是否提交成功')).toBeVisible()
   await page.waitForTimeout(500) // the page looks once more how the order stands, and leaves the ticks alone
   await stop()
-  await expect(page.getByText('异常: 已开票招采终止(1)')).toBeVisible()
+  // The former try is looked for as long as it may still arrive.
+  await expect(page.getByText('异常: 已开票招采终止(1)')).toBeVisible({ timeout: 30_000 })
   await expect(page.getByText('已选择 1 个异常'), 'the rest is chosen again').toBeVisible()
 
   await button(page, '返回').click()

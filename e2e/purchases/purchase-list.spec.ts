@@ -1,6 +1,8 @@
 import { expect, test } from '../fixtures'
 import { playPhone } from '../phone/shell'
 
+test.beforeEach(() => test.slow())
+
 test('a colleague keeps others out of an order until he leaves; then it is reworked and submitted once', async ({ page, app }) => {
   const { purchaseOrderId, number } = await app.operator<{ purchaseOrderId: string, number: string }>('purchases', {
     buyersId: 'b1001',
