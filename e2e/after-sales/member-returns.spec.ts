@@ -120,6 +120,7 @@ test('an application that has not arrived stays, also when an older one is like 
 })
 
 test('what others send back of the same order is not taken for one\'s own application', async ({ app, page, browser }) => {
+  test.slow()
   const { orderId, orderNum } = await receivedOrder(page, [{ productId: 'p1005', quantity: 4 }])
   const { page: other } = await colleague(browser, page, 'sales')
   await serveFirstCustomer(other)

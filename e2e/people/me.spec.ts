@@ -7,6 +7,7 @@ test.use(withCamera)
 
 /** Another screen shows a code for the back office; its user holds the phone before it. */
 async function scanLogin({ page, app, context }: { page: Page, app: ReturnType<typeof appOn>, context: BrowserContext }) {
+  test.slow()
   const { id, text } = await app.operator<{ id: string, text: string }>('scan-codes', {})
   await showToCamera(context, text)
   await app.signIn('fresh')

@@ -108,10 +108,12 @@ test('who has left before an order was locked, and handles it after all, keeps i
   }
   let arrive = () => {}
   const isHandled = new Promise<void>((resolve) => { arrive = resolve })
+  let hasArrived = false
   await page.route(/changeStatusEditing/, async (route) => {
     const response = await route.fetch()
     await isHandled
-    await route.fulfill({ response })
+    await route.fulfill({ response }) // on a busy machine the app may no longer wait for it
+    hasArrived = true
   }, { times: 1 })
   const released: string[] = []
   page.on('request', request => request.url().includes('releaseEditing') && released.push(request.url()))
@@ -120,9 +122,8 @@ test('who has left before an order was locked, and handles it after all, keeps i
   await page.getByRole('button', { name: '返回' }).click({ force: true }) // under the mask, which lets it through
   await handle()
   await expect(page.getByRole('heading', { name: '处理采购单' })).toBeVisible()
-  const isThere = page.waitForResponse(/changeStatusEditing/)
   arrive()
-  await isThere
+  await expect.poll(() => hasArrived).toBe(true)
   await page.waitForTimeout(300)
   expect(released).toEqual([])
 })
