@@ -129,26 +129,6 @@ test('an application with gaps can be read and corrected, and keeps its tie to a
   expect((await sent).postDataJSON()).toMatchObject({ buyersNm: name, otherBuyersId: 'b9' })
 })
 
-test('a correction that was cut off is gone on with, until it is sent', async ({ app, page }) => {
-  const address = page.getByLabel('详细地址')
-  const edit = async () => {
-    await app.open('pagesSalesman/salesman/customer/customerApprovalInfo?buyersId=b1013')
-    await tap(page, '修改资料')
-  }
-  await app.signIn()
-  await edit()
-  await address.fill('学府路9号')
-  await addLicence(page, '兽药经营许可证')
-  await edit()
-  await tap(page, '继续修改')
-  await expect(address).toHaveValue('学府路9号')
-  await expect(button(page, /兽药经营许可证.*已上传/)).toBeVisible()
-  await tap(page, '提交')
-  await expect(page).not.toHaveURL(/customerApprovalInfo/)
-  await edit()
-  await expect(address).toHaveValue('学府路9号')
-})
-
 test('an opening that was left half-way is there again after a reload, without its password', async ({ app, page }) => {
   await app.signIn()
   await app.open(opening)

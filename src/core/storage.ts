@@ -25,8 +25,6 @@ export interface UnsentForms {
    * become one, by the server's clock, while no answer has told its number.
    */
   returnTask: ReturnTaskContent & { saved?: string, sentAt?: number }
-  /** What was changed last in an application that had been sent. */
-  correction: BuyersDraft
   /** A customer who is filed from photographs, for this organisation and salesman where the page names them. */
   quickFiling: { form: FilingForm, papersOf?: string, orgId?: string, id?: string }
 }
