@@ -161,9 +161,15 @@ test('an order whose answer got lost is placed once and looked for among the ord
   expect((await orders()).length).toBe(before + 1)
 })
 
-test('whoever leaves while the amounts are looked at once more orders nothing', async ({ app, page }) => {
+test('whoever goes back while his cart or the amounts are looked at hears that nothing was ordered', async ({ app, page }) => {
   const orders = () => app.operator<Order[]>('orders?buyersId=b1036')
   const before = (await orders()).length
+  for (const path of [/cart\/settleCheck/, /getOrgNameList/]) {
+    await page.route(path, () => page.waitForTimeout(2500).then(() => page.goBack()).then(() => {}), { times: 1 })
+    await page.getByRole('button', { name: '去结算' }).click()
+    await expect(page.getByText('已取消结算')).toBeVisible()
+    await expect(page.getByText('已取消结算')).toBeHidden()
+  }
   const sent: string[] = []
   page.on('request', request => sent.push(request.url()))
   let answer = () => {}

@@ -5,16 +5,18 @@ import { usePage } from '@/core/navigation'
 import { missingLicenceOf } from '@/core/request/answer-rules'
 import { inTurn } from '@/core/request/in-flight'
 import { customerKey } from '@/core/request/for-whom'
+import { useUntilBack } from '@/core/sending/until-back'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
 
 /** The way from the cart to the order, or what stands in it. */
 export function usePromoterCheckout({ cart, ticks }: PromoterCartActions, tellMissingLicences: (names: string) => void) {
   const page = usePage()
+  const untilBack = useUntilBack('已取消结算')
 
   async function objections(itemKeyList: string[], buyersId: string): Promise<string[] | undefined> {
     try {
-      return (await page.behindMask(inTurn(() => checkPromoterCart({ itemKeyList, buyersId })))).data ?? []
+      return (await untilBack(() => inTurn(() => checkPromoterCart({ itemKeyList, buyersId })))).data ?? []
     }
     catch (reason) {
       const missing = missingLicenceOf(reason)
@@ -25,7 +27,7 @@ export function usePromoterCheckout({ cart, ticks }: PromoterCartActions, tellMi
 
   /** Whether the server would take the ticked lines as they are. */
   async function passes(buyersId: string): Promise<boolean> {
-    if (!await page.behindMask(cart.changesArrived()))
+    if (!await untilBack(cart.changesArrived))
       return false
     const keys = cart.data?.itemList.filter(ticks.isTicked).map(line => line.itemKey) ?? []
     if (!keys.length) {
@@ -33,8 +35,6 @@ export function usePromoterCheckout({ cart, ticks }: PromoterCartActions, tellMi
       return false
     }
     const changes = await objections(keys, buyersId)
-    if (page.isClosed())
-      return false
     if (changes?.length) {
       await page.dialog({ title: '商品变动', content: changes.join('\n'), confirmText: '确认', showCancel: false })
       await cart.refresh()
@@ -42,15 +42,19 @@ export function usePromoterCheckout({ cart, ticks }: PromoterCartActions, tellMi
     return changes?.length === 0
   }
 
-  return async () => {
+  async function checkOut() {
     const customer = customerKey.value
     const buyersId = store.currentNaturalPerson?.buyersId
-    if (!buyersId || !await passes(buyersId) || !await confirmOrganisation(page, () => passes(buyersId)) || customer !== customerKey.value)
+    if (!buyersId || !await passes(buyersId) || !await confirmOrganisation(page, untilBack, () => passes(buyersId)))
       return
-    if (!await page.behindMask(cart.isUpToDate()))
+    if (customer !== customerKey.value)
       return
-    const isReady = await page.behindMask(inTurn(() => getPromoterSettlement({ buyersId }))).then(() => true, () => false)
-    if (isReady)
-      await page.open('pageNaturalPerson/car-list/order/submitShopOrderUp')
+    if (!await untilBack(cart.isUpToDate))
+      return
+    await untilBack(() => inTurn(() => getPromoterSettlement({ buyersId })))
+    await page.open('pageNaturalPerson/car-list/order/submitShopOrderUp')
   }
+
+  // Who has gone back has been told, and so is whoever gets no answer.
+  return () => void checkOut().catch(() => {})
 }

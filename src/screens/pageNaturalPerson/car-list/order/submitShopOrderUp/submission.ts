@@ -11,6 +11,7 @@ import { usePage } from '@/core/navigation'
 import { pageAddress } from '@/core/page-address'
 import { oneAtATime } from '@/core/sending/one-at-a-time'
 import { useSendOnce } from '@/core/sending/send-once'
+import { useUntilBack } from '@/core/sending/until-back'
 
 const orderList = 'pageNaturalPerson/my-data/order/index'
 
@@ -48,6 +49,7 @@ export function usePromotedSubmission(
 ) {
   const page = usePage()
   const sendOnce = useSendOnce()
+  const untilBack = useUntilBack('订单未提交')
 
   async function submit() {
     if (!await page.dialog({ title: '请确认提交的订单' }) || !await page.behindMask(settlement.isUpToDate()))
@@ -79,8 +81,7 @@ export function usePromotedSubmission(
     // The order carries no payment way: a choice that is still on its way must have been answered.
     if (settlement.changing.value || !mayOrder())
       return
-    await page.behindMask(whenKnown())
-    if (!page.isClosed())
-      await submit()
+    // Who has gone back meanwhile has been told.
+    await untilBack(whenKnown).then(submit, () => {})
   }), 1500)
 }

@@ -49,7 +49,9 @@ export function useCheckout() {
     if (!mayOrder())
       return page.dialog({ title: '提示', content: '您暂未获得提交订单的权限，如有需要请联系后台管理员授权开通。', confirmText: '我知道了', showCancel: false })
     const customer = customerKey.value
-    if (!await untilBack(quantities.changesArrived) || !await untilBack(hasAgreedToConvention) || !await confirmOrganisation(page))
+    if (!await untilBack(quantities.changesArrived) || !await untilBack(hasAgreedToConvention))
+      return
+    if (!await confirmOrganisation(page, untilBack))
       return
     const [result, isUpToDate] = await untilBack(() => Promise.all([check(), cart.isUpToDate()]))
     if (!result || customer !== customerKey.value)
