@@ -39,12 +39,10 @@ export interface Doubt {
 
 /** What has been sent and has found no end yet. */
 export interface Try<Clue = unknown> {
-  /** When it was first sent, by the server's clock. */
-  since: number
+  /** By the server's clock. */
+  sentAt: number
   /** What its look compares with. */
   clue: Clue
-  /** It has been looked for in vain, with all the time that the server may need. */
-  isMissing?: boolean
   inDoubt?: Doubt
 }
 

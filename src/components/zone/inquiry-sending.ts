@@ -4,18 +4,18 @@ import type { InquirePriceSaveVo } from '@/records/zone/zone-inquiry'
 import { pageInquirePriceToApp, saveInquirePrice } from '@/api/zone/zone-inquiries'
 import { useSendOnce } from '@/core/sending/send-once'
 import { useUntilBack } from '@/core/sending/until-back'
-import { isSince } from '@/core/time/server-clock'
+import { isFromThen } from '@/core/time/server-clock'
 import { store } from '@/core/store'
 import { inquiryOf } from './inquiry'
 
-/** The user's own inquiry about the goods since then, also one that he has changed after it was sent: no company is asked twice. */
-async function sentInquiry({ productCode, orgIds }: InquirePriceSaveVo, since: number) {
+/** The user's own inquiry about the goods from then, also one that he has changed after it was sent: no company is asked twice. */
+async function sentInquiry({ productCode, orgIds }: InquirePriceSaveVo, sentAt: number) {
   const { data: { records } } = await pageInquirePriceToApp({
     pageNum: 1,
     pageSize: 10,
     condition: { productKeyword: productCode, inquirePriceType: 'MY', replyStatus: '' },
   })
-  return records.find(inquiry => isSince(inquiry.createTime, since)
+  return records.find(inquiry => isFromThen(inquiry.createTime, sentAt)
     && inquiry.productCode === productCode
     && inquiry.operatorName === store.userInfo?.name
     && inquiry.detailsVos.some(({ orgId }) => orgIds.includes(orgId)))
@@ -33,7 +33,7 @@ export function useInquirySending({ form, whenNamed }: ReturnType<typeof useInqu
     const { outcome } = await sendOnce<unknown>(() => saveInquirePrice(inquiry), {
       elsewhere: () => '询价提交成功',
       about: `inquiry ${inquiry.productCode}`,
-      look: since => sentInquiry(inquiry, since),
+      look: sentAt => sentInquiry(inquiry, sentAt),
     })
     return outcome === 'accepted'
   }

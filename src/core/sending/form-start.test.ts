@@ -20,7 +20,7 @@ type Kept = UnsentForms['quickFiling']
 const keep = (buyersNm: string) => useUnsentForm('quickFiling', () => ({ form: { buyersNm } }) as Kept).keep()
 function keepSent(buyersNm: string) {
   keep(buyersNm)
-  keepTry(aboutCustomer('quickFiling', buyersNm), { since: 0, clue: undefined })
+  keepTry(aboutCustomer('quickFiling', buyersNm), { sentAt: 0, clue: undefined })
 }
 const keptName = () => unfinished('quickFiling')?.form.buyersNm
 

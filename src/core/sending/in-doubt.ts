@@ -27,14 +27,16 @@ export async function tellInDoubt(page: Page, doubt: Doubt) {
   await page.onceInFront(() => $reLaunch({ url: doubt.shownAt }))
 }
 
-/** Tells of what was on its way when the app was ended. */
+/** Tells of what was on its way when the app was ended, once the user is signed in. */
 export async function tellBrokenOff() {
   const itsEnd = promiseTimeout(serversTime)
   for (const [name, { inDoubt }] of Object.entries(unfinished('tries') ?? {})) {
     // It may still be on its way in another tab of the browser.
     if (!inDoubt || !await withTabLock(name, 'shared', async () => formerTry(name)))
       continue
-    await dialog(question(inDoubt, '应用已重新打开'))
+    // The session may end before he has read it.
+    if (!await dialog({ ...question(inDoubt, '应用已重新打开'), mustAnswer: true }))
+      return
     keepTry(name, undefined)
     await behindMask(itsEnd)
     await $reLaunch({ url: inDoubt.shownAt })

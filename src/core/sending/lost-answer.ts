@@ -19,10 +19,10 @@ export type Sent<Answer> =
   | { outcome: 'unknown', answer?: undefined }
 
 /**
- * Asks whether the server has done what was sent, and gives what it would have answered; nothing when it has not. `since`, when
- * it was first sent by the server's clock, and a `clue`, such as how many there were before, tell it from others like it.
+ * Asks whether the server has done what was sent, and gives what it would have answered; nothing when it has not. `sentAt`, by
+ * the server's clock, and a `clue`, such as how many there were before, tell it from others like it.
  */
-export type Look<Answer, Clue = unknown> = (since: number, clue: Clue) => Promise<Answer | undefined>
+export type Look<Answer, Clue = unknown> = (sentAt: number, clue: Clue) => Promise<Answer | undefined>
 
 /** The server may still be at it when the line breaks, and the network be away for a moment. */
 const pauses = [500, 2000, 4000]
@@ -82,19 +82,24 @@ export const askBriefly = <Answer>(ask: () => Promise<Answer>): Promise<Answer> 
 
 export const notArrived = '网络中断，提交未成功，请重试'
 
-/** What has become of what has been sent under a name, and has got no answer. The user is told when nobody can say. */
+/**
+ * What has become of what has been sent under a name, and has got no answer. What is missing may still come late, so it is
+ * looked for again before the next try. The user is told when nobody can say.
+ */
 export async function findOutcome<Answer, Clue>(
   page: Page,
   name: string,
-  sent: Try<Clue>,
+  { sentAt, clue }: Try<Clue>,
   look: Look<Answer, Clue>,
+  hasHadItsTime = false,
 ): Promise<Sent<Answer>> {
   const user = userKey.value
   try {
-    const isKnown = (found?: Answer) => found !== undefined || Boolean(sent.isMissing)
-    const answer = await askAfterLostAnswer(page, () => look(sent.since, sent.clue), isKnown)
-    keepTry(name, answer === undefined ? { ...sent, isMissing: true } : undefined)
-    return answer === undefined ? { outcome: 'refused' } : { outcome: 'accepted', answer }
+    const answer = await askAfterLostAnswer(page, () => look(sentAt, clue), found => hasHadItsTime || found !== undefined)
+    if (answer === undefined)
+      return { outcome: 'refused' }
+    keepTry(name, undefined)
+    return { outcome: 'accepted', answer }
   }
   catch {
     // Who has signed out or works in another organisation by now has nothing to try again.

@@ -4,9 +4,11 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Failure } from '@/platform/failure'
 import { useSendOnce } from './send-once'
 import { storage } from '../storage'
+import { keepTry } from './tries'
 import { $_msg } from '../util/toast'
 
 let isClosed = false
+let isUnderstood = true
 const same = <Answer>(answer: Promise<Answer>) => answer
 let isHeld = () => false
 let isRead = Promise.resolve()
@@ -16,7 +18,7 @@ vi.mock('../navigation', () => ({
     isClosed: () => isClosed,
     onceInFront: async (go: () => unknown) => isClosed ? undefined : go(),
     behindMask: same,
-    dialog: async () => true,
+    dialog: async () => isUnderstood,
     after: (_: number, step: () => void) => isRead.then(step),
   }),
 }))
@@ -64,14 +66,27 @@ test('what the server is still at when the line breaks is not said to be missing
   expect(request).toHaveBeenCalledTimes(2)
 })
 
-test('what was on its way when the app was ended is looked for before it is sent again, as it was then', async () => {
+test.each([
+  ['is not sent again', true, 0, 'there'],
+  ['is sent a second time when the user wants that', false, 1, 'second'],
+])('what has arrived while the app was ended %s', async (_, isEnough, times, answer) => {
+  isUnderstood = isEnough
   const look = async (_: number, reason: string) => reason === 'broken' ? 'there' : undefined
   const returned = { about: 'return of order 1', clue: 'broken', look }
   void useSendOnce()(() => new Promise(() => {}), returned)
   await vi.waitFor(() => expect(localStorage.getItem('unsentForms')).toContain('order 1'))
-  const again = vi.fn()
+  const again = vi.fn(async () => 'second')
   const sent = await useSendOnce()<string, string>(again, { ...returned, clue: 'too many' })
-  expect([sent, again.mock.calls]).toEqual([{ outcome: 'accepted', answer: 'there' }, []])
+  expect(sent).toEqual({ outcome: 'accepted', answer })
+  expect(again).toHaveBeenCalledTimes(times)
+})
+
+test('nobody waits for what was sent long ago', async () => {
+  const about = 'gift of coupon 1'
+  keepTry(about, { sentAt: Date.now() - 60_000, clue: 3 })
+  const look = vi.fn(async () => undefined)
+  expect(await useSendOnce()(async () => 'given', { about, look })).toEqual({ outcome: 'accepted', answer: 'given' })
+  expect(look).toHaveBeenCalledOnce()
 })
 
 test('the way back does nothing until the user has read that it was accepted: the page is about to leave by itself', async () => {

@@ -6,7 +6,7 @@ import { useBackCloses } from '@/platform/pages'
 import { pageAddress } from '@/platform/pages/address'
 import { platform } from '@/platform/phone/device'
 import { tellInDoubt } from './in-doubt'
-import { findOutcome, notArrived } from './lost-answer'
+import { findOutcome, notArrived, serversTime } from './lost-answer'
 import { usePage } from '../navigation'
 import { isRefusal, missingLicenceOf } from '../request/answer-rules'
 import { userKey } from '../request/for-whom'
@@ -16,11 +16,15 @@ import { serverNow } from '../time/server-clock'
 import { formerTry, keepTry } from './tries'
 import { $_msg } from '../util/toast'
 
-interface Wishes<Answer, Clue> {
-  /** Said when it has been accepted, with a moment to read it. */
+/** How the user hears that it has been accepted. */
+interface Words<Answer> {
+  /** Said with a moment to read it. */
   success?: string
   /** Said in its place, to who does not come back to the page that would have shown what the answer means. */
   elsewhere?: (answer: Answer) => string
+}
+
+interface Wishes<Answer, Clue> extends Words<Answer> {
   /** A lost answer is looked for at once, and again before the next try: then it can safely be sent until it has arrived. */
   look?: Look<Answer, Clue>
   /** What the look compares with. */
@@ -33,9 +37,10 @@ interface Wishes<Answer, Clue> {
 
 const onlyFormer = {
   title: '上次提交已成功',
-  content: '为避免重复，这次没有再提交。请核对，如仍需提交，请重新操作。',
+  content: '为避免重复，这次没有再提交。请核对，确有需要时可再次提交。',
   confirmText: '知道了',
-  showCancel: false,
+  cancelText: '再次提交',
+  mustAnswer: true,
 }
 
 /** Whether the server has certainly not done what has failed so: it has refused, or has never been asked. */
@@ -64,7 +69,7 @@ export function useSendOnce() {
   /** Says so, `otherwise` where the page has no word for it. Nothing follows on a page that has been closed meanwhile. */
   async function accept<Answer>(
     answer: Answer,
-    { success, elsewhere }: Pick<Wishes<Answer, never>, 'success' | 'elsewhere'>,
+    { success, elsewhere }: Words<Answer>,
     otherwise?: string,
   ): Promise<Sent<Answer>> {
     if (elsewhere)
@@ -76,21 +81,26 @@ export function useSendOnce() {
     return { outcome: 'accepted', answer }
   }
 
+  /** Tells what has become of something whose answer got lost. */
+  async function conclude<Answer>(found: Sent<Answer>, words: Words<Answer>): Promise<Sent<Answer>> {
+    if (found.outcome === 'accepted')
+      return accept(found.answer, words, '提交成功')
+    if (found.outcome === 'refused')
+      void $_msg(notArrived)
+    return found
+  }
+
   /** What has become of a former try, be it from another page; nothing when this one can go out. */
   async function findFormer<Answer, Clue>(name: string, wishes: Wishes<Answer, Clue>): Promise<Sent<Answer> | undefined> {
     const { look } = wishes
     const former = look && formerTry<Clue>(name)
     if (!former)
       return undefined
-    const found = await findOutcome(page, name, former, look)
-    if (found.outcome === 'accepted')
-      return await page.dialog(onlyFormer) ? found : accept(found.answer, wishes, '提交成功')
-    if (found.outcome === 'refused' && !page.isClosed())
-      return undefined
+    const found = await findOutcome(page, name, former, look, serverNow() - former.sentAt > serversTime)
+    if (found.outcome === 'unknown' || (found.outcome === 'accepted' && await page.dialog(onlyFormer)))
+      return found
     // Who has left meanwhile does not send it any more.
-    if (found.outcome === 'refused')
-      void $_msg(notArrived)
-    return found
+    return page.isClosed() ? conclude(found, wishes) : undefined
   }
 
   async function send<Answer, Clue>(
@@ -98,7 +108,7 @@ export function useSendOnce() {
     name: string,
     { look, clue, inDoubt, ...wishes }: Wishes<Answer, Clue>,
   ): Promise<Sent<Answer>> {
-    const mine = { since: formerTry(name)?.since ?? serverNow(), clue: clue as Clue, inDoubt }
+    const mine = { sentAt: serverNow(), clue: clue as Clue, inDoubt }
     // The app may be ended before the answer comes.
     if (look || inDoubt)
       keepTry(name, mine)
@@ -126,10 +136,7 @@ export function useSendOnce() {
       if (!look || isCutOff)
         return { outcome: 'unknown' }
     }
-    const found = await findOutcome(page, name, mine, look)
-    if (found.outcome === 'refused')
-      void $_msg(notArrived)
-    return found.outcome === 'accepted' ? accept(found.answer, wishes, '提交成功') : found
+    return conclude(await findOutcome(page, name, mine, look), wishes)
   }
 
   return async <Answer, Clue = unknown>(request: () => Promise<Answer>, wishes: Wishes<Answer, Clue> = {}): Promise<Sent<Answer>> => {

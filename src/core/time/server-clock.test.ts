@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { isSince, noteServerTime, serverNow } from './server-clock'
+import { isFromThen, noteServerTime, serverNow } from './server-clock'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -52,5 +52,5 @@ test.each([
 ])('what the server writes is read in its own time zone: %s', (_, zone, text) => {
   const eight = Date.parse('2026-03-05T08:00:00Z')
   noteServerTime(new Headers(zone), eight)
-  expect([eight - 60_000, eight, eight + 1000].map(since => isSince(text, since))).toEqual([true, true, false])
+  expect([-3600, -60, 0, 1].map(seconds => isFromThen(text, eight + seconds * 1000))).toEqual([false, true, true, false])
 })

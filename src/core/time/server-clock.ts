@@ -38,5 +38,14 @@ export const timeTo = (moment: Moment) => moment ? Math.max(0, timeOf(moment) - 
 
 export const hasEnded = (end: Moment) => Boolean(end) && !timeTo(end)
 
-/** Whether the server has noted this since a moment of its own clock. It writes whole seconds. */
-export const isSince = (noted: string, since: number) => timeOf(noted) >= Math.floor(since / 1000) * 1000
+/** (ms) No request takes longer to arrive. */
+const longestWay = 120_000
+
+/**
+ * Whether what the server has noted then may be what was sent at this moment of its clock: what it notes much later comes from
+ * somebody else, or from another phone. It writes whole seconds.
+ */
+export function isFromThen(noted: string, sentAt: number): boolean {
+  const way = timeOf(noted) - Math.floor(sentAt / 1000) * 1000
+  return way >= 0 && way < longestWay
+}

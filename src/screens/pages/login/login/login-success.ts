@@ -1,3 +1,4 @@
+import { tellBrokenOff } from '@/core/sending/in-doubt'
 import { store } from '@/core/store'
 import { $switchTab2Index, setRoleTabbar } from '@/core/tabs'
 
@@ -9,6 +10,7 @@ export async function loginSuccess(loginId: string) {
   // Names this run for the activity log, which the login page does without.
   void import('@/core/visits/activity-log').then(({ createCycleId }) => createCycleId(loginId)).catch(() => {})
   await $switchTab2Index()
+  void tellBrokenOff()
 }
 
 /** Fetches the tab shell while the server still thinks about the login. */

@@ -1,12 +1,12 @@
 import { getByReturnedOrderId, pageReturnedOrderRecordsList } from '@/api/after-sales/member-returns'
 import { bindManner } from '@/core/request/manner'
-import { isSince } from '@/core/time/server-clock'
+import { isFromThen } from '@/core/time/server-clock'
 
 /**
- * The return of the order that has been applied for since then; only its details say so. It is known by its reason, for somebody
- * else may apply for the same goods meanwhile.
+ * The return of the order that was applied for then; only its details say so. It is known by its reason, for somebody else may
+ * apply for the same goods meanwhile.
  */
-export async function appliedFor(orderNum: string, reason: string, since: number) {
+export async function appliedFor(orderNum: string, reason: string, sentAt: number) {
   const detailsOf = bindManner(getByReturnedOrderId)
   const { data: { records } } = await pageReturnedOrderRecordsList({
     pageNum: 1,
@@ -15,7 +15,7 @@ export async function appliedFor(orderNum: string, reason: string, since: number
   })
   for (const { returnedOrderId } of records) {
     const { data: { returnedOrderVo } } = await detailsOf({ returnedOrderId })
-    if (returnedOrderVo.remark === reason && isSince(returnedOrderVo.createTime, since))
+    if (returnedOrderVo.remark === reason && isFromThen(returnedOrderVo.createTime, sentAt))
       return returnedOrderVo
   }
 }

@@ -3,7 +3,7 @@ import type { ReturnTaskDraft, ReturnTaskPromptVo } from '@/records/after-sales/
 import { findOrderReturnTaskDetail, findOrderReturnTaskDraftList, pageOrderReturnTask } from '@/api/after-sales/return-tasks'
 import { inTurn } from '@/core/request/in-flight'
 import { bindManner } from '@/core/request/manner'
-import { isSince } from '@/core/time/server-clock'
+import { isFromThen } from '@/core/time/server-clock'
 
 /** What the user has submitted last is among them. */
 const newestOfHis = {
@@ -11,9 +11,6 @@ const newestOfHis = {
   pageSize: 50,
   condition: { searchProduct: '', searchBuyers: '', returnStatCode: 'ALL', isMyCreate: 'Y' },
 } as const
-
-/** No request takes longer to arrive, in ms: what is noted later comes from another phone. */
-const longestWay = 120_000
 
 /**
  * As what the server has a task now: as the draft of this number, or submitted, with what it has answered then. As neither
@@ -27,7 +24,7 @@ export async function knownTask(
   const ask = bindManner(inTurn)
   const { data: drafts } = await ask(findOrderReturnTaskDraftList)
   const isLost = ({ buyersNm: customer, updateTime }: ReturnTaskDraft) =>
-    (customer || undefined) === buyersNm && isSince(updateTime, sentAt) && !isSince(updateTime, sentAt + longestWay)
+    (customer || undefined) === buyersNm && isFromThen(updateTime, sentAt)
   const draft = drafts?.find(draft => id ? draft.orderReturnTaskId === id : isLost(draft))
   if (draft || !id)
     return { draft: draft?.orderReturnTaskId }

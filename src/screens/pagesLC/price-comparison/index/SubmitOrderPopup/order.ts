@@ -84,7 +84,7 @@ export function useTransferOrder(isOpen: Ref<boolean>, placed: () => void) {
     const { outcome } = await sendOnce<unknown>(() => saveUserTransferOrder(order), {
       about: `order ${ordered.productCode} ${ordered.orgId}`,
       elsewhere: () => '采购订单已提交，请在采购订单中查看',
-      look: since => placedOrder(ordered, since),
+      look: sentAt => placedOrder(ordered, sentAt),
     })
     if (outcome !== 'accepted')
       return
