@@ -156,14 +156,20 @@ test.describe('a cart with goods', () => {
     })
   }
 
-  test('whoever starts the app anew while his order is being placed is led to his orders', async ({ app, page }) => {
+  test('whoever has to start the app anew and sign in while his order is being placed is led to his orders', async ({ app, page }) => {
     await page.route('**/lht/order/saveOrder', async (route) => {
       await route.fetch()
+      await app.operator('sessions/end', {})
       await page.reload()
     }, { times: 1 })
     await submit(page).click()
     await confirm(page).click()
-    await question(page).filter({ hasText: '订单可能已经提交成功' }).getByRole('button', { name: '查看订单' }).click()
+    await expect(page).toHaveURL(/pages\/login\/login/)
+    await app.tryLogin('sales')
+    const doubt = question(page).filter({ hasText: '订单可能已经提交成功' })
+    await expect(doubt).toBeVisible()
+    await page.reload()
+    await doubt.getByRole('button', { name: '查看订单' }).click()
     await expect(page).toHaveURL(/pagesOrder\/common\/order/)
     expect(await count(app)).toBe(before + 1)
     await page.reload()
