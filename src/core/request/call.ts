@@ -1,6 +1,5 @@
 import type { HttpAnswer } from '@/platform/http'
 import type { ResponseBody } from '@/records/app/page'
-import type { SelectCustomer } from '@/records/customers/customer'
 import type { Verdict } from './answer-rules'
 import { Failure } from '@/platform/failure'
 import { request } from '@/platform/http'
@@ -8,7 +7,6 @@ import { pageStack } from '@/platform/pages'
 import { settings } from '@/settings'
 import { clearSession, returnToLogin } from '../session/clear'
 import { $getToken, $isLogin } from '../session/keys'
-import { $_api } from '../api-paths'
 import { followToItsEnd } from '../served-customer/on-its-way'
 import { noteServerTime } from '../time/server-clock'
 import { store } from '../store'
@@ -35,6 +33,8 @@ export interface CallConfig {
   isPersistent?: boolean
   /** The code of a refusal that the caller tells the user of by itself. */
   toldByPage?: string
+  /** The account of the customer whom the server serves from then on. */
+  announces?: string
 }
 
 /** (ms) Who still waits for an answer by then is offered another try: the line may be fine again, though this one never comes. */
@@ -66,7 +66,6 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
   const page = pageStack.top.value
   const { signal, leave } = registerCall(path, page?.id ?? 0, manner.unwanted)
   const token = $getToken()
-  const announced = path === $_api.selectBranch ? (data as SelectCustomer).ettleAccountId : undefined
   const timeout = config.timeout ?? manner.timeout ?? (isQuestion(path) ? longestQuestion : undefined)
   /** What ends the tries that nobody needs any more. */
   const stops: (() => void)[] = []
@@ -78,8 +77,8 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
       timeout: config.isPersistent ? undefined : timeout,
       header: { ...commonHeaders(), ...config.header },
     })
-    if (announced || (dependsOnCustomer(path) && !isQuestion(path)))
-      return followToItsEnd(promise, announced) // nobody would know the end of what has been broken off
+    if (config.announces || (dependsOnCustomer(path) && !isQuestion(path)))
+      return followToItsEnd(promise, config.announces) // nobody would know the end of what has been broken off
     stops.push(abort)
     return promise
   }

@@ -21,6 +21,7 @@ import { $_msg } from '../util/toast'
 import { $_http } from './client'
 import { dependsOnCustomer, isQuestion } from './for-whom'
 import { CallDropped } from './in-flight'
+import { quietly } from './manner'
 
 interface Sent {
   path: string
@@ -197,11 +198,8 @@ describe('until what was sent for the served customer has ended, nobody else can
     await vi.advanceTimersByTimeAsync(5000)
     expect([store.selectCustomer?.buyersNm, paths()]).toEqual(['served', []])
     void late!.answer(null)
-    // As the former one, who stays while another one is chosen, and as the one who is chosen.
-    for (let announced = 0; announced < 2; announced++) {
-      await vi.advanceTimersByTimeAsync(200)
-      void take('selectBranch').answer(null)
-    }
+    await vi.advanceTimersByTimeAsync(200)
+    void take('selectBranch').answer(null)
     await vi.advanceTimersByTimeAsync(1)
     expect([store.selectCustomer?.buyersNm, shownToast.value?.title]).toEqual(['served', '切换客户成功\nserved'])
   })
@@ -343,6 +341,20 @@ test.each([
   await take('selectBranch').answer(null)
   await take('order').answer(null)
   await later
+})
+
+test('who orders hears that his customer can\'t be confirmed, also when the app had asked for him by itself', async () => {
+  vi.useFakeTimers()
+  await signIn('a')
+  store.changeSelectCustomer(customer('kept'))
+  void quietly(() => $_http.get('/x/getSales')).catch(() => {})
+  const order = $_http.post('/x/order').catch(reason => reason)
+  for (const pause of [500, 2000, 0]) {
+    await vi.advanceTimersByTimeAsync(1)
+    void take('selectBranch').loseLine()
+    await vi.advanceTimersByTimeAsync(pause)
+  }
+  expect([await order, paths(), shownToast.value?.title]).toEqual([expect.any(Failure), [], '网络错误'])
 })
 
 test('why he is served no more is not talked over by what the server refuses for nobody', async () => {

@@ -2,7 +2,7 @@ import type { SelectCustomer } from '@/records/customers/customer'
 import type { Page } from '../navigation'
 import { promiseTimeout } from '@vueuse/core'
 import { customerCallsEnded } from '../request/in-flight'
-import { aMoment, inTheWayOf } from './on-its-way'
+import { aMoment, inTheWayOf, nothingInTheWayOf } from './on-its-way'
 import StillOnItsWay from './StillOnItsWay.vue'
 
 /**
@@ -15,13 +15,9 @@ export async function afterFormer<Result>(
   next?: SelectCustomer,
   unwanted?: AbortSignal,
 ): Promise<Result | undefined> {
-  let mustKnow = false
-  const moment = promiseTimeout(aMoment).then(() => { mustKnow = true })
+  const moment = promiseTimeout(aMoment)
   await Promise.race([moment, customerCallsEnded()])
-  while (inTheWayOf(next).length && !unwanted?.aborted) {
-    if (mustKnow && !await page.askOverPage<boolean>(StillOnItsWay, { next }))
-      return undefined
-    await promiseTimeout(100)
-  }
-  return step()
+  await Promise.race([moment, nothingInTheWayOf(next)])
+  const mustWait = inTheWayOf(next).length > 0 && !unwanted?.aborted
+  return mustWait && !await page.askOverPage<boolean>(StillOnItsWay, { next }) ? undefined : step()
 }

@@ -7,7 +7,7 @@ import { isRefusal } from '../request/answer-rules'
 import { sendCall } from '../request/call'
 import { customerKey } from '../request/for-whom'
 import { CallDropped } from '../request/in-flight'
-import { bindManner, inManner } from '../request/manner'
+import { inManner } from '../request/manner'
 import { $isLogin } from '../session/keys'
 import { storage } from '../storage'
 import { store } from '../store'
@@ -18,12 +18,12 @@ import { withTabLock } from './tab-lock'
 
 /**
  * "unknown": no answer came, so the server may serve either customer. "dropped": he need not be announced any more, such as
- * one who has been given up. "held up": something is still on its way for another one.
+ * one who has been given up.
  */
-type Outcome = 'confirmed' | 'refused' | 'unknown' | 'dropped' | 'held up'
+type Outcome = 'confirmed' | 'refused' | 'unknown' | 'dropped'
 
 /** This tab has the server told of somebody, one after another. Empty once the last has ended. */
-let telling: Promise<Outcome> | undefined
+let telling: Promise<unknown> | undefined
 
 /** The announcement of the customer that the app shows: all who need him wait for the same. */
 let confirming: Promise<Outcome> | undefined
@@ -35,7 +35,7 @@ storage.remove('confirmedCustomer') // once the app has been started anew, the s
 /** Tells the server for whom this session buys. Everything waits for it, so it is not given the usual minute. */
 async function selectBranch({ ettleAccountId, userId }: SelectCustomer): Promise<Outcome> {
   try {
-    await sendCall($_api.selectBranch, { ettleAccountId, buyersUserId: userId }, 'GET', { isPersistent: true })
+    await sendCall($_api.selectBranch, { ettleAccountId, buyersUserId: userId }, 'GET', { isPersistent: true, announces: ettleAccountId })
     return 'confirmed'
   }
   catch (reason) {
@@ -58,12 +58,15 @@ function settle(customer: SelectCustomer, outcome: Outcome) {
   }
 }
 
-/** What is on its way for another one would be done for this one, and a late announcement of that one would undo his. */
-async function tellServer(customer: SelectCustomer | null, unwanted?: AbortSignal): Promise<Outcome> {
-  if (!customer)
+/**
+ * Nothing when something is still on its way for another one: it would be done for this one, and a late announcement of that
+ * one would undo his.
+ */
+async function tellServer(customer: SelectCustomer | null, unwanted?: AbortSignal): Promise<Outcome | undefined> {
+  if (!customer || unwanted?.aborted)
     return 'dropped'
   if (inTheWayOf(customer).length)
-    return 'held up'
+    return undefined
   storage.remove('confirmedCustomer')
   // From now on the server may serve him at any time. If the app ends meanwhile, it goes on with him, as other tabs do.
   storage.set('selectCustomer', withoutAttorneys(customer))
@@ -74,15 +77,13 @@ async function tellServer(customer: SelectCustomer | null, unwanted?: AbortSigna
 
 /** `whom` says, once his turn has come among all tabs, who is to be served, or nobody any more. */
 async function announce(whom: () => SelectCustomer | null, unwanted?: AbortSignal): Promise<Outcome> {
-  const tell = bindManner(() => tellServer(whom(), unwanted))
   for (;;) {
-    const mine = Promise.resolve(telling).then(() => withTabLock('served customer', 'exclusive', tell)).finally(() => {
-      if (telling === mine)
-        telling = undefined
-    })
+    const mine = Promise.resolve(telling)
+      .then(() => withTabLock('served customer', 'exclusive', () => tellServer(whom(), unwanted)))
+      .finally(() => { telling = telling === mine ? undefined : telling })
     telling = mine
     const outcome = await mine
-    if (outcome !== 'held up')
+    if (outcome)
       return outcome
     await promiseTimeout(100)
   }
@@ -92,17 +93,18 @@ async function announce(whom: () => SelectCustomer | null, unwanted?: AbortSigna
  * Makes this the served customer, first on the server and then here. Refused, or `unwanted` by then, he leaves the former
  * one in force.
  */
-export async function startServing(customer: SelectCustomer, unwanted?: AbortSignal): Promise<Outcome> {
-  const outcome = await announce(() => unwanted?.aborted ? null : customer, unwanted)
-  if (outcome === 'dropped')
-    confirmCustomer() // the server may have been told of him: the former one is announced again
-  return outcome
-}
+export const startServing = (customer: SelectCustomer, unwanted?: AbortSignal) => announce(() => customer, unwanted)
 
 /** Brings this tab up to date. Whom another one is just announcing the server may refuse: that is waited for. */
 export async function catchUp() {
   if (!telling)
     await withTabLock('served customer', 'shared', async () => followOtherTabs())
+}
+
+/** Whom the app shows, in all tabs, unless the server is known to serve him. */
+function unconfirmedCustomer() {
+  followOtherTabs()
+  return isConfirmed() ? null : store.selectCustomer
 }
 
 /**
@@ -111,13 +113,9 @@ export async function catchUp() {
  * tries again.
  */
 export async function customerConfirmed(): Promise<void> {
-  const announceShown = bindManner(() => announce(() => {
-    followOtherTabs()
-    return isConfirmed() ? null : store.selectCustomer
-  }))
   await catchUp()
   while ($isLogin() && store.selectCustomer && !isConfirmed()) {
-    confirming ??= announceShown().finally(() => { confirming = undefined })
+    confirming ??= announce(unconfirmedCustomer).finally(() => { confirming = undefined })
     if (await confirming === 'unknown')
       throw new Failure('暂时无法确认服务的客户')
   }

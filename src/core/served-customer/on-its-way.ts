@@ -23,6 +23,12 @@ export const onItsWay = () => storage.get('onItsWay') ?? []
 /** What must end before the server may be told of `next`, or of nobody: all but his own. */
 export const inTheWayOf = (next?: SelectCustomer) => onItsWay().filter(({ account }) => !next || account !== next.ettleAccountId)
 
+/** Resolves once it has. */
+export async function nothingInTheWayOf(next?: SelectCustomer) {
+  while (inTheWayOf(next).length)
+    await promiseTimeout(100)
+}
+
 const keep = (calls: ReturnType<typeof onItsWay>) => storage.set('onItsWay', calls.length ? calls : undefined)
 
 function forget(id: string) {
@@ -45,10 +51,8 @@ export function followToItsEnd<Call extends Promise<unknown>>(call: Call, announ
 function forgetBrokenOff() {
   // Without locks nobody knows whether the other tab is still there.
   const pause = inBrowser && !hasLocks() ? longest : afterBreak
-  for (const { id } of onItsWay()) {
-    const brokenOff = withTabLock(id, 'shared', () => promiseTimeout(pause))
-    void Promise.race([brokenOff, promiseTimeout(longest)]).then(() => forget(id))
-  }
+  for (const { id } of onItsWay())
+    void withTabLock(id, 'shared', () => promiseTimeout(pause)).then(() => forget(id))
 }
 forgetBrokenOff()
 storage.onChange(forgetBrokenOff)
