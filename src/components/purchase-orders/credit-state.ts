@@ -1,48 +1,33 @@
-import { reactive } from 'vue'
 import { findByersCreditInfoList } from '@/api/customers/credit'
-import { latestWins } from '@/core/lists/latest-wins'
+import { useRecord } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
 import { $_msg } from '@/core/util/toast'
 
-const queryFailed = '查询失败'
+/** What the server says where it could not find it out. */
+export const notFoundOut = '查询失败'
 
-/** How the credit of an order's customer stands; empty until it is known. */
+/** How the credit of an order's customer stands. */
 export function useCreditState() {
   const page = usePage()
-  const ask = latestWins(findByersCreditInfoList)
   let customerNo = ''
-  const credit = reactive({
-    state: '',
-    loading: false,
-    /** No answer came. */
-    failed: false,
-    /** The server could not find it out. */
-    hasFailed: (state = credit.state) => state === queryFailed,
+  const credit = useRecord(async () => ({ data: (await findByersCreditInfoList({ buyersNo: customerNo })).data?.creditState }))
+
+  return Object.assign(credit, {
     /** With every load of the order. A customer whom only the outside system knows has no number, and no credit. */
-    async load(buyersNo: string) {
-      if (!buyersNo)
-        return
+    load(buyersNo: string) {
       customerNo = buyersNo
-      credit.loading = true
-      credit.failed = false
-      const answer = await ask({ buyersNo }).catch(() => null) // the user has been told
-      if (answer === undefined)
-        return // a newer question is on its way
-      credit.loading = false
-      credit.failed = !answer
-      credit.state = answer?.data?.creditState ?? credit.state
-      return answer?.data?.creditState
+      if (buyersNo)
+        void credit.refresh()
     },
-    refresh: async () => { await credit.load(customerNo) },
     /** The user asks again, and is told what has come of it. */
-    async askAgain(buyersNo: string) {
-      const state = await page.behindMask(credit.load(buyersNo))
-      if (state !== undefined)
-        void $_msg(credit.hasFailed(state) ? queryFailed : '资信已刷新')
-      return state
+    async askAgain() {
+      await page.behindMask(credit.refresh())
+      if (credit.failed)
+        return undefined
+      void $_msg(credit.data === notFoundOut ? notFoundOut : '资信已刷新')
+      return credit.data
     },
   })
-  return credit
 }
 
 export type CreditState = ReturnType<typeof useCreditState>
