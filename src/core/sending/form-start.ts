@@ -32,19 +32,14 @@ export function useFormStart<Name extends keyof UnsentForms>(name: Name, { nameO
   const start = shallowReactive<{ isMade: boolean, kept?: UnsentForms[Name] }>({ isMade: false })
   const begin = (kept?: UnsentForms[Name]) => { Object.assign(start, { isMade: true, kept }) }
 
-  /** The answer may have been lost, and the app closed before anybody could look. Nothing when nobody can say. */
-  async function look(buyersNm: string): Promise<boolean | undefined> {
-    if (!formerTry(aboutCustomer(name, buyersNm)))
-      return false
-    return page.whileLoading(askBriefly(() => hasArrived(buyersNm))).catch(() => undefined)
-  }
-
   async function decide(): Promise<void> {
     const kept = unfinished(name)
     const buyersNm = kept && nameOf(kept)
     if (buyersNm === undefined)
       return begin()
-    const isDone = await look(buyersNm)
+    const about = aboutCustomer(name, buyersNm)
+    // The answer may have been lost, and the app closed before anybody could look.
+    const isDone = formerTry(about) !== undefined && await page.whileLoading(askBriefly(() => hasArrived(buyersNm))).catch(() => undefined)
     const isUnclear = isDone === undefined
     const goesOn = !isDone && await (isUnclear
       ? askToGoOn(page, `上次为${buyersNm}提交的资料可能已经成功，现在无法确认。`, { on: '重新确认' })
@@ -59,7 +54,7 @@ export function useFormStart<Name extends keyof UnsentForms>(name: Name, { nameO
       return begin(kept)
     keepUnfinished(name)
     if (isDone) {
-      keepTry(aboutCustomer(name, buyersNm), undefined)
+      keepTry(about, undefined)
       void $_msg(`${buyersNm}已提交开户，草稿已清除`, 3000)
     }
     begin()

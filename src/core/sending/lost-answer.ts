@@ -80,8 +80,6 @@ export const askBriefly = <Answer>(ask: () => Promise<Answer>): Promise<Answer> 
   promiseTimeout(longestTry).then(() => { throw new Failure('网络超时') }),
 ])
 
-export const notArrived = '网络中断，提交未成功，请重试'
-
 /**
  * What has become of what has been sent under a name, and has got no answer. What is missing may still come late, so it is
  * looked for again before the next try. The user is told when nobody can say.

@@ -6,7 +6,7 @@ import { useBackCloses } from '@/platform/pages'
 import { pageAddress } from '@/platform/pages/address'
 import { platform } from '@/platform/phone/device'
 import { tellInDoubt } from './in-doubt'
-import { findOutcome, notArrived, serversTime } from './lost-answer'
+import { findOutcome, serversTime } from './lost-answer'
 import { usePage } from '../navigation'
 import { isRefusal, missingLicenceOf } from '../request/answer-rules'
 import { userKey } from '../request/for-whom'
@@ -86,7 +86,7 @@ export function useSendOnce() {
     if (found.outcome === 'accepted')
       return accept(found.answer, words, '提交成功')
     if (found.outcome === 'refused')
-      void $_msg(notArrived)
+      void $_msg('网络中断，提交未成功，请重试')
     return found
   }
 
