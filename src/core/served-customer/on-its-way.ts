@@ -23,7 +23,7 @@ export const onItsWay = () => storage.get('onItsWay') ?? []
 /** What must end before the server may be told of `next`, or of nobody: all but his own. */
 export const inTheWayOf = (next?: SelectCustomer) => onItsWay().filter(({ account }) => !next || account !== next.ettleAccountId)
 
-/** Resolves once it has. */
+/** Resolves once that has ended. */
 export async function nothingInTheWayOf(next?: SelectCustomer) {
   while (inTheWayOf(next).length)
     await promiseTimeout(100)
