@@ -22,7 +22,7 @@ export function useCreditState() {
     /** The user asks again, and is told what has come of it. */
     async askAgain() {
       await page.behindMask(credit.refresh())
-      if (credit.failed)
+      if (credit.failed || !credit.data)
         return undefined
       void $_msg(credit.data === notFoundOut ? notFoundOut : '资信已刷新')
       return credit.data
