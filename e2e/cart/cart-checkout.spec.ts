@@ -225,7 +225,7 @@ test.describe('with all rights', () => {
     await expect(coupon).not.toBeChecked()
   })
 
-  test('another combination is redeemed, and then none', async ({ page }) => {
+  test('another combination is redeemed, and then none', async ({ app, page }) => {
     await openCart(page, pharmacy)
     const popup = page.getByRole('dialog', { name: /加价换购/ })
     const redeem = async (choice: string) => {
@@ -246,6 +246,15 @@ test.describe('with all rights', () => {
     await expect(popup).toContainText('已选择换购防护组合，共3件商品')
     await redeem('常备组合')
     expect(await redeemed()).toEqual([2])
+
+    await page.getByRole('button', { name: '更换组合' }).click()
+    await app.loseAnswer(/removeItem/)
+    await popup.getByRole('radio', { name: '不换购' }).click()
+    await popup.getByRole('button', { name: '加入购物车' }).click()
+    await expect(page.getByText('网络错误')).toBeVisible()
+    await redeem('常备组合')
+    expect(await redeemed(), 'what had gone with a lost answer').toEqual([2])
+
     await page.getByRole('button', { name: '更换组合' }).click()
     await redeem('不换购')
     expect(await redeemed()).toEqual([])
