@@ -170,6 +170,19 @@ test('a refused return task is mended', async ({ page, app, context }) => {
   await expect(page.locator('article:visible').first()).toContainText('宁波禾岭平价药房')
 })
 
+test('a return task whose pickup address has not come goes out without one by the user\'s word only', async ({ page, app, context }) => {
+  await page.route(/refundOrderTaskBuyersAddress/, route => route.abort())
+  const { button } = await fillIn({ page, app, context }, ['p1005'])
+  await button('提交审核').click()
+  const question = page.getByRole('alertdialog').filter({ hasText: '取货地址加载失败' })
+  await question.getByRole('button', { name: '取消' }).click()
+  await page.unroute(/refundOrderTaskBuyersAddress/)
+  const sent = page.waitForRequest(/addOrderReturnTask$/)
+  await button('提交审核').click()
+  expect((await sent).postDataJSON()).toMatchObject({ deliveryAddressId: 'b1001-a1' })
+  await expect(page).toHaveURL(/return-task\/index/)
+})
+
 async function countTasks(app: App) {
   const tasks = await app.operator<{ state: string }[]>('return-tasks')
   return tasks.filter(({ state }) => state !== 'DRAFT').length

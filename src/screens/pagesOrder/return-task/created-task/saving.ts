@@ -85,8 +85,16 @@ export function useTaskSaving(
     return answer
   }
 
+  /** Nobody can fetch goods from an address that never came. The user may still bring them himself. */
+  async function isPlaceKnown() {
+    if (task.addresses.state !== 'failed' || task.content().deliveryAddressId)
+      return true
+    showPlace('customer')
+    return page.dialog({ title: '提示', content: '取货地址加载失败，提交的任务将没有取货地址，是否继续？', confirmText: '继续提交' })
+  }
+
   async function submit() {
-    if (!await isReady(isComplete) || !await isOpen())
+    if (!await isReady(isComplete) || !await isOpen() || !await isPlaceKnown())
       return
     // Under the number of its draft it is submitted only once, however often it is sent.
     if (task.isUnsaved && !await keepDraft())
