@@ -1,4 +1,5 @@
 import { watch } from 'vue'
+import { Failure } from '@/platform/failure'
 import { bindManner } from './manner'
 import { customerKey, dependsOnCustomer, isQuestion, isReport, trackValidity } from './for-whom'
 
@@ -16,6 +17,9 @@ export class CallDropped extends Error {
     super(reason)
   }
 }
+
+/** Nothing has left the phone, and another try may do. */
+export class NeverSent extends Failure {}
 
 interface Call {
   path: string

@@ -5,13 +5,13 @@ import { ref } from 'vue'
 import { useBackCloses } from '@/platform/pages'
 import { pageAddress } from '@/platform/pages/address'
 import { platform } from '@/platform/phone/device'
+import { withTabLock } from '@/platform/tab-lock'
 import { tellInDoubt } from './in-doubt'
 import { findOutcome, serversTime } from './lost-answer'
 import { usePage } from '../navigation'
 import { isRefusal, missingLicenceOf } from '../request/answer-rules'
 import { userKey } from '../request/for-whom'
-import { CallDropped } from '../request/in-flight'
-import { withTabLock } from '../served-customer/tab-lock'
+import { CallDropped, NeverSent } from '../request/in-flight'
 import { serverNow } from '../time/server-clock'
 import { formerTry, keepTry } from './tries'
 import { $_msg } from '../util/toast'
@@ -44,7 +44,8 @@ const onlyFormer = {
 }
 
 /** Whether the server has certainly not done what has failed so: it has refused, or has never been asked. */
-const isUndone = (reason: unknown) => isRefusal(reason) || (reason instanceof CallDropped && reason.reason !== 'cut off')
+const isUndone = (reason: unknown) =>
+  isRefusal(reason) || reason instanceof NeverSent || (reason instanceof CallDropped && reason.reason !== 'cut off')
 
 /** What takes long must not look frozen. */
 function sendingTitle(page: Page) {

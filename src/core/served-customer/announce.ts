@@ -1,12 +1,12 @@
 import type { SelectCustomer } from '@/records/customers/customer'
 import type { UserInfo } from '@/records/people/user'
 import { promiseTimeout } from '@vueuse/core'
-import { Failure } from '@/platform/failure'
+import { withTabLock } from '@/platform/tab-lock'
 import { $_api } from '../api-paths'
 import { isRefusal } from '../request/answer-rules'
 import { sendCall } from '../request/call'
 import { customerKey } from '../request/for-whom'
-import { CallDropped } from '../request/in-flight'
+import { CallDropped, NeverSent } from '../request/in-flight'
 import { inManner } from '../request/manner'
 import { $isLogin } from '../session/keys'
 import { storage } from '../storage'
@@ -14,7 +14,6 @@ import { store } from '../store'
 import { withoutAttorneys } from '../store/kept-customer'
 import { inTheWayOf } from './on-its-way'
 import { followOtherTabs } from './other-tabs'
-import { withTabLock } from './tab-lock'
 
 /**
  * "unknown": no answer came, so the server may serve either customer. "dropped": he need not be announced any more, such as
@@ -117,7 +116,7 @@ export async function customerConfirmed(): Promise<void> {
   while ($isLogin() && store.selectCustomer && !isConfirmed()) {
     confirming ??= announce(unconfirmedCustomer).finally(() => { confirming = undefined })
     if (await confirming === 'unknown')
-      throw new Failure('暂时无法确认服务的客户')
+      throw new NeverSent('暂时无法确认服务的客户')
   }
 }
 

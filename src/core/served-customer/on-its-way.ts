@@ -1,9 +1,9 @@
 import type { SelectCustomer } from '@/records/customers/customer'
 import { promiseTimeout } from '@vueuse/core'
 import { inBrowser } from '@/platform/phone/device'
+import { hasLocks, withTabLock } from '@/platform/tab-lock'
 import { storage } from '../storage'
 import { store } from '../store'
-import { hasLocks, withTabLock } from './tab-lock'
 
 /** (ms) By then a call has reached the server or never will. */
 const longest = 60_000

@@ -1,4 +1,4 @@
-import { inBrowser } from '@/platform/phone/device'
+import { inBrowser } from './phone/device'
 
 /** (ms) What is done behind a lock has ended by then, or its tab has been frozen by the browser. */
 const patience = 60_000
