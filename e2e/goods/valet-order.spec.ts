@@ -69,3 +69,14 @@ test('who goes back while the goods he would add are being asked for is left whe
   await expect(page.getByText('加载中')).toBeHidden()
   await expect(page).toHaveURL(/tab-bar/)
 })
+
+test('with goods that had not come at first the total of the cart comes, too', async ({ app, page }) => {
+  const calls = /pageIndexProduct|getCart/
+  await page.route(calls, route => route.abort())
+  await app.open('pagesSalesman/salesman/customer/customerOrderUp?buyersNm=null')
+  const again = page.getByRole('button', { name: '重试' })
+  await expect(again).toBeVisible()
+  await page.unroute(calls)
+  await again.click()
+  await expect(page.locator('.cart-bar')).toContainText(/¥\d/)
+})
