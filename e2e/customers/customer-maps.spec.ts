@@ -53,8 +53,14 @@ test('a marker tells whether its customer has bought the goods', async ({ app, p
   await customer.click()
   await expect(page.getByText('采购数量：30')).toBeVisible()
 
+  // Without an answer for other goods the map tells nothing of the former ones.
+  await page.route(/pageDistanceBuyersIndex/, route => route.abort(), { times: 1 })
   await page.getByRole('button', { name: '铺货筛选' }).click()
   await choose('SP100257', '三月内')
+  await expect(customer).toHaveCount(0)
+
+  await page.getByRole('button', { name: '铺货筛选' }).click()
+  await page.getByRole('button', { name: '确定' }).click()
   await expect(page.getByText('筛选条件内无采购记录')).toBeVisible()
   await expect(customer.locator('img')).toHaveAttribute('src', /distribution-dis/)
 })
