@@ -269,18 +269,23 @@ test('what was asked about one customer\'s cart changes nothing in the next one\
   await expect(coupons).toBeHidden()
 })
 
-test('a coupon that could not be given is not taken for the one that was given before it', async ({ page, app }) => {
-  await choose(page, pharmacy)
-  await page.getByRole('button', { name: '赠送优惠券' }).click()
-  const give = page.getByRole('dialog', { name: '赠送优惠券' }).getByRole('button', { name: '赠送' }).first()
-  await expect(give).toBeVisible()
-  await app.answerLate(/salesmanCouponList/)
-  await give.click()
-  await expect(page.getByText('赠送成功')).toBeVisible()
-  await page.route(/salesmanProvideCoupon/, route => route.abort())
-  await give.click()
-  await expect(page.getByText('提交未成功')).toBeVisible()
-})
+for (const how of ['late', 'not at all']) {
+  test(`a coupon that could not be given is not taken for the one before it, after which the list came ${how}`, async ({ page, app }) => {
+    await choose(page, pharmacy)
+    await page.getByRole('button', { name: '赠送优惠券' }).click()
+    const give = page.getByRole('dialog', { name: '赠送优惠券' }).getByRole('button', { name: '赠送' }).first()
+    await expect(give).toBeVisible()
+    if (how === 'late')
+      await app.answerLate(/salesmanCouponList/)
+    else
+      await page.route(/salesmanCouponList/, route => route.abort(), { times: 1 })
+    await give.click()
+    await expect(page.getByText('赠送成功')).toBeVisible()
+    await page.route(/salesmanProvideCoupon/, route => route.abort())
+    await give.click()
+    await expect(page.getByText('提交未成功')).toBeVisible()
+  })
+}
 
 test('a tap in a cart of 200 lines is seen before the server answers', async ({ page }) => {
   await choose(page, clinic)
