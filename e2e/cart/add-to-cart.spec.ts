@@ -64,7 +64,7 @@ test.describe('goods for a customer whose cart is empty', () => {
     await app.open('pages/index/goodsDetails?productId=p1011')
     await add(page).click()
     answer()
-    await expect(page.getByText('最近/远效期')).toBeVisible()
+    await expect(page.getByText('最近/远效期:')).toBeVisible()
   })
 
   test('a price that has gone up since it was shown is told before anything is added', async ({ app, page }) => {

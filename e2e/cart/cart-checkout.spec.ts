@@ -10,6 +10,15 @@ const chain = '绍兴百草巷大药房'
 
 const orderPage = /submitShopOrderUp/
 const checkOut = (page: Page) => page.getByRole('button', { name: '去结算' }).click()
+/** As the cart is shown. Beside the check it is asked for anew: coming first, that would already leave out what has sold out. */
+async function checkOutAsShown(page: Page) {
+  const isChecked = page.waitForResponse(/checkSettlement/)
+  await page.route(/getCart/, async (route) => {
+    await isChecked
+    await route.fallback()
+  })
+  await checkOut(page)
+}
 const notice = (page: Page) => page.getByRole('alertdialog', { name: '下单提示' })
 
 async function openCart(page: Page, customer: string) {
@@ -84,7 +93,7 @@ test.describe('with all rights', () => {
     const { productId, stockQuantity } = (await held(page)).itemList.find(({ drugNm }) => drugNm === '感冒灵颗粒')!
     await app.operator('orders', { buyersId: 'b1001', lines: [{ productId, quantity: stockQuantity }] })
 
-    await checkOut(page)
+    await checkOutAsShown(page)
     await expect(notice(page)).toContainText('调整后数量：0')
     await notice(page).getByRole('button', { name: '不调整' }).click()
     await expect(page.locator('.invalid-line').filter({ hasText: '感冒灵颗粒' })).toBeVisible()
@@ -168,7 +177,7 @@ test.describe('with all rights', () => {
     await expect(page.locator('.cart-line').filter({ hasText: '感冒灵颗粒' })).toBeVisible()
     const { productId, stockQuantity } = (await held(page)).itemList.find(({ drugNm }) => drugNm === '感冒灵颗粒')!
     await app.operator('orders', { buyersId: 'b1001', lines: [{ productId, quantity: stockQuantity }] })
-    await checkOut(page)
+    await checkOutAsShown(page)
     await expect(notice(page)).toContainText('调整后数量：0')
     await openCustomers()
     await choose(front, pharmacy)
