@@ -103,6 +103,7 @@ test('older earnings come as the chart is moved, and a failed answer can be aske
   await page.route(earnings, async (route) => {
     const { pageNum, pageSize } = route.request().postDataJSON()
     const records = Array.from({ length: pageSize }, (_, place) => earned((pageNum - 1) * pageSize + place))
+    await page.waitForTimeout(500) // what the chart has written by now is still on its way here
     box = written.splice(0).slice(-4)
     await route.fulfill({ json: {
       code: '0',

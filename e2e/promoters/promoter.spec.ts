@@ -80,7 +80,7 @@ test('who has gone on from his home before the carts are known stays where he is
   const answered = page.waitForResponse(/pageBuyersCartList/)
   answer()
   await answered
-  await page.getByRole('button', { name: '首页' }).click()
+  await app.toTab('首页')
   await page.waitForTimeout(500) // he would be led away at once
   await expect(page.locator('.month-income')).toBeVisible()
 })
