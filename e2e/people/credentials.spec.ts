@@ -41,6 +41,22 @@ test('who forgot his password gets in with a new one by SMS; nothing of the way 
   await expect(page).toHaveURL(tabs)
 })
 
+test('a server that keeps the proof of the phone to itself takes the new password without it', async ({ page }) => {
+  const accepted = { json: { code: '0', msg: '', data: null } }
+  await page.route(/appFrontVerification|updatePcFrontPassword/, route => route.fulfill(accepted))
+  await page.goto('/#/pagesMemSetting/register/getPassword')
+  await page.getByPlaceholder('输入登录账号').fill('sales')
+  await page.getByPlaceholder('输入手机号').fill(mobile)
+  await page.getByPlaceholder('输入验证码').fill('123456')
+  await page.getByRole('button', { name: '下一步' }).click()
+  await page.getByPlaceholder('输入密码，6-13位英文或数字').fill('forgetful')
+  await page.getByPlaceholder('再次输入密码').fill('forgetful')
+  const reset = page.waitForRequest(/updatePcFrontPassword/)
+  await page.getByRole('button', { name: '确定' }).click()
+  expect(Object.keys((await reset).postDataJSON())).toEqual(['loginId', 'password'])
+  await expect(page.getByRole('button', { name: '去登录' })).toBeVisible()
+})
+
 /** The played phone's memory lasts as long as the page. */
 async function typeNewPassword(page: Page, password: string) {
   await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).click()

@@ -18,5 +18,5 @@ export const updateUserPassword = (password: string) =>
   $_http.post('user/updateUserPassword', { password })
 
 /** Sets the password of an account whose phone has been verified. */
-export const updatePcFrontPassword = (reset: { loginId: string, password: string, proofToken: string }) =>
+export const updatePcFrontPassword = (reset: { loginId: string, password: string, proofToken?: string }) =>
   $_http.post('app/front/user/updatePcFrontPassword', reset)

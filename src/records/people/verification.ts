@@ -2,6 +2,6 @@
 export interface VerificationResult {
   /** Some servers say here whether the code was right: 0 when it was. */
   code?: string | number
-  /** Stands for the user's phone when his password is reset, once. */
+  /** Some servers want it back when the password is reset: it stands for the user's phone, once. */
   proofToken?: string
 }
