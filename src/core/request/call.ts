@@ -73,7 +73,7 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
     const { promise, abort } = request<ResponseBody<Data>>({
       url: addressOf(path),
       method,
-      data,
+      data: method === 'POST' ? data ?? {} : data, // servers refuse a POST that has no JSON in it
       timeout: config.isPersistent ? undefined : timeout,
       header: { ...commonHeaders(), ...config.header },
     })

@@ -25,6 +25,7 @@ import { quietly } from './manner'
 
 interface Sent {
   path: string
+  data: unknown
   answer: (data: unknown, code?: number, msg?: string) => Promise<void>
   loseLine: () => Promise<void>
   isCalledBack?: boolean
@@ -35,11 +36,12 @@ const sent: Sent[] = []
 const settled = () => new Promise<void>(resolve => setTimeout(resolve))
 
 vi.mock('@/platform/http', () => ({
-  request: ({ url }: { url: string }) => {
+  request: ({ url, data }: { url: string, data: unknown }) => {
     let abort = () => {}
     const promise = new Promise((resolve, reject) => {
       const call: Sent = {
         path: url.split('/').at(-1)!,
+        data,
         answer: (data, code = 0, msg = '') => {
           resolve({ statusCode: 200, header: new Headers(), data: { code, msg, data } })
           return settled()
@@ -422,6 +424,13 @@ test('when another tab has told the server of somebody and gone back, the server
   await take('order').answer(null)
   await order
   vi.unstubAllGlobals()
+})
+
+test('what is posted without data is an empty record', async () => {
+  await signIn('a')
+  void $_http.post('/x/front/list').catch(() => {})
+  await settled()
+  expect(take('list').data).toEqual({})
 })
 
 test('an answer that comes after a log-out reaches nobody', async () => {
