@@ -19,6 +19,7 @@ import { leaveOutEmpty } from './leave-out-empty'
 import { currentManner } from './manner'
 import { failureTeller } from './failure-teller'
 import { sendUntilAnswered } from './send-until-answered'
+import { settleTypes } from './settle-types'
 import { dependsOnCustomer, isQuestion, isReport } from './for-whom'
 
 export interface CallConfig {
@@ -108,8 +109,9 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
       tell(readable(''))
       throw answer
     }
+    settleTypes(answer.data.data)
     if (!config.keepsNull)
-      leaveOutEmpty(answer.data?.data)
+      leaveOutEmpty(answer.data.data)
     return answer
   }
   finally {

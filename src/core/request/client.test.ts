@@ -450,3 +450,12 @@ test('what the server leaves empty counts as left out, but for the places in a l
   await take('order').answer({ lines: null, buyer: { name: '沈', note: null }, days: [1, null, { price: null }] })
   expect((await answer).data).toStrictEqual({ buyer: { name: '沈' }, days: [1, null, {}] })
 })
+
+test('an id is a text and a quantity a number, whichever the server sends', async () => {
+  await signIn('a')
+  const answer = $_http.get<object>('/x/front/cart')
+  await settled()
+  await take('cart').answer({ id: 1, skuIdList: [3, 'p4'], lines: [{ itemId: 5, quantity: '20', price: '2' }], stockQuantity: '' })
+  expect((await answer).data)
+    .toStrictEqual({ id: '1', skuIdList: ['3', 'p4'], lines: [{ itemId: '5', quantity: 20, price: '2' }], stockQuantity: '' })
+})

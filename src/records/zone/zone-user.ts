@@ -27,7 +27,7 @@ export interface LcUserInfo {
   userName: string
   salesMobile: string
   /** The address that he uses now, and what it says. */
-  buyersReceiverAddrId?: string | number
+  buyersReceiverAddrId?: string
   receiverName?: string
   receiverMobile?: string
   detailAddr?: string

@@ -104,4 +104,4 @@ export function groupLines({ itemList, invalidItemList }: Pick<ShoppingCart, 'it
 
 /** The group's activity with what it offers: gifts, or goods to redeem. */
 export const offerOf = ({ activityId }: CartGroup, cart?: ShoppingCart): CartDiscount | undefined =>
-  cart?.discountList?.find(({ discountId }) => String(discountId) === String(activityId))
+  cart?.discountList?.find(({ discountId }) => discountId === activityId)
