@@ -28,7 +28,7 @@ export const orderOf = (
 ): PopularizeOrderSaveVo => ({
   buyersId,
   itemKeyList: cartItemList.map(line => line.itemKey),
-  settleAmount: settleAmount.replaceAll(',', ''),
+  settleAmount: String(settleAmount).replaceAll(',', ''),
   remark: wishes.remark,
   orderProductList: remarksFor(goods, wishes.productRemarks),
   orgOrderTypeRelId: wishes.orderType?.orgOrderTypeRelId,
