@@ -16,6 +16,7 @@ export const comparisons = subject(() => new Map<string, string[]>())
 export function comparedGoods(world: World, product: Product, customer?: Customer): PkGoods {
   const { shown: { brandNm, medicareNum }, rivalPrice } = world.of(goodsFacts).get(product.productId)!
   const { price, priceStr, ...record } = goodsRecords(world, customer)(product)
+  const control = { isProductControl: product.isControlled ? 'Y' as const : 'N' as const }
   return {
     ...record,
     dosageForm: product.dosageForm,
@@ -26,7 +27,8 @@ export function comparedGoods(world: World, product: Product, customer?: Custome
     retailPrice: product.price ? yuan(product.retailPrice) : '',
     skuPrice: listedPrice(product),
     ysbPrice: rivalPrice ? yuan(rivalPrice) : '',
-    isProductControl: product.isControlled ? 'Y' : 'N',
+    ...control,
+    productCheckInfo: control,
   }
 }
 

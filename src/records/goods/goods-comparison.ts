@@ -26,6 +26,8 @@ export interface PkGoods extends Pick<GoodsIdentity, 'productId' | 'productCode'
   stockVo?: Partial<StockVo>
   /** "Y": its sale is controlled. */
   isProductControl?: YesNo
+  /** The same of a product that stands beside the reference product. */
+  productCheckInfo?: Pick<PkGoods, 'isProductControl'>
 }
 
 export type TimeFrame = 'MONTH' | 'LAST_THREE_MONTH' | 'LAST_SIX_MONTH' | 'LAST_YEAR' | 'LAST_TWO_YEAR'

@@ -1,5 +1,6 @@
+import type { PkGoods } from '@/records/goods/goods-comparison'
 import { expect, test } from 'vitest'
-import { baseRows, cellText, comparedCell, priceRows } from './rows'
+import { baseRows, cellText, comparedCell, priceRows, stockOf } from './rows'
 
 const [price, retailPrice] = priceRows
 const goods = (fields: object) => ({ productId: '1', ...fields })
@@ -32,4 +33,9 @@ test('only the compared product says that it has no price yet', () => {
   const unpriced = goods({ price: null, priceStr: '未定价' })
   expect(comparedCell(price!, goods({ price: 9 }), unpriced)).toEqual({ text: '未定价' })
   expect(cellText(price!, unpriced)).toBe('-')
+})
+
+test('whether the sale of a compared product is controlled is said by its check', () => {
+  const product = { productId: '1', isProductControl: 'N', productCheckInfo: { isProductControl: 'Y' } } as PkGoods
+  expect(stockOf(product, product.productCheckInfo)?.isProductControl).toBe('是')
 })

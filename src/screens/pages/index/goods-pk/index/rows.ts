@@ -11,10 +11,10 @@ export interface Compared {
 }
 
 /** Stock and sales control of a product. */
-export const stockOf = (goods?: PkGoods): Compared | undefined => goods && {
+export const stockOf = (goods?: PkGoods, control: PkGoods['productCheckInfo'] = goods): Compared | undefined => goods && {
   ...goods.stockVo,
   productId: goods.productId,
-  isProductControl: goods.isProductControl === 'Y' ? '是' : '否',
+  isProductControl: control?.isProductControl === 'Y' ? '是' : '否',
 }
 
 export interface Row {
