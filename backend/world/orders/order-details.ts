@@ -17,6 +17,7 @@ const urgencyNames: Record<OrderUrgent, string> = { 0: '不加急', 1: '加急�
 
 function header(world: World, order: Order): OrderVo {
   const { carrierMode, selfPickupType, selfPickupName, selfPickupIdentityCard } = order.carrier
+  const { receiverName, receiverMobile, province, city, district, receiverAddr } = order.receiver
   return {
     ...orderHead(world, order),
     buyersId: order.buyersId,
@@ -26,7 +27,9 @@ function header(world: World, order: Order): OrderVo {
     selfPickupType,
     selfPickupName,
     selfPickupIdentityCard,
-    ...order.receiver,
+    receiverName,
+    receiverMobile,
+    receiverAddr: `${province}${city}${district}${receiverAddr}`,
     freightAmount: yuan(order.freight),
     discountPrice: order.discount ? yuan(order.discount) : undefined,
     couponPrice: order.couponDiscount ? yuan(order.couponDiscount) : undefined,

@@ -3,7 +3,9 @@ import type { OrderHead, OrderListProduct } from './order-list'
 import type { YesNo } from '../app/page'
 import type { Receiver } from '../customers/receiver'
 
-export interface OrderVo extends OrderHead, Receiver {
+export interface OrderVo extends OrderHead, Pick<Receiver, 'receiverName' | 'receiverMobile'> {
+  /** The whole address. */
+  receiverAddr: string
   buyersId: string
   /** Name of the payment way. */
   clearingNm: string
