@@ -7,14 +7,16 @@ import { expect, test } from 'vitest'
 import { phone } from '../../phone.ts'
 
 const cents = (amount: number | string) => Math.round(Number(amount) * 100)
+const serve = '/app/member/user/selectBranch?ettleAccountId=e1001&buyersUserId=b1001-u1'
 const total = (amounts: (number | string)[]) => amounts.reduce<number>((sum, amount) => sum + cents(amount), 0)
 
 test('what a customer owes, has paid and still has to get is the same money in every list', async () => {
   const { send, session } = phone()
   const ask = await session('sales')
+  await ask(serve)
   const look = async () => {
     const [first]: [PendingPaymentOrderVo & ReceivableTotals] = (await ask('/lht/customer/pendingPaymentOrderList?buyersId=b1001')).data
-    const { paymentAmount } = (await ask('/lht/paymentClearingDocument/consumptionSumAmountAppLht?buyersId=b1001')).data
+    const { paymentAmount } = (await ask('/lht/paymentClearingDocument/consumptionSumAmountAppLht')).data
     return { first, owed: cents(first.allTotalamount), prepaid: cents(first.totairecMoney), paid: cents(paymentAmount) }
   }
   const before = await look()
@@ -161,8 +163,9 @@ test('freight that is refunded counts for the customer until he has it back, and
 test('who gives back all goods before any has come gets the freight, too, unless he takes them after all', async () => {
   const { send, session } = phone()
   const ask = await session('sales')
+  await ask(serve)
   const spent = async () => {
-    const { paymentAmount, refundAmount } = (await ask('/lht/paymentClearingDocument/consumptionSumAmountAppLht?buyersId=b1001')).data
+    const { paymentAmount, refundAmount } = (await ask('/lht/paymentClearingDocument/consumptionSumAmountAppLht')).data
     return cents(paymentAmount) - cents(refundAmount)
   }
   const before = await spent()

@@ -2,7 +2,7 @@ import type { PageQuery } from '../../../src/records/app/page.ts'
 import type { RecentProcurementCondition } from '../../../src/records/goods/recent-purchase.ts'
 import type { ConsumptionCondition, PaymentWay } from '../../../src/records/customers/transaction.ts'
 import { ok, pageOf, refuse } from '../../answer.ts'
-import { bodyOf, caller, customerOf, family, ownCustomers } from '../../caller.ts'
+import { bodyOf, caller, customerOf, family, ownCustomers, servedCustomer } from '../../caller.ts'
 import { paymentWayNames } from '../../world/orders/payment-ways.ts'
 import { receivables } from '../../world/customers/receivables.ts'
 import { goodsPurchases, recentGoods } from '../../world/goods/recent-purchases.ts'
@@ -25,7 +25,8 @@ customerMoney.post('/lht/paymentClearingDocument/consumptionDetailsPageAppLht', 
 /** This year's. */
 customerMoney.get('/lht/paymentClearingDocument/consumptionSumAmountAppLht', (c) => {
   const year = new Date().getFullYear()
-  return ok(amountsOf(transactionsOf(c.get('world'), customerOf(c).buyersId).filter(({ time }) => new Date(time).getFullYear() === year)))
+  const { buyersId } = customerOf(c, servedCustomer(c)?.buyersId)
+  return ok(amountsOf(transactionsOf(c.get('world'), buyersId).filter(({ time }) => new Date(time).getFullYear() === year)))
 })
 
 customerMoney.get('/lht/paymentClearingDocument/consumptionDetailsByIdLht', (c) => {

@@ -13,9 +13,9 @@ import { $_http } from '@/core/request/client'
 export const pageTransactions = (query: PageQuery<ConsumptionCondition>) =>
   $_http.post<PageResult<ConsumptionMonthVo>>('lht/paymentClearingDocument/consumptionDetailsPageAppLht', query)
 
-/** All of this year together. */
-export const sumTransactions = (customer: { buyersId: string }) =>
-  $_http.get<ConsumptionSum>('lht/paymentClearingDocument/consumptionSumAmountAppLht', customer)
+/** All of the served customer's this year together. */
+export const sumTransactions = () =>
+  $_http.get<ConsumptionSum>('lht/paymentClearingDocument/consumptionSumAmountAppLht')
 
 export const getTransaction = (transaction: { consumptionId: string }) =>
   $_http.get<ConsumptionDetail>('lht/paymentClearingDocument/consumptionDetailsByIdLht', transaction)

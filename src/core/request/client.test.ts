@@ -309,6 +309,7 @@ test('what is done for the served customer never passes for a question: somebody
   const asked = paths.filter(path => dependsOnCustomer(path) && isQuestion(path))
   expect(asked.filter(path => !/\/(?:check|count|find|get|page|query|search)\w*$/.test(path)).sort()).toEqual([
     '/app/productPopularize/cart/settleCheck',
+    '/lht/paymentClearingDocument/consumptionSumAmountAppLht',
     '/lht/product/appProductPkPageIndex',
     '/lht/product/hotKey',
     '/lht/product/otherCompanyProductDetails',
