@@ -72,7 +72,7 @@ export interface ItemAddition {
 
 /** What came of ordering the goods of an order once more. */
 export interface BoughtAgain {
-  /** Those that were not put into the cart. */
+  /** Those that were not put into the cart, where the server names them. */
   refusedList?: { drugNm: string, spec: string, reason: string }[]
 }
 
