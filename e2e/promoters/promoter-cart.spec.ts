@@ -44,10 +44,12 @@ test('goods are found, ticked, removed and added; what stands in the way of the 
 
   await page.getByRole('button', { name: '添加商品' }).click()
   const goods = page.getByRole('dialog', { name: '添加商品' })
-  await goods.getByRole('article').filter({ hasNotText: '仅剩' }).first().getByRole('button', { name: '加入购物车' }).click()
+  const add = goods.getByRole('article').filter({ hasNotText: '仅剩' }).getByRole('button', { name: '加入购物车' })
+  await add.first().click()
   await expect(page.getByText('加入成功！')).toBeVisible()
+  await add.nth(1).click({ force: true }) // nobody waits until that has been said
   await goods.getByRole('button', { name: '关闭' }).click()
-  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(1)
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(2)
 
   const name = await ticks.first().getAttribute('aria-label')
   await page.getByRole('button', { name: '输入名称/编码等查询商品' }).click()

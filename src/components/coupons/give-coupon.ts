@@ -20,7 +20,7 @@ export function useCouponGifts() {
     const { outcome } = await sendOnce<unknown, number>(
       () => salesmanProvideCoupon({ ettleAccountId, buyersUserId, couponId, num: 1 }),
       {
-        success: '赠送成功',
+        done: '赠送成功',
         about: `gift ${couponId}`,
         clue: remainQuantity,
         look: async (_, held) => await countHeld(couponId) < held || undefined,

@@ -1,6 +1,6 @@
 import type { MaybeRefOrGetter } from 'vue'
 import { computed, shallowReactive } from 'vue'
-import { pageStack } from '../pages'
+import { ignoreSecondTap, pageStack } from '../pages'
 import { lastQuestion, openQuestions } from './open-questions'
 
 interface Loading {
@@ -43,24 +43,16 @@ function onPageInFront() {
 export const whileLoading = <Answer>(answer: Promise<Answer>, title?: MaybeRefOrGetter<string>, isInFront = onPageInFront()) =>
   show(answer, { title, isInFront })
 
-/** Within this time comes the second tap of a double tap. */
-const doubleTap = 500
-
-/** However fast the answer is, a double tap counts once, and its second half hits nothing that has come meanwhile. */
-function absorbSecondTap() {
-  const cover = document.createElement('div')
-  cover.style.cssText = 'position: fixed; z-index: 10001; inset: 0'
-  document.body.append(cover)
-  setTimeout(() => cover.remove(), doubleTap)
-}
-
-/** Keeps the page from being tapped until the answer is there, save on what leads out of it. */
+/**
+ * Keeps the page from being tapped until the answer is there, save on what leads out of it. However fast that is, a double
+ * tap counts once, and its second half hits nothing that has come meanwhile.
+ */
 export function behindMask<Answer>(
   answer: Promise<Answer>,
   title?: MaybeRefOrGetter<string>,
   isInFront = onPageInFront(),
 ): Promise<Answer> {
   if (isInFront())
-    absorbSecondTap()
+    ignoreSecondTap()
   return show(answer, { title, mask: true, isInFront })
 }

@@ -26,7 +26,7 @@ export function useCancelling() {
     if (reason === keep)
       return false
     await sendOnce<unknown>(() => cancelOrder({ orderId, reason }), {
-      success: '取消成功！',
+      done: '取消成功！',
       look: async () => await isCancelled(orderId) || undefined,
     })
     return true

@@ -32,7 +32,7 @@ export function useReceiptConfirmation() {
     }
     const parcel = { orderId, packageId }
     await sendOnce<unknown>(() => buyerSingleSigned(parcel), {
-      success: '收货成功！',
+      done: '收货成功！',
       look: async () => await isReceived(parcel) || undefined,
     })
     return true
