@@ -113,7 +113,8 @@ test('lines are changed, found and deleted where they stand', async ({ page }) =
 
   await quantity(page, flu).click()
   const dialog = page.getByRole('alertdialog', { name: '修改数量' })
-  await dialog.getByLabel('数量').fill('15')
+  await expect(dialog.getByLabel('数量')).toBeFocused()
+  await page.keyboard.type('15') // in place of the 13
   await dialog.getByRole('button', { name: '确定' }).click()
   await expect.poll(async () => heldLine((await held(page)).itemList, flu).quantity).toBe(15)
 
