@@ -111,18 +111,34 @@ test.each([
   await settled()
   const late = take('pageGoods')
 
-  const serving = afterFormer({} as Page, () => startServing(customer('next')))
+  const serving = afterFormer({} as Page, () => startServing(customer('next')), customer('next'))
   await settled()
-  expect(paths(), 'the former one is finished first').toEqual([])
-  await late.answer({ records: ['former price'], total: 1 })
+  await late.answer({ records: ['price of either'], total: 1 })
   await settled()
+  expect(goods.rows).toEqual([])
   await take('selectBranch').answer(null)
   await serving
   await nextTick()
-  expect(goods.rows).toEqual([])
   await settled()
   await take('pageGoods').answer({ records: ['next price'], total: 1 })
   expect(goods.rows).toEqual(['next price'])
+})
+
+test('what was asked about a customer is asked again when somebody else was announced meanwhile, and refused', async () => {
+  await signIn('a', customer('former'))
+  const goods = onPage(() => usePagedList(pageGoods))
+  void goods.refresh()
+  await settled()
+  const serving = startServing(customer('next'))
+  await settled()
+  await take('pageGoods').answer({ records: ['price of either'], total: 1 })
+  await take('selectBranch').answer(null, 1)
+  await serving
+  await settled()
+  await take('selectBranch').answer(null)
+  await settled()
+  await take('pageGoods').answer({ records: ['former price'], total: 1 })
+  expect(goods.rows).toEqual(['former price'])
 })
 
 test('nothing is asked for a customer before the server serves him', async () => {

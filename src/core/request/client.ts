@@ -7,7 +7,7 @@ import { pageStack } from '@/platform/pages'
 import { servicePath } from '../api-paths'
 import { clearSession } from '../session/clear'
 import { $getToken } from '../session/keys'
-import { customerConfirmed } from '../served-customer/announce'
+import { announcements, customerConfirmed } from '../served-customer/announce'
 import { aMoment } from '../served-customer/on-its-way'
 import { $_msg } from '../util/toast'
 import { readable } from './answer-rules'
@@ -15,7 +15,7 @@ import { addressOf, bodyOf, endSession, failureText, sendCall } from './call'
 import { buildHeaders } from './headers'
 import { CallDropped } from './in-flight'
 import { bindManner, currentManner } from './manner'
-import { dependsOnCustomer, notePath, trackValidity } from './for-whom'
+import { dependsOnCustomer, isQuestion, notePath, trackValidity } from './for-whom'
 
 export type { CallConfig } from './call'
 
@@ -51,6 +51,7 @@ async function call<Data>(operation: string, data?: unknown, method?: Method, co
   const path = servicePath(operation)
   notePath(path)
   const send = bindManner(sendCall<Data>)
+  const askAgain = bindManner(call<Data>)
   if (path.includes('/loginOut')) {
     clearSession()
     return { statusCode: 200, header: new Headers(), data: { code: 0, msg: '', data: {} as Data } }
@@ -63,6 +64,15 @@ async function call<Data>(operation: string, data?: unknown, method?: Method, co
     await isConfirmed
     if (!isStillValid())
       throw new CallDropped('outdated')
+    const before = announcements()
+    const answer = await send(path, data, method, config)
+    if (before === announcements() || !isQuestion(path))
+      return answer
+    // It may tell of somebody else who has been announced meanwhile. If he has been given up, this one is asked about again.
+    await customerConfirmed()
+    if (!isStillValid())
+      throw new CallDropped('cut off')
+    return askAgain(operation, data, method, config)
   }
   return send(path, data, method, config)
 }

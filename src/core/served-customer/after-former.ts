@@ -6,8 +6,9 @@ import { aMoment, inTheWayOf, nothingInTheWayOf } from './on-its-way'
 import StillOnItsWay from './StillOnItsWay.vue'
 
 /**
- * For what has the server serve somebody else, `next`, or nobody. What is asked about the former customer has a moment to be
- * answered, or is cut off; what is done for him comes to its end first. Gives nothing when the user has given it up.
+ * For what has the server serve somebody else, `next`, or nobody. What is done for the former customer comes to its end first.
+ * What is asked about him need not, for nobody waits for it any more; before the user enters another organisation it has a
+ * moment. Gives nothing when the user has given it up.
  */
 export async function afterFormer<Result>(
   page: Page,
@@ -16,7 +17,8 @@ export async function afterFormer<Result>(
   unwanted?: AbortSignal,
 ): Promise<Result | undefined> {
   const moment = promiseTimeout(aMoment)
-  await Promise.race([moment, customerCallsEnded()])
+  if (!next)
+    await Promise.race([moment, customerCallsEnded()])
   await Promise.race([moment, nothingInTheWayOf(next)])
   const mustWait = inTheWayOf(next).length > 0 && !unwanted?.aborted
   return mustWait && !await page.askOverPage<boolean>(StillOnItsWay, { next }) ? undefined : step()

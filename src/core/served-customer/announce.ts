@@ -31,6 +31,10 @@ let confirming: Promise<Outcome> | undefined
 const isConfirmed = () => storage.get('confirmedCustomer') === customerKey.value
 storage.remove('confirmedCustomer') // once the app has been started anew, the server is told anew
 
+let announced = 0
+/** How many have been announced. What was asked before the last one may be answered for him. */
+export const announcements = () => announced
+
 /** Tells the server for whom this session buys. Everything waits for it, so it is not given the usual minute. */
 async function selectBranch({ ettleAccountId, userId }: SelectCustomer): Promise<Outcome> {
   try {
@@ -67,6 +71,7 @@ async function tellServer(customer: SelectCustomer | null, unwanted?: AbortSigna
   if (inTheWayOf(customer).length)
     return undefined
   storage.remove('confirmedCustomer')
+  announced += 1
   // From now on the server may serve him at any time. If the app ends meanwhile, it goes on with him, as other tabs do.
   storage.set('selectCustomer', withoutAttorneys(customer))
   const outcome = await inManner({ unwanted }, () => selectBranch(customer))
