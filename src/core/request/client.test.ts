@@ -258,6 +258,19 @@ describe('until what was sent for the served customer has ended, nobody else can
     expect([store.selectCustomer?.buyersNm, shownToast.value?.title]).toEqual(['next', '库存不足'])
   })
 
+  test('who is served then is named also after a choice that was undone', async () => {
+    vi.useFakeTimers()
+    await choose('next')
+    goBack()
+    expect(shownToast.value?.title).toBe('客户未切换')
+    void take('selectBranch').answer(null)
+    await vi.advanceTimersByTimeAsync(200)
+    await choose('next')
+    void take('selectBranch').answer(null)
+    await vi.advanceTimersByTimeAsync(1)
+    expect(shownToast.value?.title).toBe('切换客户成功\nnext')
+  })
+
   test('a question holds up nobody', async () => {
     void $_http.post('/x/getCart').catch(() => {})
     await settled()

@@ -6,6 +6,7 @@ import { $_http } from '../request/client'
 import { CallDropped } from '../request/in-flight'
 import { bindManner } from '../request/manner'
 import { useUntilBack } from '../sending/until-back'
+import { shownToast } from '@/platform/dialogs/toast'
 import { $_msg, mention } from '../util/toast'
 import { afterFormer } from './after-former'
 import { startServing } from './announce'
@@ -29,6 +30,8 @@ async function passesChecks({ buyersId, ettleAccountId }: SelectCustomer): Promi
   }
 }
 
+const notSwitched = '客户未切换'
+
 /** The last choice holds, also while a former one is still being checked or announced: that one is given up. */
 let lastChoice = new AbortController()
 
@@ -39,7 +42,7 @@ let lastChoice = new AbortController()
  */
 export function useCustomerSwitch() {
   const page = usePage()
-  const untilBack = useUntilBack('客户未切换', { title: '', aMoment: 0 })
+  const untilBack = useUntilBack(notSwitched, { title: '', aMoment: 0 })
 
   /** Undefined when the checks have failed. */
   async function checkAndServe(customer: SelectCustomer, wayBack: AbortSignal) {
@@ -51,6 +54,9 @@ export function useCustomerSwitch() {
   }
 
   return async (customer: SelectCustomer): Promise<boolean> => {
+    // That was the choice before.
+    if (shownToast.value?.title === notSwitched)
+      shownToast.value = undefined
     const outcome = await untilBack(wayBack => checkAndServe(customer, wayBack)).catch(() => undefined)
     if (outcome === 'confirmed') {
       setTimeout(() => events.emit('indexCustomerUpdate'), 500)
