@@ -2,7 +2,9 @@ import type { ShoppingCart } from '@/records/cart/cart'
 import { latestWins } from './lists/latest-wins'
 import { $_http } from './request/client'
 import { apiVersion2 } from './request/headers'
+import { customerKey } from './request/for-whom'
 import { CallDropped } from './request/in-flight'
+import { bindManner } from './request/manner'
 import { $isLogin } from './session/keys'
 import { isPromoter } from './session/role'
 import { store } from './store'
@@ -11,6 +13,16 @@ export const getCartV2 = () =>
   $_http.get<ShoppingCart>('app/member/normalShoppingFlow/getCart', undefined, { ...apiVersion2, needsData: true })
 
 const askCart = latestWins(getCartV2, $getCartNum)
+
+/** The cart for a page that shows it, too: whichever of page and badge asks first, one answer serves both. */
+export async function getSharedCart(): ReturnType<typeof getCartV2> {
+  const customer = customerKey.value
+  const askAgain = bindManner(getSharedCart)
+  const cart = await askCart(undefined)
+  if (!cart && customer !== customerKey.value)
+    throw new CallDropped('outdated')
+  return cart ?? askAgain()
+}
 
 /** Asks for the kinds of goods in the cart; the badge of the tab bar follows. */
 export async function $getCartNum(): Promise<void> {

@@ -3,12 +3,14 @@ import type { Cart } from './cart'
 import type { ShoppingCart } from '@/records/cart/cart'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
-import { getCartV2, updateQuantityV2 } from '@/api/cart/cart'
+import { updateQuantityV2 } from '@/api/cart/cart'
+import { getSharedCart } from '@/core/cart-count'
 import { onItsWay } from '@/core/served-customer/on-its-way'
 import { useCustomerCart } from './cart'
 import { useQuantities } from './quantities'
 
-vi.mock('@/api/cart/cart', () => ({ getCartV2: vi.fn(), updateQuantityV2: vi.fn() }))
+vi.mock('@/api/cart/cart', () => ({ updateQuantityV2: vi.fn() }))
+vi.mock('@/core/cart-count', () => ({ getSharedCart: vi.fn(), showCartCount: () => {} }))
 
 /** What the server holds. It answers after a second, and refuses more than 50. */
 const held: Record<string, number> = {}
@@ -34,7 +36,7 @@ beforeEach(async () => {
     held[itemKey] = quantity
     return { code: '0', msg: '', data: cartOf() }
   }))
-  vi.mocked(getCartV2).mockImplementation(() => late(() => ({ code: '0', msg: '', data: cartOf() })))
+  vi.mocked(getSharedCart).mockImplementation(() => late(() => ({ code: '0', msg: '', data: cartOf() })))
   Object.assign(held, { a: 1, b: 1 })
   scope = effectScope()
   scope.run(() => {
