@@ -178,10 +178,11 @@ export function useCart<Data extends CartData>({ load, totalOf, seen, tellMissin
     isUpToDate,
     /** True when everything has been answered, no change has failed, and the cart is what the server holds. */
     async changesArrived(): Promise<boolean> {
+      const refreshThen = bindManner(refresh)
       const made = await allChangesEnded()
       await last
       if (failed.value)
-        await refresh()
+        await refreshThen()
       return made.every(Boolean) && !failed.value
     },
     /** Makes a change that is answered with the whole cart. False when it has failed. */
