@@ -133,8 +133,12 @@ test('a coupon whose answer got lost is not given again, though he has left befo
   await expect(left).toContainText(`剩余${before - 1}张`)
   await left.getByRole('button', { name: '赠送' }).click()
   await expect(page).toHaveURL(/send-coupon/)
+  await page.getByRole('button', { name: '赠送' }).nth(1).click() // another customer has got none yet
+  await expect(left).toContainText(`剩余${before - 2}张`)
+  await left.getByRole('button', { name: '赠送' }).click()
+  await expect(page).toHaveURL(/send-coupon/)
   await page.getByRole('button', { name: '赠送' }).first().click()
   await expect(page.getByText('这次没有再提交')).toBeVisible()
   await page.getByRole('button', { name: '知道了' }).click()
-  await expect(left).toContainText(`剩余${before - 1}张`)
+  await expect(left).toContainText(`剩余${before - 2}张`)
 })

@@ -2,6 +2,7 @@ import type { CouponVo } from '@/records/goods/coupon'
 import type { SelectCustomer } from '@/records/customers/customer'
 import { salesmanCouponList, salesmanProvideCoupon } from '@/api/goods/coupons'
 import { useSendOnce } from '@/core/sending/send-once'
+import { isWithinHour } from '@/core/time/server-clock'
 
 /** How many of a coupon the salesman has left. */
 async function countHeld(couponId: string): Promise<number> {
@@ -21,9 +22,9 @@ export function useCouponGifts() {
       () => salesmanProvideCoupon({ ettleAccountId, buyersUserId, couponId, num: 1 }),
       {
         done: '赠送成功',
-        about: `gift ${couponId}`,
+        about: `gift ${couponId} ${ettleAccountId}`,
         clue: remainQuantity,
-        look: async (_, held) => await countHeld(couponId) < held || undefined,
+        look: async (sentAt, held) => (isWithinHour(sentAt) && await countHeld(couponId) < held) || undefined,
       },
     )
     return outcome === 'accepted'

@@ -4,6 +4,7 @@ import { queryCouponDetailById, saveCouponReceiveSituation } from '@/api/goods/c
 import { useSendOnce } from '@/core/sending/send-once'
 import { askForCustomer } from '@/core/served-customer/ask-for-customer'
 import { store } from '@/core/store'
+import { isWithinHour } from '@/core/time/server-clock'
 import { $_msg } from '@/core/util/toast'
 
 /** The coupon after the served customer has received so many more of it. */
@@ -37,7 +38,8 @@ export function useReceivableCoupon(offered: () => CouponVo) {
         {
           about: `coupon ${couponId} ${store.selectCustomer?.ettleAccountId}`,
           clue: coupon.value.userReceivedQuantity ?? 0,
-          look: async (_, before) => ((await queryCouponDetailById({ couponId })).data.userReceivedQuantity ?? 0) > before || undefined,
+          look: async (sentAt, before) =>
+            (isWithinHour(sentAt) && ((await queryCouponDetailById({ couponId })).data.userReceivedQuantity ?? 0) > before) || undefined,
         },
       )
       if (outcome !== 'accepted')

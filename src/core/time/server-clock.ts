@@ -38,6 +38,9 @@ export const timeTo = (moment: Moment) => moment ? Math.max(0, timeOf(moment) - 
 
 export const hasEnded = (end: Moment) => Boolean(end) && !timeTo(end)
 
+/** By the server's clock. A count that has changed since then may tell of it; later on it has other reasons. */
+export const isWithinHour = (moment: number) => serverNow() - moment < 3_600_000
+
 /** (ms) No request takes longer to arrive. */
 const longestWay = 120_000
 
