@@ -1,5 +1,5 @@
 import type { ShoppingCartType } from '@/records/cart/cart'
-import type { YesNo } from '@/records/app/page'
+import type { ResponseBody, YesNo } from '@/records/app/page'
 import type { CarrierModeVo, Settlement } from '@/records/cart/settlement'
 import { shallowRef } from 'vue'
 import { getSettlement, updateCarrierMode, updatePaymentWay } from '@/api/cart/settlement'
@@ -26,6 +26,19 @@ export function useOrderSettlement(shoppingCartType: ShoppingCartType, isExistSp
   const isOutOfStock = shallowRef<YesNo>('N')
   /** The settlement does not say how the goods reach the customer. */
   const carrier = shallowRef(byLogistics)
+  /** What the server is known to have of it. */
+  let toldCarrier: CarrierModeVo | undefined
+
+  /** Nobody waits for what the server has already. */
+  async function tellCarrier(): Promise<Partial<ResponseBody<unknown>>> {
+    const chosen = carrier.value
+    if (toldCarrier === chosen)
+      return {}
+    toldCarrier = undefined
+    const answer = await updateCarrierMode(chosen)
+    toldCarrier = chosen
+    return answer
+  }
 
   const settlement = useSettlement<Settlement>({
     load: () => getSettlement(cart),
@@ -36,12 +49,12 @@ export function useOrderSettlement(shoppingCartType: ShoppingCartType, isExistSp
     },
     amountOf: data => data.originalTotalPrice,
     goodsOf,
-    prepare: () => updateCarrierMode(carrier.value),
+    prepare: tellCarrier,
     // Below why a choice was refused, after which the settlement is asked for, too.
     seen: data => void sayBelow([
       isExistSpecialProduct === 'Y' && '订单中存在含麻/特殊商品，只支持货到付款、对公支付。',
       !isAddressValid(data) && expiredAddress,
     ].filter(Boolean).join('\n')),
   })
-  return { ...settlement, cart, isOutOfStock, carrier }
+  return { ...settlement, cart, isOutOfStock, carrier, tellCarrier }
 }
