@@ -67,7 +67,7 @@ test('what was typed for the next customer while he was looked up stays, also wh
   await mistyped
   shown.receiverAddr = '文三路 2 号'
   const looking = customer.lookUp('新开药房')
-  pickAction.mockResolvedValueOnce(0)
+  pickAction.mockResolvedValueOnce(1)
   answer({})
   await looking
   expect(shown.receiverAddr).toBe('文三路 2 号')
@@ -84,7 +84,7 @@ test('what was typed for the next customer stays also when his name is corrected
   shown.receiverAddr = '文三路 2 号'
   customer.forget()
   const looking = customer.lookUp('新开药房')
-  pickAction.mockResolvedValueOnce(0)
+  pickAction.mockResolvedValueOnce(1)
   answer({})
   await mistyped
   await vi.waitFor(() => answer({}))
@@ -169,16 +169,18 @@ test('papers have an owner also when the server could not say who he is', async 
   await customer.lookUp('康宁诊所').catch(() => {})
   vi.mocked(getOtherCompanyBuyersInfo).mockResolvedValueOnce({ code: '0', msg: '', data: { isExist: 'N' } })
   await customer.lookUp('新开药房')
-  expect(pickAction).toHaveBeenCalledWith(['清除证件和资料', '保留证件和资料'], expect.stringContaining('康宁诊所'))
+  expect(pickAction).toHaveBeenCalledWith(['保留证件和资料', '清除证件和资料'], expect.stringContaining('康宁诊所'))
 })
 
 test.each<[what: string, names: string[], answers: (number | undefined)[], papers: number, asked: string[]]>([
   ['stay with a customer who is named later', ['康宁诊所'], [], 1, []],
-  ['go when another customer is named', ['康宁诊所', '新开药房'], [0], 0, ['康宁诊所']],
-  ['stay when only the name is put right, whoever is named next', ['康宁诊所', '康宁门诊', '新开药房'], [1, 1], 1, ['康宁诊所', '康宁门诊']],
-  ['are asked about again while nobody has said whose they are', ['康宁诊所', '新开药房', '新开药房'], [undefined, 1], 1, ['康宁诊所', '康宁诊所']],
-  ['go with a customer who turns out to be there already', ['已有药房', '新开药房'], [0], 0, ['已有药房']],
-  ['are asked about once when he was only misread', ['已有药房', '新开药房'], [1], 1, ['已有药房']],
+  ['go when another customer is named', ['康宁诊所', '新开药房'], [1], 0, ['康宁诊所']],
+  ['go when another branch is named', ['康宁一店', '康宁二店'], [1], 0, ['康宁一店']],
+  ['stay without a word when the name was misread', ['康宁大药房', '康宁大药店'], [], 1, []],
+  ['stay when only the name is put right, whoever is named next', ['康宁诊所', '康宁门诊', '新开药房'], [0, 0], 1, ['康宁诊所', '康宁门诊']],
+  ['are asked about again while nobody has said whose they are', ['康宁诊所', '新开药房', '新开药房'], [undefined, 0], 1, ['康宁诊所', '康宁诊所']],
+  ['go with a customer who turns out to be there already', ['已有药房', '新开药房'], [1], 0, ['已有药房']],
+  ['are asked about once when he was only misread', ['已有药房', '新开药房'], [0], 1, ['已有药房']],
   ['are not those of a customer who is there already, when they have an owner', ['康宁诊所', '已有药房', '康宁诊所'], [], 1, []],
 ])('papers %s', async (_, names, choices, left, asked) => {
   const { papers, customer, answer } = form(['委托书'])

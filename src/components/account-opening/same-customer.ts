@@ -5,6 +5,7 @@ import { getOtherCompanyBuyersInfo } from '@/api/customers/registration'
 import { latestWins } from '@/core/lists/latest-wins'
 import { usePage } from '@/core/navigation'
 import { $_msg } from '@/core/util/toast'
+import { isCorrection } from './corrected-name'
 
 interface Options {
   /** The name with which the form has come back. */
@@ -80,17 +81,18 @@ export function useSameCustomer(options: Options) {
     if (isOpened || !clear)
       return true
     const choice = await pickAction(
-      ['清除证件和资料', '保留证件和资料'],
-      `已填写的资料和已上传的证件是为“${former}”准备的。\n如换成其他客户，请清除；如只是更正名称，请保留。`,
+      ['保留证件和资料', '清除证件和资料'],
+      `已填写的资料和已上传的证件是为“${former}”准备的。\n如只是更正名称，请保留；如换成其他客户，请清除。`,
     )
-    if (choice === 0)
+    if (choice === 1)
       clear(since ?? entered())
     return choice !== undefined
   }
 
   /** False when the user has not said whose the papers are: then the form bears its former name again. */
   async function settlePapers(buyersName: string, since = before): Promise<boolean> {
-    const isSettled = papersOf.value === buyersName || await partFrom(papersOf.value, since)
+    const isKnown = !takenId() && isCorrection(papersOf.value, buyersName)
+    const isSettled = isKnown || papersOf.value === buyersName || await partFrom(papersOf.value, since)
     if (isSettled)
       papersOf.value = buyersName
     else
