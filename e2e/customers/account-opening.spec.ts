@@ -223,7 +223,7 @@ test('a form in which another customer is named goes on without the papers of th
   await app.open(opening)
   await tap(page, '继续填写')
   const question = page.getByRole('dialog', { name: `已上传的证件是为“${name}”准备的` })
-  await tap(question, '取消')
+  await tap(question, '返回')
   await expect(field).toHaveValue(name)
 
   let arrive = () => {}

@@ -41,6 +41,17 @@ test('orders are found by state, progress, number and customer', async ({ app, p
   await expect(cards(page).filter({ hasNotText: '杭州杏陌大药房' })).toHaveCount(0)
 })
 
+test('a tap beside the menu 售后 closes it, and does not open the order there', async ({ app, page }) => {
+  await app.signIn()
+  const { orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1002', paymentWayCode: 'PAY_DELIVERY' })
+  await app.open(all)
+  const card = cards(page).filter({ hasText: orderNum })
+  await card.getByRole('button', { name: '售后' }).click()
+  await card.getByRole('button', { name: '订单编号' }).click()
+  await expect(card.getByRole('button', { name: '售后', expanded: false })).toBeVisible()
+  await expect(page).toHaveURL(/common\/order/)
+})
+
 test('an order is cancelled with a reason, and its number leaves the tab', async ({ app, page }) => {
   await app.signIn()
   const { orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' })

@@ -9,7 +9,12 @@ import { ignoreSecondTap, useBackCloses } from '@/platform/pages'
  */
 export function useMenuCloses(menu: Readonly<Ref<HTMLElement | null>>, opened: Readonly<Ref<unknown>>, close: () => void) {
   watch(opened, ignoreSecondTap)
-  onClickOutside(menu, close)
+  onClickOutside(menu, (tap) => {
+    if (!opened.value)
+      return
+    tap.stopPropagation() // whatever lies there is not meant
+    close()
+  })
   useBackCloses(() => Boolean(opened.value), close)
   // Each order of a list has such a menu: only an open one listens to the finger.
   useEventListener(() => opened.value ? document : null, ['touchmove', 'wheel'], close, { capture: true, passive: true })
