@@ -121,11 +121,15 @@ test.describe('with all rights', () => {
     await expect(page).toHaveURL(orderPage)
   })
 
-  test('who goes back while his cart is looked at stays in it', async ({ page }) => {
+  test('who goes back while his cart is looked at stays in it, who turns his phone goes on', async ({ page }) => {
     await openCart(page, chain)
     await page.route(/findConventionFastOrder/, () => page.waitForTimeout(2500).then(() => page.goBack()).then(() => {}), { times: 1 })
     await checkOut(page)
     await expect(page.getByText('已取消结算')).toBeVisible()
+    await page.route(/findConventionFastOrder/, async (route) => {
+      await page.setViewportSize({ width: 844, height: 390 })
+      await route.continue()
+    }, { times: 1 })
     await checkOut(page)
     await expect(page).toHaveURL(orderPage)
   })

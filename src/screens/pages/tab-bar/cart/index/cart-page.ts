@@ -31,6 +31,7 @@ export interface CartPage {
   openGifts: (activity: CartDiscount) => void
   /** Lets the salesman type the quantity of a line, a set meal or a redemption. */
   openQuantity: (line: ShoppingCartItem, terms: QuantityTerms) => void
+  checkOut: () => void
   /** Names the licences without which the server refuses the cart. */
   tellMissingLicences: (names: string) => void
 }

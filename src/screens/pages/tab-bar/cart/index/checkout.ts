@@ -1,3 +1,4 @@
+import type { CartPage } from './cart-page'
 import type { BlockedItem, SettlementBlock } from '@/records/cart/settlement-check'
 import { batchUpdateItemNum, checkSettlement } from '@/api/cart/cart'
 import { tellBlockedGoods } from '@/components/settlement/blocked-goods'
@@ -9,15 +10,13 @@ import { inTurn } from '@/core/request/in-flight'
 import { customerKey } from '@/core/request/for-whom'
 import { useUntilBack } from '@/core/sending/until-back'
 import { hasRole } from '@/core/session/role'
-import { useCartPage } from '../cart-page'
 
 const blockOrder: SettlementBlock[] = ['NOT_PROXY_SCOPE', 'SKU_LIMIT', 'ACTIVE_STOCK', 'SPECIAL_PRODUCT']
 
 export const mayOrder = () => hasRole({ role: 'SubmitOrder', page: 'lhtAppOrder' })
 
-/** The way from the cart to the order, or what stands in it. */
-export function useCheckout() {
-  const { cart, quantities, tellMissingLicences } = useCartPage()
+/** The way from the cart to the order, or what stands in it. It goes on while the phone is turned, which makes its button anew. */
+export function useCheckout({ cart, quantities, tellMissingLicences }: Pick<CartPage, 'cart' | 'quantities' | 'tellMissingLicences'>) {
   const page = usePage()
   const untilBack = useUntilBack('已取消结算')
 
