@@ -31,6 +31,8 @@ export function usePagedList<Row, Condition extends object = object>(
     rows: shallowRef<Row[]>([]),
     total: 0,
     loading: false,
+    /** What was last asked for comes after the first page. */
+    goesOn: false,
     /** The last page that was asked for did not come; `more` asks for it again. */
     failed: false,
     /** Every row is here. */
@@ -90,6 +92,7 @@ export function usePagedList<Row, Condition extends object = object>(
     const thisLoad = ++latestLoad
     const askPage = bindManner(ask)
     list.loading = true
+    list.goesOn = first > 1
     list.failed = false
     try {
       const pages: (PageResult<Row> | null)[] = []

@@ -1,7 +1,8 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { nextTick, ref } from 'vue'
 import { registerCall } from '../request/in-flight'
-import { useRecord } from './record'
+import { usePagedList } from './paged-list'
+import { retryWith, useRecord } from './record'
 
 /** A server that answers when told to; undefined stands for a failure. */
 function setUp() {
@@ -63,4 +64,13 @@ test('who refreshes before a change goes on only with what is known after it', a
   await calls[0]!.answer({ num: 'old' })
   await calls[1]!.answer({ num: 'new' })
   expect(await known).toEqual({ num: 'new' })
+})
+
+test('what has failed is asked for again with a list, not with each further page', async () => {
+  const orders = usePagedList(async () => ({ code: 0, msg: '', data: { records: ['A1'], total: 3, pages: 3, pageNum: 1 } }))
+  const counts = { failed: true, refresh: vi.fn(async () => {}) }
+  retryWith(orders, counts)
+  await orders.refresh()
+  await orders.more()
+  expect([orders.rows.length, counts.refresh.mock.calls.length]).toEqual([2, 1])
 })

@@ -77,9 +77,12 @@ interface Asked extends Tried { loading: boolean }
 
 const askFailed = (records: Tried[]) => records.filter(({ failed }) => failed).forEach(record => void record.refresh())
 
-/** Whoever tries again after a broken line gets all that was missing: what has failed is asked for again with the record. */
-export const retryWith = (record: { loading: boolean }, ...others: Tried[]) =>
-  watch(() => record.loading, isAsked => isAsked && askFailed(others))
+/**
+ * Whoever tries again after a broken line gets all that was missing: what has failed is asked for again with the record, or
+ * with the first page of a list. With each further one he would hear of the same failure.
+ */
+export const retryWith = (record: { loading: boolean, goesOn?: boolean }, ...others: Tried[]) =>
+  watch(() => record.loading && !record.goesOn, isAsked => isAsked && askFailed(others))
 
 /** For whoever needs answers that are still coming, or have failed. He doesn't wait long: they may never come. */
 export function whenAnswered(...records: Asked[]) {
