@@ -35,16 +35,19 @@ test('a record that does not come can be asked for again', async () => {
   expect(host.textContent).toBe('沈知夏')
 })
 
-test('what was empty is not called so while it is asked for again', async () => {
+test.each([
+  ['is not called so', '暂无数据', undefined, '加载中...'],
+  ['keeps its own view', '去选购商品', { empty: () => '去选购商品' }, '去选购商品'],
+])('what was empty %s while it is asked for again', async (_, before, slots, meanwhile) => {
   const answers = [Promise.resolve({ data: [] }), new Promise<never>(() => {})]
   const goods = useRecord(() => answers.shift()!)
   const host = document.createElement('div')
-  createApp(() => h(RecordView, { record: goods })).mount(host)
+  createApp(() => h(RecordView, { record: goods }, slots)).mount(host)
   await settled()
-  expect(host.textContent).toBe('暂无数据')
+  expect(host.textContent).toBe(before)
   void goods.refresh()
   await nextTick()
-  expect(host.textContent).toBe('加载中...')
+  expect(host.textContent).toBe(meanwhile)
 })
 
 test('a row keeps what was typed into it when another goes, and one that comes twice is shown once', async () => {
