@@ -52,14 +52,17 @@ export function appOn(page: Page) {
       await page.reload()
     },
 
-    /** The user looks at another app and comes back. */
-    leaveAndComeBack: () => page.evaluate(() => {
+    /** The user looks at another app and comes back, after so many minutes by the phone's clock. */
+    leaveAndComeBack: (minutes = 0) => page.evaluate((minutes) => {
+      const { now } = Date
       for (const state of ['hidden', 'visible']) {
         Object.defineProperty(document, 'visibilityState', { value: state, configurable: true })
         Object.defineProperty(document, 'hidden', { value: state === 'hidden', configurable: true })
         document.dispatchEvent(new Event('visibilitychange'))
+        Date.now = () => now() + minutes * 60_000 // from his leave on
       }
-    }),
+      Date.now = now
+    }, minutes),
 
     /** The server does what it is next asked here, and the app never hears of it. */
     loseAnswer: (path: RegExp) => page.route(path, async (route) => {

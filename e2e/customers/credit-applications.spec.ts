@@ -107,7 +107,7 @@ test('a draft whose answer got lost is found in the list and finished there, wit
   // The approval service has forgotten him meanwhile.
   await page.context().clearCookies({ name: 'approval-session' })
   const signedIn = page.waitForResponse(/authentication\/form/)
-  await app.leaveAndComeBack()
+  await app.leaveAndComeBack(15)
   await signedIn
   await app.loseAnswer(/saveDraft/)
   await page.getByRole('button', { name: '暂存' }).click()
