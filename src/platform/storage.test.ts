@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { storage } from './storage'
 
 beforeEach(() => localStorage.clear())
@@ -24,4 +24,13 @@ test('what a full storage has no room for holds until the app ends', () => {
   const long = 'x'.repeat(6_000_000)
   expect([storage.set('draft', long), storage.get('draft') === long, localStorage.getItem('draft')]).toEqual([false, true, '"old"'])
   expect([storage.set('draft', 'new'), storage.get('draft')]).toEqual([true, 'new'])
+})
+
+test('where site data is forbidden, everything holds until the app ends', () => {
+  vi.spyOn(window, 'localStorage', 'get').mockImplementation(() => {
+    throw new DOMException('Access is denied for this document.', 'SecurityError')
+  })
+  storage.set('token', 't')
+  storage.remove('draft')
+  expect(storage.keys()).toEqual(['token'])
 })

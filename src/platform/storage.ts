@@ -4,6 +4,16 @@ const belongsToPlugins = (key: string) => key.startsWith('_cap')
 /** What has found no room, until this run ends. */
 const unkept = new Map<string, string>()
 
+/** None where the browser forbids site data. */
+function memory(): Storage | undefined {
+  try {
+    return localStorage
+  }
+  catch {
+    return undefined
+  }
+}
+
 /** What the phone remembers between two runs. Values travel as JSON, so nobody shares an object with the storage. */
 export const storage = {
   get<Value>(key: string): Value | undefined {
@@ -43,8 +53,8 @@ export const storage = {
 
   remove(key: string) {
     unkept.delete(key)
-    localStorage.removeItem(key)
+    memory()?.removeItem(key)
   },
-  keys: () => [...new Set([...Object.keys(localStorage), ...unkept.keys()])].filter(key => !belongsToPlugins(key)),
+  keys: () => [...new Set([...Object.keys(memory() ?? {}), ...unkept.keys()])].filter(key => !belongsToPlugins(key)),
   clear: (kept: string[] = []) => storage.keys().filter(key => !kept.includes(key)).forEach(storage.remove),
 }
