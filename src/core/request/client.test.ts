@@ -26,6 +26,7 @@ import { quietly } from './manner'
 interface Sent {
   path: string
   data: unknown
+  timeout?: number
   answer: (data: unknown, code?: number, msg?: string) => Promise<void>
   loseLine: () => Promise<void>
   isCalledBack?: boolean
@@ -36,12 +37,13 @@ const sent: Sent[] = []
 const settled = () => new Promise<void>(resolve => setTimeout(resolve))
 
 vi.mock('@/platform/http', () => ({
-  request: ({ url, data }: { url: string, data: unknown }) => {
+  request: ({ url, data, timeout }: { url: string, data: unknown, timeout?: number }) => {
     let abort = () => {}
     const promise = new Promise((resolve, reject) => {
       const call: Sent = {
         path: url.split('/').at(-1)!,
         data,
+        timeout,
         answer: (data, code = 0, msg = '') => {
           resolve({ statusCode: 200, header: new Headers(), data: { code, msg, data } })
           return settled()
@@ -471,6 +473,23 @@ test('an answer that comes after a log-out reaches nobody', async () => {
   await signIn('b')
   await take('record').answer({ loginId: 'a' })
   expect(await record).toBeInstanceOf(CallDropped)
+})
+
+test('a report that a former session has left on its way ends no newer one', async () => {
+  await signIn('a')
+  const report = $_http.post('/x/userActiveLog/save').catch(reason => reason)
+  await settled()
+  await signIn('b')
+  await take('save').answer(null, 401)
+  expect([await report, store.token]).toEqual([expect.any(CallDropped), 'b'])
+})
+
+test('whoever waits for an answer is offered another try after 20 seconds; what changes something has its full time', async () => {
+  await signIn('a')
+  for (const path of ['getTeam', 'saveTeam'])
+    void $_http.post(`/x/lht/user/${path}`).catch(() => {})
+  await settled()
+  expect([take('getTeam').timeout, take('saveTeam').timeout]).toEqual([20_000, undefined])
 })
 
 test('what the server leaves empty counts as left out, but for the places in a list', async () => {
