@@ -7,6 +7,7 @@ import * as operatorCalls from './operator/index.ts'
 import { approval } from './routes/approval/index.ts'
 import * as families from './routes/index.ts'
 import { namesItself } from './shell.ts'
+import { otherSpelling } from './spelling.ts'
 import { captcha } from './web/captcha.ts'
 import { district } from './web/district.ts'
 import { guides } from './web/guides.ts'
@@ -42,7 +43,7 @@ export function createApp(worlds = new Worlds()) {
     await next()
     if (!c.res.headers.has('cache-control')) c.header('cache-control', 'no-store')
   })
-  app.use('/businessServiceKvrn/*', recogniseCaller)
+  app.use('/businessServiceKvrn/*', otherSpelling, recogniseCaller)
   for (const endpoints of Object.values(families)) app.route('/businessServiceKvrn', endpoints)
   app.route('/bpm/mobile/api', approval)
   for (const calls of Object.values(operatorCalls)) app.route('/operator', calls)
