@@ -6,7 +6,7 @@ import { settings } from '@/settings'
 import { readable } from './answer-rules'
 import { failureText } from './call'
 import { CallDropped, noteChange } from './in-flight'
-import { leaveOutEmpty } from './leave-out-empty'
+import { inOneSpelling } from './one-spelling'
 import { notePath, userKey } from './for-whom'
 import { failureTeller } from './failure-teller'
 
@@ -68,7 +68,7 @@ export async function askApproval<Data>(path: string, call?: ApprovalCall): Prom
   const { data: body } = await approvalRequest<ApprovalResponseBody<Data>>(path, call)
   if (!isRecord(body) || String(body.status) !== '200')
     throw refusalOf(body, tell)
-  leaveOutEmpty(body.data)
+  inOneSpelling(body.data)
   return { code: 0, msg: '', data: body.data }
 }
 

@@ -15,11 +15,10 @@ import { isRefusal, judgeAnswer, readable } from './answer-rules'
 import { needsSession } from './needs-session'
 import { commonHeaders } from './headers'
 import { CallDropped, registerCall } from './in-flight'
-import { leaveOutEmpty } from './leave-out-empty'
+import { inOneSpelling, withRows } from './one-spelling'
 import { currentManner } from './manner'
 import { failureTeller } from './failure-teller'
 import { sendUntilAnswered } from './send-until-answered'
-import { settleTypes } from './settle-types'
 import { dependsOnCustomer, isQuestion, isReport } from './for-whom'
 
 export interface CallConfig {
@@ -109,9 +108,8 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
       tell(readable(''))
       throw answer
     }
-    settleTypes(answer.data.data)
-    if (!config.keepsNull)
-      leaveOutEmpty(answer.data.data)
+    inOneSpelling(answer.data.data, config.keepsNull)
+    answer.data.data = withRows(answer.data.data, data)
     return answer
   }
   finally {
