@@ -49,7 +49,7 @@ export const checkSettlement = (cart?: { shoppingCartType: ShoppingCartType }) =
 
 /** "Y": the customer has yet to agree to the convention on electronic qualifications and cannot order. */
 export const findConventionFastOrder = (customer: { buyersId: string }) =>
-  $_http.get<{ isNotification: YesNo }>('infArticle/findConventionFastOrder', customer, { needsData: true })
+  $_http.get<{ isNotification: YesNo } | null>('infArticle/findConventionFastOrder', customer)
 
 export const buyAgain = (order: { orderId: string }) =>
   $_http.get<BoughtAgain | null>('app/member/normalShoppingFlow/buyAgain', order)

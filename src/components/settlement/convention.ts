@@ -12,7 +12,7 @@ export async function hasAgreedToConvention(): Promise<boolean> {
   const answer = await inTurn(() => findConventionFastOrder({ buyersId })).catch(() => undefined)
   if (!answer)
     return false
-  const hasAgreed = answer.data.isNotification !== 'Y'
+  const hasAgreed = answer.data?.isNotification !== 'Y'
   if (!hasAgreed)
     void $_msg('客户未同意电子资质服务公约，请提示客户登录客户端同意公约后才能下单。')
   return hasAgreed
