@@ -14,9 +14,12 @@ export type LoginProof = Omit<AccountLogin, 'loginId'> | CodeLogin
 export const checkLogin = (login: { loginId: string, loginType: 'ACCOUNT' | 'PHONE' }) =>
   $_http.get<LoginCheckInfo>('lht/user/front/checkLogin', login, { needsData: true })
 
-/** Joins the company that the check has named; gives a password for the login that follows. The proof stays good for it. */
+/**
+ * Joins the company that the check has named, and gives a password for the login that follows. The check's record goes
+ * back unchanged, and the proof stays good for the login.
+ */
 export const confirmEntry = (info: LoginCheckInfo, proof: LoginProof) =>
-  $_http.post<{ loginId: string, password: string }>('lht/user/front/confirmEntry', { ...info, ...proof }, { needsData: true })
+  $_http.post<{ loginId: string, password: string }>('lht/user/front/confirmEntry', { ...proof, ...info }, { needsData: true })
 
 export const loginByAccount = (login: AccountLogin, captcha: CaptchaResult) =>
   signIn('lht/user/front/login', login, { header: captchaHeader(captcha) })
