@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { pureUtil } from '.'
+import { withoutCommas } from './amount'
 import { priceText } from './money'
 import { getImg } from './pictures'
 import { digitsOf, withCode, written } from './text'
@@ -16,6 +17,9 @@ test.each<[unknown, unknown]>([
   [toFixed(''), '0.00'],
   [toFixed(null), '-'],
   [toFixed('登录可见'), '登录可见'],
+
+  [withoutCommas('1,234.50'), '1234.50'],
+  [withoutCommas(1234.5), '1234.5'],
 
   [toThousands(1000000), '1,000,000.00'],
   [toThousands(-123456.5), '-123,456.5'],

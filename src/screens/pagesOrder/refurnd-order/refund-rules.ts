@@ -1,5 +1,5 @@
 import type { ChosenLine, OrderItemIsSendVo, OrderItemPageVo, RefundableOrderVo, RefundReason } from '@/records/after-sales/refund'
-import { $parseFloat } from '@/core/util/amount'
+import { $parseFloat, withoutCommas } from '@/core/util/amount'
 import { addCalc, round, worthOf } from '@/core/util/decimal'
 import { cutToGrid } from '@/core/util/quantity-grid'
 import { written } from '@/core/util/text'
@@ -24,7 +24,7 @@ export function refundTotal(
 ): string {
   const quantity = lines.reduce((sum, line) => sum + line.returnedQuantity, 0)
   if (quantity && quantity === totalReturnableQuantity)
-    return totalReturnableAmount.replaceAll(',', '')
+    return withoutCommas(totalReturnableAmount)
   return round(lines.map(line => worthOf(line.settlePrice, line.returnedQuantity)).reduce(addCalc, 0))
 }
 

@@ -3,7 +3,7 @@ import type { BatchAddItem, PriceAddItem } from '@/records/cart/add-to-cart'
 import type { GoodsToAdd } from '@/core/cart-pages'
 import type { BatchChoice } from '@/records/goods/goods-lots'
 import { lotFieldsOf } from '@/components/lots/lots'
-import { $parseFloat } from '@/core/util/amount'
+import { $parseFloat, withoutCommas } from '@/core/util/amount'
 import { priceText } from '@/core/util/money'
 import { isInActivity } from './price-choice'
 
@@ -38,7 +38,7 @@ export function additionOf(order: Order): { refusal: string } | { atTodaysPrice:
   const { goods: { skuId }, quantity, lot, choice, kinds } = order
   const line = { skuId, quantity, ...lotFieldsOf(lot) }
   const atPrice = (priceSource: string, price: string) =>
-    ({ atPrice: { ...line, priceType: 'CUSTOM_PRICE' as const, customPrice: price.replaceAll(',', ''), priceSource } })
+    ({ atPrice: { ...line, priceType: 'CUSTOM_PRICE' as const, customPrice: withoutCommas(price), priceSource } })
 
   if (choice.way === 'CUSTOM') {
     const refusal = refuseTyped(choice.custom, order)

@@ -1,5 +1,5 @@
 import type { PurchaseOrderItemVo } from '@/records/purchases/purchase-line'
-import { $parseFloat } from '@/core/util/amount'
+import { $parseFloat, withoutCommas } from '@/core/util/amount'
 import { addCalc, rideCalc, round, subtractCalc } from '@/core/util/decimal'
 import { isOnGrid } from '@/core/util/quantity-grid'
 
@@ -13,7 +13,7 @@ export interface LineEdit {
 type Line = Pick<PurchaseOrderItemVo, 'quantity' | 'originalUnitPrice'>
 
 export const editOf = ({ originalUnitPrice, quantity, remark }: PurchaseOrderItemVo): LineEdit =>
-  ({ price: String(originalUnitPrice ?? '').replaceAll(',', ''), quantity, remark: remark ?? '' })
+  ({ price: withoutCommas(originalUnitPrice), quantity, remark: remark ?? '' })
 
 const costOf = ({ quantity, originalUnitPrice }: Line) => rideCalc(quantity, originalUnitPrice)
 

@@ -9,6 +9,7 @@ import { remarksFor } from '@/components/settlement/goods-remarks'
 import { events } from '@/core/events'
 import { usePage } from '@/core/navigation'
 import { pageAddress } from '@/core/page-address'
+import { withoutCommas } from '@/core/util/amount'
 import { oneAtATime } from '@/core/sending/one-at-a-time'
 import { useSendOnce } from '@/core/sending/send-once'
 import { useUntilBack } from '@/core/sending/until-back'
@@ -28,7 +29,7 @@ export const orderOf = (
 ): PopularizeOrderSaveVo => ({
   buyersId,
   itemKeyList: cartItemList.map(line => line.itemKey),
-  settleAmount: String(settleAmount).replaceAll(',', ''),
+  settleAmount: withoutCommas(settleAmount),
   remark: wishes.remark,
   orderProductList: remarksFor(goods, wishes.productRemarks),
   orgOrderTypeRelId: wishes.orderType?.orgOrderTypeRelId,
