@@ -1,6 +1,6 @@
 import type { ShoppingCart } from '@/records/cart/cart'
 import { latestWins } from './lists/latest-wins'
-import { $_http } from './request/client'
+import { $_http } from './client'
 import { apiVersion2 } from './request/headers'
 import { customerKey } from './request/for-whom'
 import { CallDropped } from './request/in-flight'

@@ -17,7 +17,7 @@ import { forgetEndedSession, loginRoute } from './session/clear'
 import { linkedPage } from './links/outside-links'
 import { $isLogin } from './session/keys'
 import { $getRoleIndex, isPromoter } from './session/role'
-import { finishEnteringOrganisation } from './session/switch-organisation'
+import { finishEnteringOrganisation } from './signing-in/switch-organisation'
 import { setRoleTabbar } from './tabs'
 
 let inForeground = true

@@ -6,7 +6,7 @@ import type {
   ReviewVo,
 } from '@/records/after-sales/after-sales'
 import type { PageQuery, PageResult } from '@/records/app/page'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 export const pageReturnsAndRefundsList = (query: PageQuery<AfterSalesCondition>) =>
   $_http.post<PageResult<ReturnsAndRefundsVo>>('lht/returnsAndRefunds/pageReturnsAndRefundsList', query)

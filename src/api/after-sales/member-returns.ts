@@ -6,7 +6,7 @@ import type {
   SaveReturnedOrder,
 } from '@/records/after-sales/member-return'
 import type { PageQuery, PageResult } from '@/records/app/page'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 /** How many returns of the served customer are underway. */
 export const returnedOrderStatus = () =>

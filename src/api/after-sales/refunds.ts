@@ -1,5 +1,5 @@
 import type { OrderItemIsSendVo, RefundableOrderVo, RefundCheck, RefundOrderSaveVo, RefundReason } from '@/records/after-sales/refund'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 import { apiVersion2 } from '@/core/request/headers'
 
 /** What of an order can still be refunded. */

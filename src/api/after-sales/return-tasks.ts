@@ -13,7 +13,7 @@ import type {
   ReturnTaskPromptVo,
   ReturnTaskSaveVo,
 } from '@/records/after-sales/return-task'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 export const pageOrderReturnTask = (query: PageQuery<ReturnTaskCondition>) =>
   $_http.post<PageResult<ReturnTaskItem>>('orderReturnTask/pageOrderReturnTask', query)

@@ -1,5 +1,5 @@
 import type { DistrictNode } from '@/records/promoters/promoted-goods'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 /** The country, whose regions are the provinces. */
 export const country = '8601'

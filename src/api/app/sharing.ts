@@ -1,5 +1,5 @@
 import type { PosterData } from '@/records/promoters/poster'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 import { quietly } from '@/core/request/manner'
 
 export const saveShareLog = (share: { shareType: 'PRODUCT', shareContent: string, shareRouting: string }) =>

@@ -1,5 +1,5 @@
 import type { UpdateInfo } from '@/records/app/app'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 import { deviceInfo } from '@/platform/phone/device'
 
 /** `platform` 0 is iOS, 1 any other. */

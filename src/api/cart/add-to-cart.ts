@@ -1,7 +1,7 @@
 import type { ActivityProductCheck, BatchAddition, GiftCandidate, ItemAddition, PriceAddItem, PriceGroup } from '@/records/cart/add-to-cart'
 import type { SetMealItemType, ShoppingCart } from '@/records/cart/cart'
 import type { PageQuery, PageResult } from '@/records/app/page'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 export const getProductPriceList = (product: { productId: string }) =>
   $_http.get<PriceGroup[]>('lht/product/getProductPriceList', product, { timeout: 15_000 }) // who adds goods waits for it

@@ -4,7 +4,7 @@ import type { UnreachedRedemptions } from '@/records/cart/cart-discount'
 import type { BuyersProxy } from '@/records/customers/customer'
 import type { YesNo } from '@/records/app/page'
 import type { CheckSettlementResult } from '@/records/cart/settlement-check'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 import { apiVersion2 } from '@/core/request/headers'
 
 const wholeCart = { ...apiVersion2, needsData: true }

@@ -11,7 +11,7 @@ import type {
   Settlement,
   StockOccupyType,
 } from '@/records/cart/settlement'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 import { apiVersion2 } from '@/core/request/headers'
 
 interface OneCart { shoppingCartType: ShoppingCartType }

@@ -1,6 +1,6 @@
 import type { ComplaintInfo, ComplaintReply, ComplaintVo } from '@/records/customers/complaint'
 import type { PageQuery, PageResult } from '@/records/app/page'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 export const pageComplaintList = (query: PageQuery) =>
   $_http.post<PageResult<ComplaintVo>>('lht/complaint/pageComplaintList', query)

@@ -1,5 +1,5 @@
 import type { BuyersCreditInfo, CreditAccountInfo } from '@/records/customers/credit'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 export const findByersCreditInfo = (customer: { buyersNo: string, orgId?: string }) =>
   $_http.get<BuyersCreditInfo>('credit/findByersCreditInfo', customer)

@@ -1,7 +1,7 @@
 import type { BuyersCard, DistanceBuyer, DistanceCondition } from '@/records/customers/customer-map'
 import type { PageQuery, PageResult } from '@/records/app/page'
 import type { Place } from '@/platform/phone/coordinates'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 /** The salesman's customers, the nearest to a point first. */
 export const pageDistanceBuyersIndex = (query: PageQuery<DistanceCondition>) =>

@@ -11,7 +11,7 @@ import type { PageQuery, PageResult, YesNo } from '@/records/app/page'
 import type { BuyerType } from '@/records/customers/registration'
 import type { ReceivableRecord } from '@/records/customers/receivable'
 import type { RecentOrderCondition, SalesOrderVo } from '@/records/orders/sales-order'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 /** The customers a salesman may serve. */
 export const pageSelectEttleAccount = (query: PageQuery<CustomerCondition>) =>

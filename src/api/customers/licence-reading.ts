@@ -1,5 +1,5 @@
 import type { BusinessLicenseOcrData, LicenseDetailSet, MedicalLicenseOcrData } from '@/records/customers/licence-reading'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 interface InOrganisation { mOrgId?: string }
 

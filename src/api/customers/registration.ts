@@ -9,7 +9,7 @@ import type {
   OtherCompanyBuyersInfo,
   RegionEntry,
 } from '@/records/customers/registration'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 /** Where nobody is signed in, `mOrgId` names the organisation. */
 interface InOrganisation { mOrgId?: string }

@@ -7,7 +7,7 @@ import type {
   ConsumptionSum,
   PaymentWay,
 } from '@/records/customers/transaction'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 /** What a customer paid and got back, by month, the newest first. */
 export const pageTransactions = (query: PageQuery<ConsumptionCondition>) =>

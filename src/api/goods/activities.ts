@@ -3,7 +3,7 @@ import type { ProductVo } from '@/records/goods/goods'
 import type { GoodsCondition } from '@/records/goods/goods-condition'
 import type { PageQuery, PageResult } from '@/records/app/page'
 import type { DiscountPackage } from '@/records/goods/set-meal'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 export const pageActivityList = (query: PageQuery<{ activityType: ActivityVoType | '' }>) =>
   $_http.post<PageResult<ActivityVo>>('lht/activity/pageActivityList', query)

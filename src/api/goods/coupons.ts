@@ -2,7 +2,7 @@ import type { ActivityGoodsCondition } from './activities'
 import type { CouponVo } from '@/records/goods/coupon'
 import type { CouponGoods } from '@/records/goods/coupon-goods'
 import type { PageQuery, PageResult, YesNo } from '@/records/app/page'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 /** The coupons that the salesman himself holds, to give them away. */
 export const salesmanCouponList = (query: PageQuery) =>

@@ -9,7 +9,7 @@ import type {
   PkTimeSeries,
 } from '@/records/goods/goods-comparison'
 import type { PageQuery, PageResult } from '@/records/app/page'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 export const getProductPkDetail = (product: { productId: string }) =>
   $_http.get<PkGoods>('lht/product/getProductPkDetail', product, { keepsNull: true })

@@ -1,5 +1,5 @@
 import type { DayPrice, DayPriceInfo, PastPromotion, PricePoint, PriceRange } from '@/records/goods/goods-prices'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 export const getProductPriceRange = (product: { productId: string }) =>
   $_http.get<PriceRange>('lht/product/getProductPriceRange', product)

@@ -1,6 +1,6 @@
 import type { GoodsCondition } from '@/records/goods/goods-condition'
 import type { FilterOptions, KeywordSuggestions } from '@/records/goods/goods-search'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 /** What most people look for. */
 export const hotKey = () => $_http.get<{ SEARCH?: string[] }>('lht/product/hotKey')

@@ -4,7 +4,7 @@ import type { ProductCheckInfo, ProductDetail, ProductLicense, ProductTax } from
 import type { BatchInfo, LotCondition, SkuBatchRecord } from '@/records/goods/goods-lots'
 import type { PageQuery, PageResult, ResponseBody, YesNo } from '@/records/app/page'
 import type { VarietyDetail } from '@/records/goods/variety'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 import { apiVersion2 } from '@/core/request/headers'
 
 const allGoods: PageQuery<GoodsCondition> = {

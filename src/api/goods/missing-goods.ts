@@ -1,7 +1,7 @@
 import type { OutStockRegistration } from '@/records/goods/goods-detail'
 import type { FollowCondition, OutStockRegistrationVo, SearchRegistration, SupplierProduct } from '@/records/goods/missing-goods'
 import type { PageQuery, PageResult } from '@/records/app/page'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 export const saveOutStockRegistration = (registration: OutStockRegistration) =>
   $_http.post('lht/productSearchRegistration/saveOutStockRegistration', registration)

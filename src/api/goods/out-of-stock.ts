@@ -1,6 +1,6 @@
 import type { OutOfStockCondition, OutOfStockVo } from '@/records/goods/out-of-stock'
 import type { PageQuery, PageResult } from '@/records/app/page'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 export const outOfStockPageList = (query: PageQuery<OutOfStockCondition>) =>
   $_http.post<PageResult<OutOfStockVo>>('outOfStock/pageList', query)

@@ -1,6 +1,6 @@
 import type { SearchHistoryEntry } from '@/records/goods/goods-search'
 import type { PageQuery, PageResult } from '@/records/app/page'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 import { quietly } from '@/core/request/manner'
 
 export type Search = Omit<SearchHistoryEntry, 'userProductHistoryId'>

@@ -1,6 +1,6 @@
 import type { PageQuery, PageResult } from '@/records/app/page'
 import type { GoodsOwnerEntry, StockManufacturer, StockQueryForm, StockRecord, WarehouseVo } from '@/records/goods/stock-query'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 import { findDictDataPage } from '../app/dictionary'
 
 /** The lots that goods owners hold, across companies. */

@@ -1,6 +1,6 @@
 import type { PageQuery, PageResult } from '@/records/app/page'
 import type { SalesmanInterestProduct, SubscriptionChange } from '@/records/goods/variety-subscription'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 export const pageInterestProduct = (query: PageQuery<{ productKeyword: string }>) =>
   $_http.post<PageResult<SalesmanInterestProduct>>('salesmanInterestProduct/pageInterestProduct', query)

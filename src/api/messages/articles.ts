@@ -1,4 +1,4 @@
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 /** An agreement as markup; needs no session. */
 export const getAgreement = (categoryCode: string) =>

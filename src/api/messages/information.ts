@@ -1,5 +1,5 @@
 import type { InformationArticle, InformationVo } from '@/records/messages/information'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 import { quietly } from '@/core/request/manner'
 
 export const findInformationList = () =>

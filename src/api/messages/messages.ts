@@ -1,6 +1,6 @@
 import type { MessageCondition, WebsiteMsg, WebsiteMsgSetting } from '@/records/messages/message'
 import type { PageQuery, PageResult } from '@/records/app/page'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 /** The types of which there are unread messages. */
 export const getUnreadMsgTypes = () => $_http.get<string[]>('lht/websiteMsg/getUnreadMsgTypes')

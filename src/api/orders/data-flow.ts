@@ -1,6 +1,6 @@
 import type { DataFlowBasicInfo, FlowCondition, PurchaseDataFlowVo, SalesDataFlowVo, StockDataFlowVo } from '@/records/orders/data-flow'
 import type { PageQuery, PageResult } from '@/records/app/page'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 export const pageSalesDataFlow = (query: PageQuery<FlowCondition>) =>
   $_http.post<PageResult<SalesDataFlowVo>>('dataFlow/pageSalesDataFlow', query)

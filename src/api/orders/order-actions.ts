@@ -1,5 +1,5 @@
 import type { OneOrder } from './orders'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 /** The server refuses "支付超时" as long as the order can still be paid. */
 export const cancelOrder = (order: OneOrder & { reason: string }) =>

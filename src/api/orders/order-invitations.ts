@@ -1,6 +1,6 @@
 import type { EnabledPaymentWay, OnlinePayVo } from '@/records/cart/payment'
 import type { OneOrder } from './orders'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 /** None when the customer cannot settle the order himself. */
 export const findEnablePaymentWay = (order: OneOrder) =>

@@ -1,6 +1,6 @@
 import type { DrugReportVo, InvoiceInfoVo, SalesPaperVo, SellLpzReportVo } from '@/records/orders/order-papers'
 import type { OneOrder } from './orders'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 /** The server may have to make them first. */
 const patiently = { timeout: 60_000 }

@@ -3,7 +3,7 @@ import type { OrderDetailVo } from '@/records/orders/order-detail'
 import type { OrderNumberVo, OrderPageVo, OrderQueryCondition } from '@/records/orders/order-list'
 import type { DistributionInformationVo, OrderItemLogVo, OrderLogVo } from '@/records/orders/order-log'
 import type { PageQuery, PageResult } from '@/records/app/page'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 import { apiVersion2 } from '@/core/request/headers'
 
 export interface OneOrder { orderId: string }

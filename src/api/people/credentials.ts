@@ -1,5 +1,5 @@
 import type { VerificationResult } from '@/records/people/verification'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 import { $_msg } from '@/core/util/toast'
 
 /** Shows by the code sent to a number that the account's user has its phone. */

@@ -1,9 +1,9 @@
 import type { passwordDigests } from '@/core/session/password-digests'
 import type { CaptchaResult } from '@/records/people/captcha'
 import type { LoginCheckInfo } from '@/records/people/user'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 import { captchaHeader } from '@/core/session/captcha'
-import { signIn } from '@/core/session/sign-in'
+import { signIn } from '@/core/signing-in/sign-in'
 
 type AccountLogin = { loginId: string } & ReturnType<typeof passwordDigests>
 interface CodeLogin { loginMobileId: string, validateCode: string }

@@ -1,5 +1,5 @@
 import type { ScanLoginInfo } from '@/records/people/scan-login'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 export const scanQrCodeImg = (code: { id: string }) =>
   $_http.get<ScanLoginInfo>('app/member/user/scanQrCodeImg', code)

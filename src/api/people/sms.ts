@@ -1,5 +1,5 @@
 import type { CaptchaResult } from '@/records/people/captcha'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 import { captchaHeader } from '@/core/session/captcha'
 
 export interface SmsRequest {

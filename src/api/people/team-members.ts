@@ -8,7 +8,7 @@ import type {
   MemberRights,
   SaleableGoods,
 } from '@/records/people/team-member'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 export interface OneSalesman { salesmanId: string, salesmanType: string }
 

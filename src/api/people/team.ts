@@ -1,7 +1,7 @@
 import type { PageQuery, PageResult, YesNo } from '@/records/app/page'
 import type { JuniorTeam, SalesmanIdentity, SalesmanItem, TeamInfo } from '@/records/people/team'
 import type { TeamColleague, TeamMember } from '@/records/people/team-member'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 export const pageSalesmanList = (query: PageQuery<{ salesmanType: 'SALESMAN', searchField: string }>) =>
   $_http.post<PageResult<SalesmanItem>>('lht/user/pageSalesmanList', query)

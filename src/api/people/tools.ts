@@ -1,5 +1,5 @@
 import type { ToolEntry, ToolTips } from '@/records/people/tool'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 /** The user's tools as JSON text, empty when he has saved none; `key` is the number of places. */
 export const getTool = (places: { key: number }) =>

@@ -1,7 +1,7 @@
 import type { OrgNameItem } from '@/records/people/organisation'
 import type { PersonalData } from '@/records/people/personal-data'
 import type { PermissionResource, UserInfo } from '@/records/people/user'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 export const getFrontUserInfoVoRequest = () =>
   $_http.get<UserInfo>('lht/user/getFrontUserInfoVo', undefined, { needsData: true })

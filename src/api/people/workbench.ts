@@ -1,5 +1,5 @@
 import type { WorkbenchTotals } from '@/records/people/workbench'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 export const totalBySalesman = () => $_http.get<WorkbenchTotals>('lht/app/workBench/totalBySalesman', undefined, { keepsNull: true })
 

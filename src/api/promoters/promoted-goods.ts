@@ -6,7 +6,7 @@ import type {
   ProductPopularizeVo,
   PromotedGoodsCondition,
 } from '@/records/promoters/promoted-goods'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 /** Everything that is open for promotion. */
 export const pageProductPopularizeApp = (query: PageQuery<PromotedGoodsCondition>) =>

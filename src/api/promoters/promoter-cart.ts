@@ -7,7 +7,7 @@ import type {
   SavedPromoterOrder,
 } from '@/records/promoters/promoter-cart'
 import type { PaymentWayVo } from '@/records/cart/settlement'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 interface OfCustomer { buyersId: string }
 

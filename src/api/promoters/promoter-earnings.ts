@@ -6,7 +6,7 @@ import type {
   SettlementDetailCondition,
   SettlementDetails,
 } from '@/records/promoters/promoter-earnings'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 /** What this month's orders promise. */
 export const monthSalesmanPerformance = () =>

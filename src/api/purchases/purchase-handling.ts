@@ -9,7 +9,7 @@ import type {
   PurchaseOrderSaveVo,
   SimilarPurchasePlan,
 } from '@/records/purchases/purchase-handling'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 /** Locks the order for this user, as often as he asks; refused while somebody else has it. */
 export const changeStatusEditing = (purchaseOrderId: string) => $_http.post(

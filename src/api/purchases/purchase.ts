@@ -1,7 +1,7 @@
 import type { PageQuery, PageResult } from '@/records/app/page'
 import type { PurchaseErrorCode, PurchaseOrderDetailVo, PurchaseOrderRow } from '@/records/purchases/purchase-order'
 import type { PurchaseCondition, PurchaseCountBlocks, PurchaseCounts, PurchaseSource } from '@/records/purchases/purchase-search'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 import { quietly } from '@/core/request/manner'
 
 export interface OnePurchase { purchaseOrderId: string }

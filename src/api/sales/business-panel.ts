@@ -9,7 +9,7 @@ import type {
   SalesmanRank,
 } from '@/records/sales/business-panel'
 import type { PageQuery, PageResult } from '@/records/app/page'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 /** What the whole organisation has sold. */
 

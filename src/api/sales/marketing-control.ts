@@ -1,5 +1,5 @@
 import type { ControlSalesDetails } from '@/records/sales/marketing-control'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 /** Whether any customer, not only the served one, may buy a product. */
 export const findControlSalesDetails = (question: { buyersId: string, productId: string }) =>

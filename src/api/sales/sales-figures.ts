@@ -19,7 +19,7 @@ import type {
   YearQuestion,
   YearSalesTotalVo,
 } from '@/records/sales/sales-figures'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 /** The signed-in salesman's own sales. */
 

@@ -8,7 +8,7 @@ import type {
   TeamSalesmanSalesVo,
   TeamSalesTotalVo,
 } from '@/records/sales/team-figures'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 import { apart } from './sales-figures'
 
 /** Without a `teamId` the user's own team is meant. */

@@ -6,7 +6,7 @@ import type {
   TodayOrderStateNumber,
   TodayProductDetail,
 } from '@/records/sales/today-data'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 const listOf = <Record>(path: string) => (query: PageQuery<TodayCondition>) =>
   $_http.post<PageResult<Record>>(path, query)

@@ -9,7 +9,7 @@ import type {
   TransferOrderVo,
 } from '@/records/zone/transfer-order'
 import type { ZoneProxy } from '@/records/zone/zone-user'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 export const findTransferOrderList = (query: PageQuery<TransferOrderCondition>) =>
   $_http.post<PageResult<TransferOrderVo>>('lcWeb/userTransferOrder/findTransferOrderList', query)

@@ -1,6 +1,6 @@
 import type { PageQuery, PageResult } from '@/records/app/page'
 import type { LcLabelGroup, LcProduct, LcProductCondition } from '@/records/zone/zone-goods'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 export const productPageList = (query: PageQuery<LcProductCondition>) =>
   $_http.post<PageResult<LcProduct>>('lc/app/product/pageList', query)

@@ -7,7 +7,7 @@ import type {
   InquirePriceSaveVo,
   InquirePriceType,
 } from '@/records/zone/zone-inquiry'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 import { quietly } from '@/core/request/manner'
 
 interface InquiryAsked {

@@ -1,6 +1,6 @@
 import type { PageQuery, PageResult } from '@/records/app/page'
 import type { LcMsg, LcMsgCondition, LcMsgCounts } from '@/records/zone/zone-message'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 export const countLcMsgNum = () => $_http.get<LcMsgCounts>('lht/websiteMsg/countLcMsgNum')
 

@@ -1,7 +1,7 @@
 import type { PageQuery, PageResult } from '@/records/app/page'
 import type { LcProductDetail, LcProductLicense } from '@/records/zone/zone-goods'
 import type { LcOfferCondition, LcOrgProduct } from '@/records/zone/zone-offer'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 /** Answers without data when the product is not on sale in the zone. */
 export const getInfoByCode = (productCode: string) =>

@@ -1,5 +1,5 @@
 import type { LcUserInfo, ZoneAddress } from '@/records/zone/zone-user'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 
 export const getLcUserInfo = () => $_http.get<LcUserInfo>('lcWeb/transferUserRel/app/getLcUserInfo')
 

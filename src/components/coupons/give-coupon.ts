@@ -2,7 +2,7 @@ import type { CouponVo } from '@/records/goods/coupon'
 import type { SelectCustomer } from '@/records/customers/customer'
 import { salesmanCouponList, salesmanProvideCoupon } from '@/api/goods/coupons'
 import { useSendOnce } from '@/core/sending/send-once'
-import { isWithinHour } from '@/core/time/server-clock'
+import { isWithinHour } from '@/core/request/server-clock'
 
 /** How many of a coupon the salesman has left. */
 async function countHeld(couponId: string): Promise<number> {

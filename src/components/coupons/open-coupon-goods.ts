@@ -1,7 +1,7 @@
 import type { CouponVo } from '@/records/goods/coupon'
 import { $navigateTo } from '@/core/navigation'
 import { pageAddress } from '@/core/page-address'
-import { timeTo } from '@/core/time/server-clock'
+import { timeTo } from '@/core/request/server-clock'
 import { $_msg } from '@/core/util/toast'
 
 /** Shows what a coupon is good for, once the time has come from which it can be used. */

@@ -4,7 +4,7 @@ import { queryCouponDetailById, saveCouponReceiveSituation } from '@/api/goods/c
 import { useSendOnce } from '@/core/sending/send-once'
 import { askForCustomer } from '@/core/served-customer/ask-for-customer'
 import { store } from '@/core/store'
-import { isWithinHour } from '@/core/time/server-clock'
+import { isWithinHour } from '@/core/request/server-clock'
 import { $_msg } from '@/core/util/toast'
 
 /** The coupon after the served customer has received so many more of it. */

@@ -1,5 +1,5 @@
 import type { ActivityTag } from '@/records/goods/goods'
-import { hasEnded } from '@/core/time/server-clock'
+import { hasEnded } from '@/core/request/server-clock'
 
 export const promotionKinds: Record<string, string> = {
   FIXED: '一口价',

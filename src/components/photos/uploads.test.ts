@@ -2,10 +2,10 @@
 import type { LicensePicture } from '@/records/app/picture'
 import { afterEach, expect, test, vi } from 'vitest'
 import { createApp, effectScope } from 'vue'
-import { $_http } from '@/core/request/client'
+import { $_http } from '@/core/client'
 import { picturesArrived, useUploads } from './uploads'
 
-vi.mock('@/core/request/client', () => ({ $_http: { uploadImg: vi.fn() } }))
+vi.mock('@/core/client', () => ({ $_http: { uploadImg: vi.fn() } }))
 vi.mock('@/core/util/toast', () => ({ $_msg: vi.fn() }))
 URL.revokeObjectURL ??= () => {}
 

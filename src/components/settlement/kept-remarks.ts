@@ -3,7 +3,7 @@ import { onScopeDispose } from 'vue'
 import { events } from '@/core/events'
 import { usePage } from '@/core/navigation'
 import { customerKey } from '@/core/request/for-whom'
-import { isWithinHour, serverNow } from '@/core/time/server-clock'
+import { isWithinHour, serverNow } from '@/core/request/server-clock'
 
 interface Remarks {
   remark: string

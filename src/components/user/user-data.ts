@@ -2,7 +2,7 @@ import { findTeamByLeaderId } from '@/api/people/team'
 import { findResourceByLoginUser, getFrontUserInfoVoRequest, getOrgNameList } from '@/api/people/user'
 import { $getOrgId } from '@/core/session/role'
 import { useRecord } from '@/core/lists/record'
-import { followSession } from '@/core/session/switch-organisation'
+import { followSession } from '@/core/signing-in/switch-organisation'
 import { store } from '@/core/store'
 import { identityOf } from './identity'
 

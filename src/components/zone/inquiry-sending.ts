@@ -4,7 +4,7 @@ import type { InquirePriceSaveVo } from '@/records/zone/zone-inquiry'
 import { pageInquirePriceToApp, saveInquirePrice } from '@/api/zone/zone-inquiries'
 import { useSendOnce } from '@/core/sending/send-once'
 import { useUntilBack } from '@/core/sending/until-back'
-import { isFromThen } from '@/core/time/server-clock'
+import { isFromThen } from '@/core/request/server-clock'
 import { store } from '@/core/store'
 import { inquiryOf } from './inquiry'
 

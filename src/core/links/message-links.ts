@@ -3,7 +3,7 @@ import type { QueryValues } from '@/platform/pages'
 import { reportPushTap } from '../visits/activity-log'
 import { $navigateTo } from '../navigation'
 import { pageAddress } from '../page-address'
-import { $_http } from '../request/client'
+import { $_http } from '../client'
 import { quietly } from '../request/manner'
 
 /** What a message is about: a kind of record and its id. */

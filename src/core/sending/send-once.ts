@@ -12,7 +12,7 @@ import { usePage } from '../navigation'
 import { isRefusal, missingLicenceOf } from '../request/answer-rules'
 import { userKey } from '../request/for-whom'
 import { CallDropped, NeverSent } from '../request/in-flight'
-import { serverNow } from '../time/server-clock'
+import { serverNow } from '../request/server-clock'
 import { formerTry, keepTry } from './tries'
 import { $_msg } from '../util/toast'
 

@@ -2,7 +2,7 @@ import type { SelectCustomer } from '@/records/customers/customer'
 import type { Page } from '../navigation'
 import { promiseTimeout } from '@vueuse/core'
 import { customerCallsEnded } from '../request/in-flight'
-import { aMoment, inTheWayOf, nothingInTheWayOf } from './on-its-way'
+import { aMoment, inTheWayOf, nothingInTheWayOf } from '../request/on-its-way'
 import StillOnItsWay from './StillOnItsWay.vue'
 
 /**

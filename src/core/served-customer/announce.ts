@@ -12,7 +12,7 @@ import { $isLogin } from '../session/keys'
 import { storage } from '../storage'
 import { store } from '../store'
 import { withoutAttorneys } from '../store/kept-customer'
-import { inTheWayOf } from './on-its-way'
+import { inTheWayOf } from '../request/on-its-way'
 import { followOtherTabs } from './other-tabs'
 
 /**

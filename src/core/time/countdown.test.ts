@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { effectScope, nextTick, ref } from 'vue'
 import { clockText, daysText, useCountdown, useRefreshAtEnd } from './countdown'
-import { noteServerTime } from './server-clock'
+import { noteServerTime } from '../request/server-clock'
 
 /** The page is in front. */
 const shown = ref(true)

@@ -1,9 +1,9 @@
-import type { Moment } from './server-clock'
+import type { Moment } from '../request/server-clock'
 import { useIntervalFn } from '@vueuse/core'
 import { onScopeDispose, ref, watch } from 'vue'
 import { usePage } from '../navigation'
 import { quietly } from '../request/manner'
-import { hasEnded, timeTo } from './server-clock'
+import { hasEnded, timeTo } from '../request/server-clock'
 
 const running = new Set<() => void>()
 const seconds = useIntervalFn(() => running.forEach(count => count()), 1000, { immediate: false })

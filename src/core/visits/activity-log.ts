@@ -2,7 +2,7 @@ import type { UserActiveLog } from '@/records/app/app'
 import { md5 } from 'js-md5'
 import { deviceInfo } from '@/platform/phone/device'
 import { storage } from '../storage'
-import { $_http } from '../request/client'
+import { $_http } from '../client'
 import { $getRoleIndex } from '../session/role'
 import { store } from '../store'
 

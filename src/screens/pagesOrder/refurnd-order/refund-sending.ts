@@ -3,7 +3,7 @@ import { buyersSaveRefundOrder } from '@/api/after-sales/refunds'
 import { getOrderLogList } from '@/api/orders/orders'
 import { usePage } from '@/core/navigation'
 import { useSendOnce } from '@/core/sending/send-once'
-import { isFromThen } from '@/core/time/server-clock'
+import { isFromThen } from '@/core/request/server-clock'
 
 /** The refund whose first step in the order's log is from then: older ones may have gone on meanwhile. */
 async function appliedFor(orderId: string, sentAt: number) {

@@ -1,6 +1,6 @@
 import type { CaptchaResult } from '@/records/people/captcha'
 import { expiredAccount, unknownUser } from '@/core/request/answer-rules'
-import { notSalesman } from '@/core/session/sign-in'
+import { notSalesman } from '@/core/signing-in/sign-in'
 
 /** What the user does before anything is sent. */
 export interface StepsBefore {

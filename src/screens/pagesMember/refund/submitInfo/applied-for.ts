@@ -1,6 +1,6 @@
 import { getByReturnedOrderId, pageReturnedOrderRecordsList } from '@/api/after-sales/member-returns'
 import { bindManner } from '@/core/request/manner'
-import { isFromThen } from '@/core/time/server-clock'
+import { isFromThen } from '@/core/request/server-clock'
 
 /**
  * The return of the order that was applied for then; only its details say so. It is known by its reason, for somebody else may

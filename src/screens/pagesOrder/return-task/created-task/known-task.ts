@@ -3,7 +3,7 @@ import type { ReturnTaskDraft, ReturnTaskPromptVo } from '@/records/after-sales/
 import { findOrderReturnTaskDetail, findOrderReturnTaskDraftList, pageOrderReturnTask } from '@/api/after-sales/return-tasks'
 import { inTurn } from '@/core/request/in-flight'
 import { bindManner } from '@/core/request/manner'
-import { isFromThen } from '@/core/time/server-clock'
+import { isFromThen } from '@/core/request/server-clock'
 
 /** What the user has submitted last is among them. */
 const newestOfHis = {

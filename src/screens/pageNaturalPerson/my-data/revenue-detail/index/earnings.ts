@@ -4,7 +4,7 @@ import type { SettlementDetailCondition } from '@/records/promoters/promoter-ear
 import { computed, reactive, shallowRef } from 'vue'
 import { pageSettlementDetail } from '@/api/promoters/promoter-earnings'
 import { stateOf, usePagedList } from '@/core/lists/paged-list'
-import { serverNow } from '@/core/time/server-clock'
+import { serverNow } from '@/core/request/server-clock'
 import { columnsOf } from './columns'
 import { earningsCondition } from './period'
 

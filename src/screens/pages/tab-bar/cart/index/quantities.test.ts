@@ -5,7 +5,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { updateQuantityV2 } from '@/api/cart/cart'
 import { getSharedCart } from '@/core/cart-count'
-import { onItsWay } from '@/core/served-customer/on-its-way'
+import { onItsWay } from '@/core/request/on-its-way'
 import { useCustomerCart } from './cart'
 import { useQuantities } from './quantities'
 

@@ -1,6 +1,6 @@
 import type { OrderedOffer } from './order-form'
 import { findTransferOrderList } from '@/api/zone/transfer-orders'
-import { isFromThen } from '@/core/time/server-clock'
+import { isFromThen } from '@/core/request/server-clock'
 import { store } from '@/core/store'
 
 /** The user's own order for the goods with this company from then, also one that he has changed after it was sent. */

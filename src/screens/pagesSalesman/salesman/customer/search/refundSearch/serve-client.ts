@@ -1,7 +1,7 @@
 import type { MyClientVo } from '@/records/customers/customer'
 import { pageSelectEttleAccount } from '@/api/customers/customers'
 import { usePage } from '@/core/navigation'
-import { useCustomerSwitch } from '@/core/served-customer/switch-customer'
+import { useCustomerSwitch } from '@/core/switch-customer'
 import { $_msg } from '@/core/util/toast'
 
 /** Makes a client the served customer. The search does not tell who buys for him; the list of customers does. */

@@ -1,7 +1,7 @@
 import { deviceInfo } from '@/platform/phone/device'
 import { pushClientId } from '@/platform/phone/notifications'
 import { storage } from '../storage'
-import { $_http } from '../request/client'
+import { $_http } from '../client'
 
 /** Lets the back end send messages to this phone. Where the device takes none, nothing happens. */
 export async function bindPushClient(loginId: string) {

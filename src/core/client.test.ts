@@ -2,26 +2,26 @@
 import type { SelectCustomer } from '@/records/customers/customer'
 import type { PageQuery, PageResult } from '@/records/app/page'
 import type { UserInfo } from '@/records/people/user'
-import type { Page } from '../navigation'
+import type { Page } from './navigation'
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { effectScope, nextTick, toValue } from 'vue'
 import { Failure } from '@/platform/failure'
 import { shownLoading } from '@/platform/dialogs/loading'
 import { shownToast } from '@/platform/dialogs/toast'
-import { usePagedList } from '../lists/paged-list'
-import { useRecord } from '../lists/record'
-import { clearSession } from '../session/clear'
-import { afterFormer } from '../served-customer/after-former'
-import { setCustomerStorage, startServing } from '../served-customer/announce'
-import { onItsWay } from '../served-customer/on-its-way'
-import { useCustomerSwitch } from '../served-customer/switch-customer'
-import { storage } from '../storage'
-import { store } from '../store'
-import { $_msg } from '../util/toast'
+import { usePagedList } from './lists/paged-list'
+import { useRecord } from './lists/record'
+import { clearSession } from './session/clear'
+import { afterFormer } from './served-customer/after-former'
+import { setCustomerStorage, startServing } from './served-customer/announce'
+import { onItsWay } from './request/on-its-way'
+import { useCustomerSwitch } from './switch-customer'
+import { storage } from './storage'
+import { store } from './store'
+import { $_msg } from './util/toast'
 import { $_http } from './client'
-import { dependsOnCustomer, isQuestion } from './for-whom'
-import { CallDropped } from './in-flight'
-import { quietly } from './manner'
+import { dependsOnCustomer, isQuestion } from './request/for-whom'
+import { CallDropped } from './request/in-flight'
+import { quietly } from './request/manner'
 
 interface Sent {
   path: string
@@ -66,7 +66,7 @@ vi.mock('@/platform/http', () => ({
 /** The page on which customers are chosen. */
 const list = { behindMask: (answer: unknown) => answer, onUnload: () => {}, askOverPage: async () => true }
 let goBack = () => {}
-vi.mock('../navigation', async original => ({ ...await original<object>(), usePage: () => list }))
+vi.mock('./navigation', async original => ({ ...await original<object>(), usePage: () => list }))
 vi.mock('@/platform/pages', async original => ({
   ...await original<object>(),
   useBackCloses: (_: unknown, close: () => void) => { goBack = close },

@@ -1,14 +1,14 @@
 import type { ResponseBody } from '@/records/app/page'
 import type { UserInfo } from '@/records/people/user'
-import type { CallConfig } from '../request/client'
-import { $_http } from '../request/client'
+import type { CallConfig } from '../client'
+import { $_http } from '../client'
 import { setCustomerStorage } from '../served-customer/announce'
 import { storage } from '../storage'
 import { store } from '../store'
 import { tokenKey } from '../store/session-keys'
-import { clearSession } from './clear'
+import { clearSession } from '../session/clear'
 import { bindPushClient } from './push-binding'
-import { roleOf } from './role'
+import { roleOf } from '../session/role'
 
 export const notSalesman = '请使用业务员身份登录'
 
