@@ -7,6 +7,22 @@ const source = join(root, 'src')
 /** The rooms of the house from the top down. Each may import from those after it, never from those before it. */
 const rooms = ['screens', 'components', 'api', 'core', 'platform']
 
+/** The floors of core from the top down, of folders and files. What is not named lies beneath them all. */
+const floors = [
+  ['start-up', 'plugin'],
+  ['links'],
+  ['cart-count', 'signing-in', 'switch-customer', 'visits'],
+  ['client'],
+  ['cart-pages', 'chart-formatters', 'customer-service', 'sending', 'served-customer', 'time'],
+  ['lists', 'navigation'],
+  ['request'],
+  ['tabs', 'util'],
+  ['session'],
+  ['store'],
+]
+
+const heightOf = part => floors.toReversed().findIndex(parts => parts.includes(part.replace(/\.ts$/, '')))
+
 const isFile = path => statSync(path, { throwIfNoEntry: false })?.isFile()
 
 /** The file that an import means; nothing for packages. */
@@ -32,6 +48,9 @@ function mistake(importer, target, name) {
   if (from[0] === 'screens' && to[0] === 'screens' && from.length > 2 && to.length > 2 && to[1] !== from[1])
     return 'What several packages use lies in components or core.'
   if (rooms.includes(to[0]) && rooms.indexOf(to[0]) < rooms.indexOf(from[0])) return `Imports point one way: ${rooms.join(' → ')}.`
+  const isWithinCore = from[0] === 'core' && to[0] === 'core' && from[1] !== to[1] && !importer.endsWith('.test.ts')
+  if (isWithinCore && heightOf(to[1]) >= Math.max(heightOf(from[1]), 0))
+    return `Each floor of core imports from those below it: ${floors.map(parts => parts.join(', ')).join(' → ')}.`
   if (from[0] === 'platform' && to[0] !== 'platform' && to[0] !== '..') return 'The platform knows nothing of the business.'
   const owner = ownerOf(target)
   if (owner && importer !== `${owner}.vue` && !importer.startsWith(join(owner, '/')))
