@@ -18,8 +18,7 @@ for (const platform of ['android', 'ios'] as const) {
     await page.getByRole('button', { name: '取消' }).click()
     await expect.poll(phone.calls).toContain('PushNotifications.addListener')
 
-    await phone.emit('App.appUrlOpen', { url: 'lht://pagesSalesman/salesman/customer/quick-create/index?entry=N' })
-    await phone.emit('App.appStateChange', { isActive: true })
+    await phone.openLink('pagesSalesman/salesman/customer/quick-create/index?entry=N')
     await expect(page).toHaveURL(/quick-create/)
     await page.getByRole('button', { name: '诊所' }).click()
     await page.getByText('药店', { exact: true }).click()

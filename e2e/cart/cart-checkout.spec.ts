@@ -158,8 +158,7 @@ test.describe('with all rights', () => {
     await page.reload()
     const front = page.locator('.page-window:not(.covered)')
     async function openCustomers() {
-      await phone.emit('App.appUrlOpen', { url: 'lht://pagesSalesman/salesman/customer/selectCustomer?type=choose' })
-      await phone.emit('App.appStateChange', { isActive: true })
+      await phone.openLink('pagesSalesman/salesman/customer/selectCustomer?type=choose')
       await front.locator('.nav-title').getByRole('button', { name: '搜索' }).click()
     }
 

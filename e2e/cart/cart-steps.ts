@@ -1,6 +1,9 @@
 import type { Locator, Page } from '@playwright/test'
 import type { ShoppingCart } from '../../src/records/cart/cart'
+import type { playPhone } from '../phone/shell'
 import { expect } from '../fixtures'
+
+type Phone = Awaited<ReturnType<typeof playPhone>>
 
 /** Chooses a customer in the list of the cart, or on the page of customers. */
 export async function choose(page: Page | Locator, customer: string) {
@@ -8,6 +11,15 @@ export async function choose(page: Page | Locator, customer: string) {
   await search.fill(customer)
   await search.press('Enter')
   await page.getByRole('article').filter({ hasText: customer }).getByRole('button', { name: '选择', exact: true }).click()
+}
+
+/** Serves another customer on a page that lies over the one in front, and comes back. */
+export async function serveElsewhere(page: Page, phone: Phone, customer: string) {
+  const front = page.locator('.page-window:not(.covered)')
+  await phone.openLink('pagesSalesman/salesman/customer/selectCustomer?type=choose')
+  await front.locator('.nav-title').getByRole('button', { name: '搜索' }).click()
+  await choose(front, customer)
+  await expect(page.getByText('切换客户成功')).toBeVisible()
 }
 
 /** 提交订单 rests for a while after a tap: taps until something comes of it. What goes by itself must come of every tap. */

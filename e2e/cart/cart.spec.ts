@@ -1,7 +1,8 @@
 import type { Locator, Page } from '@playwright/test'
 import type { ShoppingCartItem } from '../../src/records/cart/cart'
-import { choose, held } from './cart-steps'
+import { choose, held, serveElsewhere } from './cart-steps'
 import { expect, test } from '../fixtures'
+import { playPhone } from '../phone/shell'
 
 /** Has a line of every kind in its cart. */
 const pharmacy = '杭州云渡大药房'
@@ -232,15 +233,13 @@ test('who goes back while the server is told of the next customer keeps his own,
   expect(await app.stored('selectCustomer')).toMatchObject({ buyersNm: pharmacy })
 })
 
-test('what was asked about one customer\'s cart changes nothing in the next one\'s', async ({ page, context }) => {
+test('what was asked about one customer\'s cart changes nothing in the next one\'s', async ({ page }) => {
   await choose(page, pharmacy)
   await expect(lineOf(page, flu).first()).toBeVisible()
-  const other = await context.newPage()
-  await other.goto(`/#/${cartPage}`)
+  const phone = await playPhone(page, 'android')
+  await page.reload()
   const serve = async (customer: string) => {
-    await other.getByRole('button', { name: '切换客户' }).click()
-    await choose(other, customer)
-    await page.bringToFront()
+    await serveElsewhere(page, phone, customer)
     await expect(page.locator('.customer-bar')).toContainText(customer)
   }
 

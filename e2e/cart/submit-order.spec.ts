@@ -1,6 +1,7 @@
 import type { Page, Route } from '@playwright/test'
-import { choose, held, submitAgain } from './cart-steps'
+import { held, serveElsewhere, submitAgain } from './cart-steps'
 import { expect, test } from '../fixtures'
+import { playPhone } from '../phone/shell'
 
 const submit = (page: Page) => page.getByRole('button', { name: '提交订单' })
 const question = (page: Page) => page.getByRole('alertdialog')
@@ -223,16 +224,14 @@ test.describe('a cart with goods', () => {
     expect(await count(app)).toBe(before)
   })
 
-  test('when another tab serves another customer, the order is not placed for him', async ({ app, page, context }) => {
+  test('when another customer is served on a page over it, the order is not placed for him', async ({ app, page }) => {
+    const phone = await playPhone(page, 'android')
+    await page.reload()
     await submit(page).click()
     await expect(confirm(page)).toBeVisible()
     const orders = await app.operator('orders')
-    const other = await context.newPage()
-    await other.goto('/#/pagesSalesman/salesman/customer/selectCustomer?type=choose')
-    await other.locator('.nav-title').getByRole('button', { name: '搜索' }).click()
-    await choose(other, '杭州杏陌大药房')
+    await serveElsewhere(page, phone, '杭州杏陌大药房')
 
-    await page.bringToFront()
     const told = question(page).filter({ hasText: '服务的客户已更换' })
     await expect(told).toContainText('现在服务的是“杭州杏陌大药房')
     await told.getByRole('button', { name: '返回' }).click()
@@ -240,27 +239,19 @@ test.describe('a cart with goods', () => {
     expect(await app.operator('orders')).toEqual(orders)
   })
 
-  test('nobody else is served while an order is on its way, not even from another tab', async ({ app, page, context }) => {
+  test('who goes on in another window while his order is on its way is led to his orders there', async ({ app, page, context }) => {
     let late: Route | undefined
     await page.route('**/lht/order/saveOrder', (route) => { late = route })
     await submit(page).click()
     await confirm(page).click()
     await expect.poll(() => late).toBeDefined()
     const other = await context.newPage()
-    await other.clock.install()
-    await other.goto('/#/pagesSalesman/salesman/customer/selectCustomer?type=choose')
-    await other.locator('.nav-title').getByRole('button', { name: '搜索' }).click()
-    await choose(other, '杭州杏陌大药房')
-    const told = question(other).filter({ hasText: '为“宁波禾岭平价药房”提交的内容还没有结果' })
-    await expect(told).toContainText('请在购物车和订单列表中确认')
-    await told.getByRole('button', { name: '返回' }).click()
-    await choose(other, '杭州杏陌大药房')
-    await expect(told).toBeVisible()
-    await other.clock.fastForward(20_000) // a closed tab would be forgotten by now
-    await expect(told).toBeVisible()
-    await late!.continue()
-    await expect(other.getByText('切换客户成功')).toBeVisible()
-    expect(await count(app)).toBe(before + 1)
+    await other.goto('/')
+    await other.getByRole('button', { name: '在此使用' }).click()
+    await expect(page.getByText('应用已在其他窗口打开')).toBeVisible()
+    await question(other).filter({ hasText: '订单可能已经提交成功' }).getByRole('button', { name: '查看订单' }).click()
+    await expect(other).toHaveURL(/pagesOrder\/common\/order/)
+    expect(await count(app)).toBe(before)
   })
 
   test('when the customer is frozen, the page says so and leads back', async ({ app, page }) => {

@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test'
 import { readFile } from 'node:fs/promises'
+import { serveElsewhere } from '../cart/cart-steps'
 import { expect, test } from '../fixtures'
+import { playPhone } from '../phone/shell'
 import { codesIn } from '../../backend/files/read-codes'
 
 interface CartLine { drugNm?: string, shoppingCartItemType: string, quantity: number, originalUnitPrice?: string }
@@ -71,17 +73,15 @@ test('two sets of a combination without one of its goods', async ({ page }) => {
   expect(lines.map(({ shoppingCartItemType, quantity }) => [shoppingCartItemType, quantity])).toEqual([['COLLOCATE_DISCOUNT_PACKAGE', 2]])
 })
 
-test('sets that one customer wanted are not asked about once another is served, who is shown the same', async ({ context, page }) => {
+test('sets that one customer wanted are not asked about once another is served, who is shown the same', async ({ page }) => {
+  const phone = await playPhone(page, 'android')
+  await page.reload()
   await openCentre(page)
   await page.getByRole('tab', { name: '优惠套餐' }).click()
   await page.getByRole('tab', { name: '慢病搭配套餐' }).click()
   await page.getByRole('button', { name: '加购' }).click()
   await expect(page.getByRole('alertdialog')).toContainText('采购客户：宁波禾岭平价药房')
-  const other = await context.newPage()
-  await other.goto('/#/pagesSalesman/salesman/customer/selectCustomer?type=choose')
-  await other.getByRole('article').filter({ hasText: 'KH20004' }).getByRole('button', { name: '选择' }).click()
-  await expect(other.getByText('切换客户成功')).toBeVisible()
-  await page.bringToFront()
+  await serveElsewhere(page, phone, 'KH20004')
   await expect(page.getByRole('alertdialog')).toBeHidden()
   await expect(page.getByRole('heading', { name: '慢病搭配套餐' })).toBeVisible()
   await expect(page.getByRole('tab', { name: '慢病搭配套餐', selected: true })).toBeVisible()

@@ -54,32 +54,27 @@ test('a browser offers no account to who sits at it next', async ({ app, page })
   await expect(page.getByText('账号：')).toHaveCount(0)
 })
 
-test('another tab of the browser follows the customer and the user', async ({ app, page, context }) => {
-  test.slow()
+test('one window of the browser has the app, until the user wants it in another', async ({ app, page, context }) => {
   await app.signIn()
-  await page.getByRole('button', { name: '取消' }).click()
   const other = await context.newPage()
-  await other.goto('/')
-  await other.getByRole('button', { name: '确定' }).click()
-  await other.getByRole('button', { name: '选择', exact: true }).first().click()
+  await other.goto('/#/pagesMemSetting/changeInfo/security')
+  await expect(other.getByText('应用已在其他窗口打开')).toBeVisible()
+  await page.getByRole('button', { name: '确定' }).click()
+  await page.getByRole('button', { name: '选择', exact: true }).first().click()
   await expect(page.getByRole('button', { name: '当前报计划客户' })).toContainText('宁波禾岭平价药房')
 
-  // The browser freezes a tab in the middle of a change: it keeps its turn, and the others get it all the same.
-  await other.evaluate(() => void navigator.locks.request('served customer', () => new Promise(() => {})))
-  await page.clock.install()
-  await page.getByText('购物车', { exact: true }).click()
-  // The cart asks for several things, one after another.
-  await expect(async () => {
-    await page.clock.fastForward(60_000)
-    await expect(page.getByText('购物车中没有任何商品')).toBeVisible({ timeout: 1000 })
-  }).toPass({ timeout: 15_000 })
-
-  await other.goto('/#/pagesMemSetting/changeInfo/security')
+  await other.getByRole('button', { name: '在此使用' }).click()
+  await expect(page.getByText('应用已在其他窗口打开')).toBeVisible()
   await other.getByRole('button', { name: '退出登录' }).click()
   await other.getByRole('button', { name: '确定' }).click()
+  await expect(other).toHaveURL(/pages\/login\/login/)
+
+  await page.getByRole('button', { name: '在此使用' }).click()
   await expect(page).toHaveURL(/pages\/login\/login/)
-  await app.tryLogin('fresh')
-  await expect(other.getByRole('heading', { name: '你好' })).toHaveText('你好,林初晴')
+  await expect(other.getByText('应用已在其他窗口打开')).toBeVisible()
+  await page.goto('about:blank')
+  await other.reload()
+  await expect(other.getByPlaceholder('请输入账号')).toBeVisible()
 })
 
 test('a session that ended as the app was closed is forgotten at the next start', async ({ app, page }) => {

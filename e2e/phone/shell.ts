@@ -40,9 +40,15 @@ export async function playPhone(page: Page, platform: Platform) {
   await page.addInitScript(() => Object.defineProperty(navigator, 'onLine', { value: true, configurable: true }))
   if (platform === 'ios')
     await page.addInitScript(takeAway, missingOnOldIphones())
+  const emit = (event: string, data: object = {}) =>
+    page.evaluate(([event, data]) => window.phoneShell.emit(event, data), [event, data] as const)
   return {
-    emit: (event: string, data: object = {}) =>
-      page.evaluate(([event, data]) => window.phoneShell.emit(event, data), [event, data] as const),
+    emit,
+    /** A link that is tapped elsewhere opens its page over the one in front. */
+    async openLink(address: string) {
+      await emit('App.appUrlOpen', { url: `lht://${address}` })
+      await emit('App.appStateChange', { isActive: true })
+    },
     calls: () => page.evaluate(() => window.phoneShell.calls),
     given: (call: string) => page.evaluate(call => window.phoneShell.given[call], call),
   }

@@ -13,7 +13,7 @@ import { useRecord } from './lists/record'
 import { clearSession } from './session/clear'
 import { afterFormer } from './served-customer/after-former'
 import { setCustomerStorage, startServing } from './served-customer/announce'
-import { onItsWay } from './request/on-its-way'
+import { forgetBrokenOff, onItsWay } from './request/on-its-way'
 import { useCustomerSwitch } from './switch-customer'
 import { storage } from './storage'
 import { store } from './store'
@@ -158,7 +158,6 @@ test('nothing is asked for a customer before the server serves him', async () =>
 
 describe('until what was sent for the served customer has ended, nobody else can be served', () => {
   beforeEach(() => signIn('a', customer('served')))
-  afterEach(() => vi.unstubAllGlobals())
   const isHeldUp = () => onItsWay().length > 0
   async function choose(name: string) {
     void onPage(useCustomerSwitch)(customer(name))
@@ -173,14 +172,7 @@ describe('until what was sent for the served customer has ended, nobody else can
     ['an order that is answered', order => order.answer(null), 0],
     ['one whose line has broken, which the server may be at', order => order.loseLine(), 7000],
     ['one that nothing is heard of while the phone\'s clock jumps', async () => void vi.setSystemTime(Date.now() + 3_600_000), 60_000],
-    ['one whose tab is closed, or whose app is ended and started anew', async () => {
-      vi.stubGlobal('navigator', { locks: { request: (_name: string, _mode: object, step: () => unknown) => step() } })
-      storage.set('onItsWay', [{ id: 'sent there', buyer: 'served' }])
-      window.dispatchEvent(new Event('storage'))
-    }, 7000],
-    ['one that takes long while another tab is busy, where no locks tell that it is still there', async () => {
-      window.dispatchEvent(new Event('storage'))
-    }, 60_000],
+    ['one whose app is ended and started anew', async () => forgetBrokenOff(), 7000],
   ])('%s', async (_, end, heldUpFor) => {
     vi.useFakeTimers()
     void $_http.post('/x/order').catch(() => {})
@@ -419,7 +411,7 @@ test.each([
 test.each([
   ['goes on with him, whom the server may serve at any time', 0, 'next'],
   ['not once the server has refused him', 1, 'former'],
-])('who goes on elsewhere while a customer is announced %s', async (_, code, served) => {
+])('who starts the app anew while a customer is announced %s', async (_, code, served) => {
   await signIn('a', customer('former'))
   const serving = startServing(customer('next'))
   await settled()
@@ -427,35 +419,6 @@ test.each([
   await take('selectBranch').answer(null, code, '该客户已冻结')
   await serving
   expect([storage.get('selectCustomer')?.buyersNm, store.selectCustomer?.buyersNm]).toEqual([served, served])
-})
-
-test('nothing is sent for a customer whom another tab of the browser has just replaced', async () => {
-  await signIn('a', customer('former'))
-  storage.set('selectCustomer', customer('next'))
-  const order = $_http.post('/x/order').catch(reason => reason)
-  await settled()
-  await take('selectBranch').answer(null)
-  expect(await order).toMatchObject({ reason: 'outdated' })
-  expect(paths()).not.toContain('order')
-  expect(store.selectCustomer?.buyersNm).toBe('next')
-})
-
-test('when another tab has told the server of somebody and gone back, the server is told again before anything is sent', async () => {
-  await signIn('a', customer('former'))
-  let endTurn = () => {}
-  const turnEnded = new Promise<void>((resolve) => { endTurn = resolve })
-  vi.stubGlobal('navigator', { locks: { request: (_name: string, _mode: object, step: () => unknown) => turnEnded.then(step) } })
-  storage.remove('confirmedCustomer')
-  storage.set('selectCustomer', customer('next'))
-  const order = $_http.post('/x/order')
-  storage.set('selectCustomer', customer('former'))
-  endTurn()
-  await settled()
-  expect(paths()).toEqual(['selectBranch'])
-  await take('selectBranch').answer(null)
-  await take('order').answer(null)
-  await order
-  vi.unstubAllGlobals()
 })
 
 test('what is posted without data is an empty record', async () => {

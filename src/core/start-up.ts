@@ -5,6 +5,7 @@ import { useDebounceFn } from '@vueuse/core'
 import { clearLaunchLink, exitApp, launchLink, onAppHide, onAppShow, onBackKey } from '@/platform/phone/app-state'
 import { deviceInfo, platform } from '@/platform/phone/device'
 import { dialog } from '@/platform/dialogs/dialog'
+import { claimApp } from '@/platform/only-window'
 import { notify, onPushMessage } from '@/platform/phone/notifications'
 import { pageStack } from '@/platform/pages'
 import { openSettings, permissionState } from '@/platform/phone/permissions'
@@ -12,29 +13,31 @@ import { storage } from './storage'
 import { $global } from './globals'
 import { mayOpen } from './navigation'
 import { tellBrokenOff } from './sending/in-doubt'
-import { catchUp, confirmCustomer } from './served-customer/announce'
+import { forgetBrokenOff } from './request/on-its-way'
+import { confirmCustomer } from './served-customer/announce'
 import { forgetEndedSession, loginRoute } from './session/clear'
 import { linkedPage } from './links/outside-links'
 import { $isLogin } from './session/keys'
 import { $getRoleIndex, isPromoter } from './session/role'
 import { finishEnteringOrganisation } from './signing-in/switch-organisation'
+import { store } from './store'
 import { setRoleTabbar } from './tabs'
 
 let inForeground = true
 
 /** Starts the app: the tab shell for who is signed in, the login page for everyone else. */
 export async function startApp(registry: PageRegistry) {
+  await useOneWindow()
   onAppShow(show)
   onAppHide(() => {
     inForeground = false
     pageStack.setInFront(false)
   })
   onBackKey(pageStack.backByKey)
+  forgetBrokenOff()
   forgetEndedSession()
   await finishEnteringOrganisation()
   confirmCustomer()
-  // It announces nobody: that would be news to the other tabs, which would answer in kind while the server is away.
-  storage.onChange(useDebounceFn(catchUp, 200))
   setRoleTabbar()
   const isSalesman = $isLogin() && !isPromoter()
   try {
@@ -53,6 +56,21 @@ export async function startApp(registry: PageRegistry) {
   openLinkSoon()
   if ($isLogin())
     void tellBrokenOff()
+}
+
+/** The server's session serves one customer at a time, so a browser shows the app in one window: the last in which the user wanted it. */
+async function useOneWindow() {
+  if (await claimApp())
+    return
+  await dialog({
+    title: '应用已在其他窗口打开',
+    content: '在此使用后，其他窗口中未保存的内容将丢失。',
+    confirmText: '在此使用',
+    showCancel: false,
+    mustAnswer: true,
+  })
+  await claimApp(true)
+  store.clearAll() // what the other window has left on the phone holds
 }
 
 const chooseFirstPage = (address: string) =>

@@ -70,8 +70,6 @@ interface Kept {
 
   'selectCustomer': SelectCustomer
   'branchCustomerData': SelectCustomer
-  /** For whom the server is known to act, as `customerKey` names him. Nobody while it is being told of somebody. */
-  'confirmedCustomer': string
   /**
    * What was begun for a customer's account and has not ended. `buyer` is his name, empty when nobody is served; it is left
    * out where the server is being told of him.
@@ -133,8 +131,6 @@ interface Storage {
   remove: (name: KeptName) => void
   /** Forgets everything but these. */
   clear: (kept?: KeptName[]) => void
-  /** Told of what other tabs of the browser keep. */
-  onChange: (listener: () => void) => void
 }
 
 export const storage: Storage = phone

@@ -44,13 +44,6 @@ export const storage = {
     }
   },
 
-  /** Told of what other tabs of the browser keep. */
-  onChange: (listener: () => void) => window.addEventListener('storage', ({ key }) => {
-    if (key)
-      unkept.delete(key) // theirs is newer
-    listener()
-  }),
-
   remove(key: string) {
     unkept.delete(key)
     memory()?.removeItem(key)

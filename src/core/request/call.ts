@@ -3,6 +3,7 @@ import type { ResponseBody } from '@/records/app/page'
 import type { Verdict } from './answer-rules'
 import { Failure } from '@/platform/failure'
 import { request } from '@/platform/http'
+import { isTakenAway } from '@/platform/only-window'
 import { pageStack } from '@/platform/pages'
 import { settings } from '@/settings'
 import { clearSession, returnToLogin } from '../session/clear'
@@ -57,6 +58,8 @@ export async function bodyOf<Data>(call: Promise<Answer<Data>>): Promise<Respons
 
 /** Sends one call and judges its answer. Rejects with the whole answer, or with its body where the server gives a reason of its own. */
 export async function sendCall<Data>(path: string, data?: unknown, method: Method = 'GET', config: CallConfig = {}): Promise<Answer<Data>> {
+  if (isTakenAway())
+    return new Promise(() => {})
   const manner = currentManner()
   const isSilent = manner.isQuiet || isReport(path)
   if (needsSession(path) && !$isLogin()) {

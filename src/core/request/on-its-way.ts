@@ -1,7 +1,5 @@
 import type { SelectCustomer } from '@/records/customers/customer'
 import { promiseTimeout } from '@vueuse/core'
-import { inBrowser } from '@/platform/phone/device'
-import { hasLocks, withTabLock } from '@/platform/tab-lock'
 import { storage } from '../storage'
 import { store } from '../store'
 
@@ -15,8 +13,8 @@ export const afterBreak = 7000
 export const aMoment = 2000
 
 /**
- * What has been begun for a customer and has not ended, in whichever tab. The server does it for whom it serves by then, so
- * nobody else may be announced before. The phone remembers it: the app may be ended meanwhile, and started again.
+ * What has been begun for a customer and has not ended. The server does it for whom it serves by then, so nobody else may be
+ * announced before. The phone remembers it: the app may be ended meanwhile, and started again.
  */
 export const onItsWay = () => storage.get('onItsWay') ?? []
 
@@ -29,30 +27,23 @@ export async function nothingInTheWayOf(next?: SelectCustomer) {
     await promiseTimeout(100)
 }
 
-const keep = (calls: ReturnType<typeof onItsWay>) => storage.set('onItsWay', calls.length ? calls : undefined)
-
 function forget(id: string) {
   const others = onItsWay().filter(call => call.id !== id)
-  if (others.length < onItsWay().length)
-    keep(others)
+  storage.set('onItsWay', others.length ? others : undefined)
 }
 
 /** Counts as on its way until it has ended: something that is done for the served customer, or the announcement of an account. */
 export function followToItsEnd<Call extends Promise<unknown>>(call: Call, announced?: string): Call {
   const id = String(Math.random())
-  const ended = Promise.race([call.catch(() => promiseTimeout(afterBreak)), promiseTimeout(longest)]).then(() => forget(id))
-  withTabLock(id, 'exclusive', () => ended).catch(() => {})
+  void Promise.race([call.catch(() => promiseTimeout(afterBreak)), promiseTimeout(longest)]).then(() => forget(id))
   const { buyersNm = '' } = store.selectCustomer ?? store.currentNaturalPerson ?? {}
-  keep([...onItsWay(), announced ? { id, account: announced } : { id, account: store.selectCustomer?.ettleAccountId, buyer: buyersNm }])
+  const mine = announced ? { id, account: announced } : { id, account: store.selectCustomer?.ettleAccountId, buyer: buyersNm }
+  storage.set('onItsWay', [...onItsWay(), mine])
   return call
 }
 
-/** What had been begun before the app was started anew, or in a tab that is closed by now, has been broken off. */
-function forgetBrokenOff() {
-  // Without locks nobody knows whether the other tab is still there.
-  const pause = inBrowser && !hasLocks() ? longest : afterBreak
+/** What had been begun before the app was started anew has been broken off. */
+export function forgetBrokenOff() {
   for (const { id } of onItsWay())
-    void withTabLock(id, 'shared', () => promiseTimeout(pause)).then(() => forget(id))
+    void promiseTimeout(afterBreak).then(() => forget(id))
 }
-forgetBrokenOff()
-storage.onChange(forgetBrokenOff)

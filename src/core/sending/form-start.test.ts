@@ -4,6 +4,7 @@ import type { UnsentForms } from '../storage'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { useFormStart } from './form-start'
 import { storage } from '../storage'
+import { store } from '../store'
 import { aboutCustomer, keepTry } from './tries'
 import { keepUnfinished, unfinished, useUnsentForm } from './unsent-form'
 
@@ -28,7 +29,7 @@ const open = (hasArrived = async () => false) =>
   useFormStart('quickFiling', { nameOf: ({ form }) => form.buyersNm, hasArrived })
 
 const [goOn, anew, leave] = [0, 1, undefined]
-beforeEach(() => storage.set('u-i', { loginId: 'a', defaultOrg: { orgId: '1' } } as UserInfo))
+beforeEach(() => { store.userInfo = { loginId: 'a', defaultOrg: { orgId: '1' } } as UserInfo })
 afterEach(() => {
   vi.resetAllMocks()
   storage.clear()

@@ -46,7 +46,7 @@ export function useFormStart<Name extends keyof UnsentForms>(name: Name, { nameO
       : askToGoOn(page, `上次${buyersNm && `为${buyersNm}`}填写的资料尚未提交。`))
     if (goesOn === undefined || page.isClosed())
       return
-    // Another page, or another tab of the browser, may have kept a newer one meanwhile.
+    // Another page may have kept a newer one meanwhile.
     const isOutdated = JSON.stringify(unfinished(name)) !== JSON.stringify(kept)
     if (isOutdated || (isUnclear && goesOn))
       return decide()

@@ -3,10 +3,9 @@ import type { Doubt } from '../storage'
 import { promiseTimeout } from '@vueuse/core'
 import { dialog } from '@/platform/dialogs/dialog'
 import { behindMask } from '@/platform/dialogs/loading'
-import { withTabLock } from '@/platform/tab-lock'
 import { $reLaunch } from '../navigation'
 import { serversTime, tellAlsoElsewhere } from './lost-answer'
-import { formerTry, keepTry } from './tries'
+import { keepTry } from './tries'
 import { unfinished } from './unsent-form'
 
 const question = ({ what, place, confirmText }: Doubt, why: string) => ({
@@ -31,8 +30,7 @@ export async function tellInDoubt(page: Page, doubt: Doubt) {
 export async function tellBrokenOff() {
   const itsEnd = promiseTimeout(serversTime)
   for (const [name, { inDoubt }] of Object.entries(unfinished('tries') ?? {})) {
-    // It may still be on its way in another tab of the browser.
-    if (!inDoubt || !await withTabLock(name, 'shared', async () => formerTry(name)))
+    if (!inDoubt)
       continue
     // The session may end before he has read it.
     if (!await dialog({ ...question(inDoubt, '应用已重新打开'), mustAnswer: true }))

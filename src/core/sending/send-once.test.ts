@@ -3,7 +3,7 @@ import type { UserInfo } from '@/records/people/user'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Failure } from '@/platform/failure'
 import { useSendOnce } from './send-once'
-import { storage } from '../storage'
+import { store } from '../store'
 import { keepTry } from './tries'
 import { $_msg } from '../util/toast'
 
@@ -27,7 +27,7 @@ vi.mock('@/platform/pages', async original => ({
   useBackCloses: (isOpen: () => boolean) => { isHeld = isOpen },
 }))
 vi.mock('../util/toast', () => ({ $_msg: vi.fn() }))
-beforeEach(() => storage.set('u-i', { loginId: 'a', defaultOrg: { orgId: '1' } } as UserInfo))
+beforeEach(() => { store.userInfo = { loginId: 'a', defaultOrg: { orgId: '1' } } as UserInfo })
 afterEach(() => {
   isClosed = false
   localStorage.clear()

@@ -5,7 +5,6 @@ import { ref } from 'vue'
 import { useBackCloses } from '@/platform/pages'
 import { pageAddress } from '@/platform/pages/address'
 import { platform } from '@/platform/phone/device'
-import { withTabLock } from '@/platform/tab-lock'
 import { tellInDoubt } from './in-doubt'
 import { findOutcome, serversTime } from './lost-answer'
 import { usePage } from '../navigation'
@@ -118,8 +117,7 @@ export function useSendOnce() {
     const user = userKey.value
     const wasOffline = platform !== 'browser' && !navigator.onLine
     try {
-      // Another tab of the browser that is opened meanwhile waits for its end.
-      const answer = await hold(inDoubt ? withTabLock(name, 'exclusive', request) : request())
+      const answer = await hold(request())
       keepTry(name, undefined)
       return accept(answer, wishes, look && page.isClosed() ? '提交成功' : undefined)
     }

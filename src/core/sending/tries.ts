@@ -7,7 +7,7 @@ export const formerTry = <Clue>(name: string) => unfinished('tries')?.[name] as 
 /** Nothing is kept of what has found its end. */
 export function keepTry(name: string, sent: Try | undefined) {
   if (!sent && !formerTry(name))
-    return // most submissions keep nothing, and a write would be news to the other tabs
+    return // most submissions keep nothing
   const { [name]: _, ...others } = unfinished('tries') ?? {}
   keepUnfinished('tries', sent ? { ...others, [name]: sent } : others)
 }

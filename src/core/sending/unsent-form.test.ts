@@ -3,12 +3,13 @@ import type { UserInfo } from '@/records/people/user'
 import { afterEach, expect, test, vi } from 'vitest'
 import { effectScope, nextTick, reactive } from 'vue'
 import { storage } from '../storage'
+import { store } from '../store'
 import { unfinished, useUnsentForm } from './unsent-form'
 
 const user = (loginId: string, orgId: string) => ({ loginId, defaultOrg: { orgId } }) as UserInfo
 
 function begin() {
-  storage.set('u-i', user('a', '1'))
+  store.userInfo = user('a', '1')
   const task = reactive({ cases: '' })
   const { keep, drop } = effectScope().run(() => useUnsentForm('returnTask', () => ({ ...task })))!
   async function enter(cases: string) {
@@ -28,21 +29,21 @@ test('a form is there again for its user in its organisation until it is dropped
   expect(unfinished('returnTask')).toBeUndefined()
   await enter('2')
   expect(unfinished('returnTask')).toEqual({ cases: '2' })
-  storage.set('u-i', user('a', '2'))
+  store.userInfo = user('a', '2')
   expect(unfinished('returnTask')).toBeUndefined()
-  storage.set('u-i', user('a', '1'))
+  store.userInfo = user('a', '1')
   drop()
   await enter('3')
   expect(unfinished('returnTask')).toBeUndefined()
 })
 
 test.each([
-  ['has signed out', undefined],
+  ['has signed out', null],
   ['has signed in somebody else', user('b', '1')],
   ['works in another organisation', user('a', '2')],
-])('while another tab %s, nothing is written for him who was here', async (_, present) => {
+])('once the user %s, nothing is written for him who was here', async (_, present) => {
   const { enter, drop } = begin()
-  storage.set('u-i', present)
+  store.userInfo = present
   await enter('2')
   drop()
   expect(storage.get('unsentForms')).toBeUndefined()

@@ -1,12 +1,10 @@
 import type { Unfinished, UnsentForms } from '../storage'
 import { watch } from 'vue'
 import { storage } from '../storage'
+import { store } from '../store'
 
-/** Who fills in forms, and where. The phone's memory is asked: another tab of the browser may have signed him out. */
-function author() {
-  const user = storage.get('u-i')
-  return { loginId: user?.loginId ?? '', orgId: user?.defaultOrg.orgId ?? '' }
-}
+/** Who fills in forms, and where. */
+const author = () => ({ loginId: store.userInfo?.loginId ?? '', orgId: store.userInfo?.defaultOrg.orgId ?? '' })
 
 /** What this user has begun here and not finished: the session has ended since, or the phone has ended the app. */
 export const unfinished = <Name extends keyof Unfinished>(name: Name): Unfinished[Name] | undefined =>

@@ -1,11 +1,11 @@
 import type { SelectCustomer } from '@/records/customers/customer'
 import type { UserInfo } from '@/records/people/user'
 import { promiseTimeout } from '@vueuse/core'
-import { withTabLock } from '@/platform/tab-lock'
+import { watch } from 'vue'
 import { $_api } from '../api-paths'
 import { isRefusal } from '../request/answer-rules'
 import { sendCall } from '../request/call'
-import { customerKey } from '../request/for-whom'
+import { customerKey, userKey } from '../request/for-whom'
 import { CallDropped, NeverSent } from '../request/in-flight'
 import { inManner } from '../request/manner'
 import { $isLogin } from '../session/keys'
@@ -13,7 +13,6 @@ import { storage } from '../storage'
 import { store } from '../store'
 import { withoutAttorneys } from '../store/kept-customer'
 import { inTheWayOf } from '../request/on-its-way'
-import { followOtherTabs } from './other-tabs'
 
 /**
  * "unknown": no answer came, so the server may serve either customer. "dropped": he need not be announced any more, such as
@@ -21,15 +20,17 @@ import { followOtherTabs } from './other-tabs'
  */
 type Outcome = 'confirmed' | 'refused' | 'unknown' | 'dropped'
 
-/** This tab has the server told of somebody, one after another. Empty once the last has ended. */
+/** The server is told of one after another. Empty once the last has ended. */
 let telling: Promise<unknown> | undefined
 
 /** The announcement of the customer that the app shows: all who need him wait for the same. */
 let confirming: Promise<Outcome> | undefined
 
-/** Whether the server is known to serve the customer that the app shows. All tabs go by it: their session is the same. */
-const isConfirmed = () => storage.get('confirmedCustomer') === customerKey.value
-storage.remove('confirmedCustomer') // once the app has been started anew, the server is told anew
+/** For whom the server is known to act, as `customerKey` names him. Nobody while it is being told of somebody. */
+let confirmedKey: string | undefined
+const isConfirmed = () => confirmedKey === customerKey.value
+// Who comes back to an organisation may find the server serving somebody else there.
+watch(userKey, () => { confirmedKey = undefined }, { flush: 'sync' })
 
 let announced = 0
 /** How many have been announced. What was asked before the last one may be answered for him. */
@@ -56,7 +57,7 @@ function settle(customer: SelectCustomer, outcome: Outcome) {
   // Without an answer, too: this is whom the salesman wants.
   store.changeSelectCustomer(customer)
   if (outcome === 'confirmed') {
-    storage.set('confirmedCustomer', customerKey.value)
+    confirmedKey = customerKey.value
     rememberServed(customer)
   }
 }
@@ -70,20 +71,20 @@ async function tellServer(customer: SelectCustomer | null, unwanted?: AbortSigna
     return 'dropped'
   if (inTheWayOf(customer).length)
     return undefined
-  storage.remove('confirmedCustomer')
+  confirmedKey = undefined
   announced += 1
-  // From now on the server may serve him at any time. If the app ends meanwhile, it goes on with him, as other tabs do.
+  // From now on the server may serve him at any time. If the app ends meanwhile, it goes on with him.
   storage.set('selectCustomer', withoutAttorneys(customer))
   const outcome = await inManner({ unwanted }, () => selectBranch(customer))
   settle(customer, outcome)
   return outcome
 }
 
-/** `whom` says, once his turn has come among all tabs, who is to be served, or nobody any more. */
+/** `whom` says, once his turn has come, who is to be served, or nobody any more. */
 async function announce(whom: () => SelectCustomer | null, unwanted?: AbortSignal): Promise<Outcome> {
   for (;;) {
     const mine = Promise.resolve(telling)
-      .then(() => withTabLock('served customer', 'exclusive', () => tellServer(whom(), unwanted)))
+      .then(() => tellServer(whom(), unwanted))
       .finally(() => { telling = telling === mine ? undefined : telling })
     telling = mine
     const outcome = await mine
@@ -99,17 +100,8 @@ async function announce(whom: () => SelectCustomer | null, unwanted?: AbortSigna
  */
 export const startServing = (customer: SelectCustomer, unwanted?: AbortSignal) => announce(() => customer, unwanted)
 
-/** Brings this tab up to date. Whom another one is just announcing the server may refuse: that is waited for. */
-export async function catchUp() {
-  if (!telling)
-    await withTabLock('served customer', 'shared', async () => followOtherTabs())
-}
-
-/** Whom the app shows, in all tabs, unless the server is known to serve him. */
-function unconfirmedCustomer() {
-  followOtherTabs()
-  return isConfirmed() ? null : store.selectCustomer
-}
+/** Whom the app shows, unless the server is known to serve him. */
+const unconfirmedCustomer = () => isConfirmed() ? null : store.selectCustomer
 
 /**
  * Resolves once the server serves the customer that the app shows, or nobody is served. After a lost answer, a restart, a new
@@ -117,7 +109,6 @@ function unconfirmedCustomer() {
  * tries again.
  */
 export async function customerConfirmed(): Promise<void> {
-  await catchUp()
   while ($isLogin() && store.selectCustomer && !isConfirmed()) {
     confirming ??= announce(unconfirmedCustomer).finally(() => { confirming = undefined })
     if (await confirming === 'unknown')

@@ -6,7 +6,7 @@ import { store } from '../store'
 
 /**
  * For a page that fills the served customer's cart, orders from it or sends his goods back: what stands on it is for
- * him alone. Once another one is served, as another tab of the browser may have it, or he can't be served any more, the
+ * him alone. Once another one is served, as on a page that a message has opened over it, or he can't be served any more, the
  * page says so and leads back. On a page that is opened while nobody is served, it is the first to be chosen.
  */
 export function useLeaveOnCustomerChange() {

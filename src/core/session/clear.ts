@@ -27,7 +27,7 @@ export function forgetEndedSession() {
 
 /** Opens the login page and forgets the session; a burst of calls ends in one return. */
 export const returnToLogin = useDebounceFn(async () => {
-  // Another tab of the browser may have signed in meanwhile.
+  // He may have signed in meanwhile.
   if ($isLogin())
     return
   if (pageStack.top.value?.route === loginRoute)
