@@ -18,8 +18,7 @@ import { useCustomerSwitch } from './switch-customer'
 import { storage } from './storage'
 import { store } from './store'
 import { $_msg } from './util/toast'
-import { $_http } from './client'
-import { dependsOnCustomer, isQuestion } from './request/for-whom'
+import { $_http, ask } from './client'
 import { CallDropped } from './request/in-flight'
 import { quietly } from './request/manner'
 
@@ -102,7 +101,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-const pageGoods = (query: PageQuery<object>) => $_http.post<PageResult<string>>('/x/pageGoods', query)
+const pageGoods = (query: PageQuery<object>) => ask.post<PageResult<string>>('/x/pageGoods', query)
 test.each([
   ['at once', pageGoods],
   ['after something else', (query: PageQuery<object>) => settled().then(() => pageGoods(query))],
@@ -266,7 +265,7 @@ describe('until what was sent for the served customer has ended, nobody else can
   })
 
   test('a question holds up nobody', async () => {
-    void $_http.post('/x/getCart').catch(() => {})
+    void ask.post('/x/getCart').catch(() => {})
     await settled()
     expect([paths().includes('getCart'), isHeldUp()]).toEqual([true, false])
   })
@@ -312,39 +311,6 @@ test('who is served holds up what is bought for him, not the orders of others', 
 })
 
 test.each([
-  ['/x/lht/purchase/findPurchaseOrderDetail', true],
-  ['/x/lht/app/analysis/salesTeamOrderDetail', true],
-  ['/x/lht/product/hotKey', true],
-  ['/x/lht/product/getProductMonthPrice?timestr=1', true],
-  ['/x/orderReturnTask/refundOrderTaskBuyersAddress', true],
-  ['/x/lht/purchase/cancelPurchaseOrderDetail', false],
-  ['/x/lht/customer/updateBuyersDetails', false],
-  ['/x/lht/order/changeOrderStatusLht', false],
-  ['/x/lht/order/saveOrder', false],
-])('%s only reads: %s', (path, reads) => {
-  expect(isQuestion(path)).toBe(reads)
-})
-
-test('what is done for the served customer never passes for a question: somebody has looked at those that don\'t begin like one', () => {
-  const files = import.meta.glob<string>('/src/api/**/*.ts', { query: '?raw', import: 'default', eager: true })
-  const paths = Object.values(files).flatMap(text => [...text.matchAll(/['`]((?:\w+\/)+\w+)/g)].map(([, path]) => `/${path}`))
-  expect(paths.length).toBeGreaterThan(300)
-  const asked = paths.filter(path => dependsOnCustomer(path) && isQuestion(path))
-  expect(asked.filter(path => !/\/(?:check|count|find|get|page|query|search)\w*$/.test(path)).sort()).toEqual([
-    '/app/productPopularize/cart/settleCheck',
-    '/lht/paymentClearingDocument/consumptionSumAmountAppLht',
-    '/lht/product/appProductPkPageIndex',
-    '/lht/product/hotKey',
-    '/lht/product/otherCompanyProductDetails',
-    '/lht/product/productDetailStatisticsAll',
-    '/lht/product/productDetailStatisticsBySalesFormat',
-    '/lht/product/productDetailStatisticsByTime',
-    '/lht/product/productPriceCheckCount',
-    '/returnedOrder/returnedOrderStatus',
-  ])
-})
-
-test.each([
   ['he is served no more', () => store.changeSelectCustomer(customer('kept')), '该客户已冻结', undefined],
   ['nor is he after a new login', () => {
     storage.set('newLoginList', { b: { 1: customer('kept') } })
@@ -373,7 +339,7 @@ test('who orders hears that his customer can\'t be confirmed, also when the app 
   vi.useFakeTimers()
   await signIn('a')
   store.changeSelectCustomer(customer('kept'))
-  void quietly(() => $_http.get('/x/getSales')).catch(() => {})
+  void quietly(() => ask.get('/x/getSales')).catch(() => {})
   const order = $_http.post('/x/order').catch(reason => reason)
   for (const pause of [500, 2000, 0]) {
     await vi.advanceTimersByTimeAsync(1)
@@ -385,7 +351,7 @@ test('who orders hears that his customer can\'t be confirmed, also when the app 
 
 test('why he is served no more is not talked over by what the server refuses for nobody', async () => {
   await signIn('a', customer('served'))
-  const cart = onPage(() => useRecord(() => $_http.get('/x/getCart')))
+  const cart = onPage(() => useRecord(() => ask.get('/x/getCart')))
   void cart.refresh()
   await settled()
   await take('getCart').answer(null, 9, '该客户已冻结')
@@ -401,7 +367,7 @@ test.each([
 ])('a look at what has been done that %s does not talk over its success', async (_, end, said) => {
   await signIn('a')
   void $_msg('操作成功')
-  const order = onPage(() => useRecord(() => $_http.get('/x/findDetail', undefined, { needsData: true })))
+  const order = onPage(() => useRecord(() => ask.get('/x/findDetail', undefined, { needsData: true })))
   void order.refresh()
   await settled()
   await end(take('findDetail'))

@@ -15,7 +15,7 @@ import { addressOf, bodyOf, endSession, failureText, sendCall } from './request/
 import { buildHeaders } from './request/headers'
 import { CallDropped } from './request/in-flight'
 import { bindManner, currentManner } from './request/manner'
-import { dependsOnCustomer, isQuestion, notePath, trackValidity } from './request/for-whom'
+import { dependsOnCustomer, notePath, trackValidity } from './request/for-whom'
 
 export type { CallConfig } from './request/call'
 
@@ -24,20 +24,29 @@ export type { CallConfig } from './request/call'
  * Failures reject with the server's answer after the user has been told; a call that was
  * held back, or whose user, organisation or customer is no longer the present one, rejects with a CallDropped.
  */
-export const $_http = {
-  /** Resolves and rejects with the whole response, headers included. */
-  Api: call,
-  get: withMethod('GET'),
-  post: withMethod('POST'),
-  put: withMethod('PUT'),
-  del: withMethod('DELETE'),
-  uploadImg,
-  getUrl: addressOf,
+function callsThat(said: CallConfig) {
+  const send = <Data>(path: string, data?: unknown, method?: Method, config?: CallConfig) =>
+    call<Data>(path, data, method, { ...said, ...config })
+  const withMethod = (method: Method) => <Data = unknown>(path: string, data?: unknown, config?: CallConfig) =>
+    bodyOf(send<Data>(path, data, method, config))
+  return {
+    /** Resolves and rejects with the whole response, headers included. */
+    Api: send,
+    get: withMethod('GET'),
+    post: withMethod('POST'),
+    put: withMethod('PUT'),
+    del: withMethod('DELETE'),
+  }
 }
 
-function withMethod(method: Method) {
-  return <Data = unknown>(path: string, data?: unknown, config?: CallConfig) => bodyOf(call<Data>(path, data, method, config))
-}
+/** For what only reads. */
+export const ask = callsThat({ isQuestion: true })
+
+/** For what does something there, or might. */
+export const change = callsThat({})
+
+/** For who does not say which of them he wants, such as a template: it counts as a change. */
+export const $_http = { ...change, uploadImg, getUrl: addressOf }
 
 /** Whoever waits longer than a moment until his customer is served reads it. */
 function sayWhenSlow(isConfirmed: Promise<void>) {
@@ -66,7 +75,7 @@ async function call<Data>(operation: string, data?: unknown, method?: Method, co
       throw new CallDropped('outdated')
     const before = announcements()
     const answer = await send(path, data, method, config)
-    if (before === announcements() || !isQuestion(path))
+    if (before === announcements() || !config?.isQuestion)
       return answer
     // It may tell of somebody else who has been announced meanwhile. If he has been given up, this one is asked about again.
     await customerConfirmed()

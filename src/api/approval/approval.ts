@@ -9,7 +9,8 @@ import type {
 } from '@/records/approval/approval'
 import type { ApprovalPerson, AttachmentRecord, FormData, FormNodeOrgs, NodeData } from '@/records/approval/approval-form'
 import type { PageQuery, PageResult, ResponseBody } from '@/records/app/page'
-import { approvalRequest, askApproval, refusalOf, tellerOf, uploadForApproval } from '@/core/request/approval-client'
+import { approvalRequest, askApproval, changeApproval, refusalOf, uploadForApproval } from '@/core/request/approval-client'
+import { failureTeller } from '@/core/request/failure-teller'
 import { store } from '@/core/store'
 import { settings } from '@/settings'
 
@@ -18,9 +19,9 @@ export const approvalUser = () => store.userInfo?.orgSalesmanVo?.employeeNo ?? '
 
 /** Everybody signs in with the same password; the service goes by the employee number. */
 export async function approvalLogin() {
-  const path = '/authentication/form'
-  const tell = tellerOf(path)
-  const { statusCode, data } = await approvalRequest<Partial<ApprovalResponseBody> | string>(path, {
+  const tell = failureTeller(true)
+  const { statusCode, data } = await approvalRequest<Partial<ApprovalResponseBody> | string>('/authentication/form', {
+    isQuestion: true,
     data: new URLSearchParams({ username: approvalUser(), password: settings.approvalPassword }),
     header: { 'Content-Type': 'application/x-www-form-urlencoded' },
   })
@@ -64,7 +65,7 @@ export const queryDraftBox = async (query: PageQuery<unknown>) =>
   paged(await askApproval<ApprovalRows<DraftBoxItem> | null>('/mobileapprove/queryDraftBox', { data: creditOnly(query) }), query)
 
 export const withDrawInstance = (instanceId: string) =>
-  askApproval('/mobileapprove/withDrawInstance', { data: { approvalComment: '撤销单据', instanceId, userId: approvalUser() } })
+  changeApproval('/mobileapprove/withDrawInstance', { data: { approvalComment: '撤销单据', instanceId, userId: approvalUser() } })
 
 /** Opens a new form, or a draft's. */
 export const startProcess = (form: { processName?: string, projectName?: string, positionId?: string, bizId?: string, draftId?: string }) =>
@@ -77,7 +78,7 @@ export const queryPreviewApprovers = ({ instanceId, processName, positionId }: N
 
 export const submitProcess = (node: NodeData, bizData: FormData) => {
   const { bizId, positionId, draftId, processName, processNodeName, projectName, subject, userId } = node
-  return askApproval('/mobileapprove/started', {
+  return changeApproval('/mobileapprove/started', {
     data: {
       bizData,
       bizId,
@@ -100,7 +101,7 @@ export const submitProcess = (node: NodeData, bizData: FormData) => {
 /** Of a form that is no draft yet a new one is kept. */
 export const saveDraft = (node: NodeData, bizData: FormData, draftName: string) => {
   const { bizId, positionId, draftId: id = '', processName, subject, userId } = node
-  return askApproval('/bpm/process/saveDraft', {
+  return changeApproval('/bpm/process/saveDraft', {
     data: {
       bizData,
       businessId: bizId,

@@ -8,7 +8,8 @@ import type {
   SecondaryAccount,
 } from '@/records/customers/credit-application'
 import type { YesNo } from '@/records/app/page'
-import { approvalRequest, askApproval, refusalOf, tellerOf } from '@/core/request/approval-client'
+import { approvalRequest, askApproval, refusalOf } from '@/core/request/approval-client'
+import { failureTeller } from '@/core/request/failure-teller'
 
 /** Credit figures come from the credit centre or from the ERP; each call says which one it is about. */
 const ask = <Data>(name: string, data: object) =>
@@ -16,7 +17,7 @@ const ask = <Data>(name: string, data: object) =>
 
 /** Customers, accounts and figures; an answer without them is a failure. */
 async function grab<Row = CreditRecord>(name: string, data: object) {
-  const tell = tellerOf(name)
+  const tell = failureTeller(true)
   const { data: answer } = await ask<Partial<GrabDataResponse<Row>> | null>(name, data)
   if (!answer?.RESPONSE)
     throw refusalOf(answer, tell)
@@ -68,5 +69,6 @@ export const getAccountInfo = (asker: Asker, account: AccountKey) =>
 /** Judged by `flag`; it has no status. */
 export const validateApplyCredit = async (application: CreditValidation) =>
   (await approvalRequest<{ flag?: boolean | number | string | YesNo, msg?: string } | null>('/openApi/process/credit/validateApplyCredit', {
+    isQuestion: true,
     data: application,
   })).data ?? {}

@@ -1,7 +1,7 @@
 import type { PageQuery, PageResult, ResponseBody } from '@/records/app/page'
 import { describe, expect, test } from 'vitest'
 import { nextTick, reactive } from 'vue'
-import { registerCall } from '../request/in-flight'
+import { noteChange, registerCall } from '../request/in-flight'
 import { currentManner, inManner } from '../request/manner'
 import { markInView } from './in-view'
 import { latestWins } from './latest-wins'
@@ -37,7 +37,7 @@ describe('latestWins', () => {
     const server = heldBack((text: string) => ({ text }))
     const load = latestWins(server.ask)
     const before = load('a')
-    registerCall('lht/order/cancelOrder', 1).leave()
+    noteChange()
     const after = load('a')
     await server.calls[0]!.answer()
     await server.calls[1]!.answer()

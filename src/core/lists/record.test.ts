@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { nextTick, ref } from 'vue'
-import { registerCall } from '../request/in-flight'
+import { noteChange } from '../request/in-flight'
 import { usePagedList } from './paged-list'
 import { retryWith, useRecord } from './record'
 
@@ -59,7 +59,7 @@ test('another question hides the former record, and its late answer too', async 
 test('who refreshes before a change goes on only with what is known after it', async () => {
   const { calls, order } = setUp()
   const known = order.refresh().then(() => order.data)
-  registerCall('lht/order/cancelOrder', 1).leave()
+  noteChange()
   void order.refresh()
   await calls[0]!.answer({ num: 'old' })
   await calls[1]!.answer({ num: 'new' })

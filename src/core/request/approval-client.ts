@@ -10,12 +10,7 @@ import { inOneSpelling } from './one-spelling'
 import { notePath, userKey } from './for-whom'
 import { failureTeller } from './failure-teller'
 
-/** What changes something there. The others only read. */
-const isChange = (path: string) => /\/(?:withDrawInstance|started|saveDraft)$/.test(path)
-
-export const tellerOf = (path: string) => failureTeller(!isChange(path))
-
-type Tell = ReturnType<typeof tellerOf>
+type Tell = ReturnType<typeof failureTeller>
 
 /**
  * The approval service keeps its own session in a cookie; it gets neither the app's token nor its headers. Rejects when
@@ -35,16 +30,18 @@ const sendAsUser = async <Data>(send: () => Promise<HttpAnswer<Data>>, tell: Tel
 }
 
 interface ApprovalCall {
+  /** It only reads. */
+  isQuestion?: boolean
   method?: 'GET' | 'POST'
   data?: unknown
   header?: Record<string, string>
 }
 
-export const approvalRequest = <Data>(path: string, { method = 'POST', data, header }: ApprovalCall = {}) =>
+export const approvalRequest = <Data>(path: string, { isQuestion = false, method = 'POST', data, header }: ApprovalCall) =>
   sendAsUser(
     () => request<Data>({ url: settings.approvalServiceBaseUrl + path, method, data, header, cookies: true }).promise
-      .finally(() => isChange(path) && noteChange()),
-    tellerOf(path),
+      .finally(() => isQuestion || noteChange()),
+    failureTeller(isQuestion),
   )
 
 const isRecord = (body: unknown): body is Record<string, unknown> => typeof body === 'object' && body !== null
@@ -63,14 +60,17 @@ export function refusalOf(body: unknown, tell: Tell): Partial<ResponseBody> | Er
 }
 
 /** Sends one call and gives its data as the back end's own answers come; a refusal rejects like theirs. */
-export async function askApproval<Data>(path: string, call?: ApprovalCall): Promise<ResponseBody<Data>> {
-  const tell = tellerOf(path)
-  const { data: body } = await approvalRequest<ApprovalResponseBody<Data>>(path, call)
+const callsThat = (said: ApprovalCall) => async <Data>(path: string, call?: ApprovalCall): Promise<ResponseBody<Data>> => {
+  const tell = failureTeller(said.isQuestion ?? false)
+  const { data: body } = await approvalRequest<ApprovalResponseBody<Data>>(path, { ...said, ...call })
   if (!isRecord(body) || String(body.status) !== '200')
     throw refusalOf(body, tell)
   inOneSpelling(body.data)
   return { code: 0, msg: '', data: body.data }
 }
+
+export const askApproval = callsThat({ isQuestion: true })
+export const changeApproval = callsThat({})
 
 export async function uploadForApproval<Data>(path: string, file: Omit<Upload, 'url' | 'cookies'>): Promise<Data> {
   const tell = failureTeller(false)

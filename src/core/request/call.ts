@@ -15,14 +15,16 @@ import { $_msg } from '../util/toast'
 import { isRefusal, judgeAnswer, readable } from './answer-rules'
 import { needsSession } from './needs-session'
 import { commonHeaders } from './headers'
-import { CallDropped, registerCall } from './in-flight'
+import { CallDropped, noteChange, registerCall } from './in-flight'
 import { inOneSpelling, withRows } from './one-spelling'
 import { currentManner } from './manner'
 import { failureTeller } from './failure-teller'
 import { sendUntilAnswered } from './send-until-answered'
-import { dependsOnCustomer, isQuestion, isReport } from './for-whom'
+import { dependsOnCustomer, isReport } from './for-whom'
 
 export interface CallConfig {
+  /** It only reads: who has left the page is not told that it failed, and another customer need not wait for its end. */
+  isQuestion?: boolean
   header?: Record<string, string>
   /** In place of a minute, or of 20 seconds for what is only asked. */
   timeout?: number
@@ -60,6 +62,7 @@ export async function bodyOf<Data>(call: Promise<Answer<Data>>): Promise<Respons
 export async function sendCall<Data>(path: string, data?: unknown, method: Method = 'GET', config: CallConfig = {}): Promise<Answer<Data>> {
   if (isTakenAway())
     return new Promise(() => {})
+  const { isQuestion = false } = config
   const manner = currentManner()
   const isSilent = manner.isQuiet || isReport(path)
   if (needsSession(path) && !$isLogin()) {
@@ -69,7 +72,7 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
   const page = pageStack.top.value
   const { signal, leave } = registerCall(path, page?.id ?? 0, manner.unwanted)
   const token = $getToken()
-  const timeout = config.timeout ?? manner.timeout ?? (isQuestion(path) ? longestQuestion : undefined)
+  const timeout = config.timeout ?? manner.timeout ?? (isQuestion ? longestQuestion : undefined)
   /** What ends the tries that nobody needs any more. */
   const stops: (() => void)[] = []
   const send = () => {
@@ -80,13 +83,13 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
       timeout: config.isPersistent ? undefined : timeout,
       header: { ...commonHeaders(), ...config.header },
     })
-    if (config.announces || (dependsOnCustomer(path) && !isQuestion(path)))
+    if (config.announces || (dependsOnCustomer(path) && !isQuestion))
       return followToItsEnd(promise, config.announces) // nobody would know the end of what has been broken off
     stops.push(abort)
     return promise
   }
   const cutOff = new Promise<never>((_, reject) => signal.addEventListener('abort', () => reject(signal.reason)))
-  const tell = isSilent ? () => {} : failureTeller(isQuestion(path))
+  const tell = isSilent ? () => {} : failureTeller(isQuestion)
   const asked = Date.now()
   try {
     const sending = config.isPersistent ? sendUntilAnswered(send, signal) : send()
@@ -117,6 +120,8 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
   }
   finally {
     stops.forEach(stop => stop())
+    if (!isQuestion && !isReport(path))
+      noteChange()
     leave()
   }
 }

@@ -18,26 +18,6 @@ export function forThisCustomer<Input extends unknown[], Result>(step: (...input
 /** Reports of what the user has seen: a log-out does not abort them, and he is not told when they fail. */
 export const isReport = (path: string) => path.includes('/userActiveLog/')
 
-const questions = [
-  /^(?:check|count|download|fastCheck|find|get|list|page|query|search)/,
-  new RegExp('^(?!add|apply|cancel|change|clear|close|commit|confirm|delete|remove|save|send|submit|update)'
-    + '.*(?:Check|Count|Detail|Index|Info|Key|List|Number|Page|Query|Statistics|Status|Total)'),
-  // These only read, too, though their names don't say so.
-  /^(?:consumptionSumAmountAppLht|enOrderShareLink|handleStockParamRecords|monthSalesmanPerformance|productOnlinePricing)$/,
-  /^(?:refundOrderTaskBuyersAddress|refundOrderTaskEmployee|statistics|value)$/,
-]
-/** Families of sales figures, whose names say nothing. */
-const figures = /\/app\/(?:analysis|workBench)\/(?!ignore|save|update)/
-
-/**
- * Whether the path only reads data, judged by its name. Who has left the page is not told that it failed, and another
- * customer need not wait for its end.
- */
-export function isQuestion(path: string): boolean {
-  const name = path.split('?')[0]!.split('/').at(-1)!
-  return figures.test(path) || questions.some(question => question.test(name))
-}
-
 export const dependsOnCustomer = (path: string) =>
   !isReport(path) && !sameForEveryCustomer.some(family => path.includes(`/${family}`))
 

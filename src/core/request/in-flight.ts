@@ -1,7 +1,7 @@
 import { watch } from 'vue'
 import { Failure } from '@/platform/failure'
 import { bindManner } from './manner'
-import { customerKey, dependsOnCustomer, isQuestion, isReport, trackValidity } from './for-whom'
+import { customerKey, dependsOnCustomer, trackValidity } from './for-whom'
 
 /** Why a call was held back or cut off without an answer the caller could use. Pages need not tell the user. */
 export class CallDropped extends Error {
@@ -55,8 +55,6 @@ export function registerCall(path: string, asker: number, unwanted?: AbortSignal
     signal: cutOff.signal,
     leave() {
       running.delete(call)
-      if (!isQuestion(path) && !isReport(path))
-        noteChange()
       end()
     },
   }
