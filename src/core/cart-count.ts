@@ -1,6 +1,6 @@
 import type { ShoppingCart } from '@/records/cart/cart'
 import { latestWins } from './lists/latest-wins'
-import { $_http } from './client'
+import { ask } from './client'
 import { apiVersion2 } from './request/headers'
 import { customerKey } from './request/for-whom'
 import { CallDropped } from './request/in-flight'
@@ -10,7 +10,7 @@ import { isPromoter } from './session/role'
 import { store } from './store'
 
 export const getCartV2 = () =>
-  $_http.get<ShoppingCart>('app/member/normalShoppingFlow/getCart', undefined, { ...apiVersion2, needsData: true })
+  ask.get<ShoppingCart>('app/member/normalShoppingFlow/getCart', undefined, { ...apiVersion2, needsData: true })
 
 const askCart = latestWins(getCartV2, $getCartNum)
 

@@ -18,7 +18,7 @@ import { useCustomerSwitch } from './switch-customer'
 import { storage } from './storage'
 import { store } from './store'
 import { $_msg } from './util/toast'
-import { $_http, ask } from './client'
+import { $_http, ask, change } from './client'
 import { CallDropped } from './request/in-flight'
 import { quietly } from './request/manner'
 
@@ -415,8 +415,8 @@ test('a report that a former session has left on its way ends no newer one', asy
 
 test('whoever waits for an answer is offered another try after 20 seconds; what changes something has its full time', async () => {
   await signIn('a')
-  for (const path of ['getTeam', 'saveTeam'])
-    void $_http.post(`/x/lht/user/${path}`).catch(() => {})
+  void ask.post('/x/lht/user/getTeam').catch(() => {})
+  void change.post('/x/lht/user/saveTeam').catch(() => {})
   await settled()
   expect([take('getTeam').timeout, take('saveTeam').timeout]).toEqual([20_000, undefined])
 })

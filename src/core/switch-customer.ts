@@ -2,7 +2,7 @@ import type { SelectCustomer } from '@/records/customers/customer'
 import { events } from './events'
 import { usePage } from './navigation'
 import { missingLicenceOf } from './request/answer-rules'
-import { $_http } from './client'
+import { ask } from './client'
 import { CallDropped } from './request/in-flight'
 import { bindManner } from './request/manner'
 import { useUntilBack } from './sending/until-back'
@@ -13,7 +13,7 @@ import { startServing } from './served-customer/announce'
 
 /** The server refuses customers for whom nothing may be ordered now. */
 async function passesChecks({ buyersId, ettleAccountId }: SelectCustomer): Promise<boolean> {
-  const check = bindManner($_http.get)
+  const check = bindManner(ask.get)
   try {
     await check('lht/customer/checkBuyersInfo', { buyersId })
     await check('returnedOrder/getOrderApplyReturnSalesmanReceiveAddr', {

@@ -6,22 +6,22 @@ import type {
   ReviewVo,
 } from '@/records/after-sales/after-sales'
 import type { PageQuery, PageResult } from '@/records/app/page'
-import { $_http } from '@/core/client'
+import { ask, change } from '@/core/client'
 
 export const pageReturnsAndRefundsList = (query: PageQuery<AfterSalesCondition>) =>
-  $_http.post<PageResult<ReturnsAndRefundsVo>>('lht/returnsAndRefunds/pageReturnsAndRefundsList', query)
+  ask.post<PageResult<ReturnsAndRefundsVo>>('lht/returnsAndRefunds/pageReturnsAndRefundsList', query)
 
 export const getByReturnedOrderIdLht = (found: { returnedOrderId: string, type: AfterSalesType }) =>
-  $_http.post<AfterSalesDetail>('lht/order/getByReturnedOrderIdLht', found)
+  ask.post<AfterSalesDetail>('lht/order/getByReturnedOrderIdLht', found)
 
 /** The salesman approves or refuses. */
 export const changeOrderStatusLht = (review: ReviewVo) =>
-  $_http.post('lht/order/changeOrderStatusLht', review)
+  change.post('lht/order/changeOrderStatusLht', review)
 
 /** The goods are to be delivered after all. */
 export const cancelRefundOrder = (refund: { refundOrderId: string, isCancel: true }) =>
-  $_http.get('refundOrder/cancelRefundOrder', refund)
+  change.get('refundOrder/cancelRefundOrder', refund)
 
 /** Starts a failed refund again; also that of a return, by its id. */
 export const initiateRefundAgain = (refund: { refundOrderId: string }) =>
-  $_http.get('refundOrder/initiateRefundAgain', refund)
+  change.get('refundOrder/initiateRefundAgain', refund)

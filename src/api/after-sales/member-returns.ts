@@ -6,23 +6,23 @@ import type {
   SaveReturnedOrder,
 } from '@/records/after-sales/member-return'
 import type { PageQuery, PageResult } from '@/records/app/page'
-import { $_http } from '@/core/client'
+import { ask, change } from '@/core/client'
 
 /** How many returns of the served customer are underway. */
 export const returnedOrderStatus = () =>
-  $_http.get<{ waitApprove: number, waitStockIn: number }>('returnedOrder/returnedOrderStatus')
+  ask.get<{ waitApprove: number, waitStockIn: number }>('returnedOrder/returnedOrderStatus')
 
 export const pageApplyReturnOrderList = (query: PageQuery<MemberReturnCondition>) =>
-  $_http.post<PageResult<ApplyReturnOrderVo>>('returnedOrder/pageApplyReturnOrderList', query)
+  ask.post<PageResult<ApplyReturnOrderVo>>('returnedOrder/pageApplyReturnOrderList', query)
 
 export const pageReturnedOrderRecordsList = (query: PageQuery<MemberReturnCondition>) =>
-  $_http.post<PageResult<ReturnedOrderRecordVo>>('returnedOrder/pageReturnedOrderRecordsList', query)
+  ask.post<PageResult<ReturnedOrderRecordVo>>('returnedOrder/pageReturnedOrderRecordsList', query)
 
 export const saveReturnedOrder = (order: SaveReturnedOrder) =>
-  $_http.post('returnedOrder/saveReturnedOrder', order)
+  change.post('returnedOrder/saveReturnedOrder', order)
 
 export const getByReturnedOrderId = (found: { returnedOrderId: string }) =>
-  $_http.post<MemberReturnDetail>('returnedOrder/getByReturnedOrderId', found)
+  ask.post<MemberReturnDetail>('returnedOrder/getByReturnedOrderId', found)
 
 export const cancelReturnedOrder = (found: { returnedOrderId: string, isCancel: true }) =>
-  $_http.get('app/returnOrder/cancelReturnedOrder', found)
+  change.get('app/returnOrder/cancelReturnedOrder', found)

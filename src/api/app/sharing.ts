@@ -1,19 +1,19 @@
 import type { PosterData } from '@/records/promoters/poster'
-import { $_http } from '@/core/client'
+import { ask, change } from '@/core/client'
 import { quietly } from '@/core/request/manner'
 
 export const saveShareLog = (share: { shareType: 'PRODUCT', shareContent: string, shareRouting: string }) =>
-  quietly(() => $_http.post('shareLog/front/saveShareLog', share))
+  quietly(() => change.post('shareLog/front/saveShareLog', share))
 
 /** Encoded but for "/" and "=", which the server has always got plain. */
 const plainEnough = (text: string) => encodeURIComponent(text).replace(/%(2F|3D)/g, decodeURIComponent)
 
 /** A mini-program code as a PNG picture in Base64. */
 export const getShareData = (page: string, scene: string) =>
-  $_http.post<{ miniProgramCode: string }>(
+  ask.post<{ miniProgramCode: string }>(
     `app/userShare/front/getShareData?type=SHARE&page=${plainEnough(page)}&scene=${plainEnough(scene)}`,
   )
 
 /** What the salesman's own invitation to new customers is made of. */
 export const getPosterData = () =>
-  $_http.post<PosterData>('app/userShare/getShareData?type=SHARE')
+  ask.post<PosterData>('app/userShare/getShareData?type=SHARE')

@@ -1,10 +1,10 @@
 import type { UpdateInfo } from '@/records/app/app'
-import { $_http } from '@/core/client'
+import { ask } from '@/core/client'
 import { deviceInfo } from '@/platform/phone/device'
 
 /** `platform` 0 is iOS, 1 any other. */
 export const checkUpdate = (app: { platform: 0 | 1, type: string }) =>
-  $_http.Api<UpdateInfo | null>('lht/front/checkUpdate', app, 'GET')
+  ask.Api<UpdateInfo | null>('lht/front/checkUpdate', app, 'GET')
 
 /** Versions are compared as numbers without their dots; a forced update needs no number. */
 export function isUpdate(

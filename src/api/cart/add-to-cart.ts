@@ -1,22 +1,22 @@
 import type { ActivityProductCheck, BatchAddition, GiftCandidate, ItemAddition, PriceAddItem, PriceGroup } from '@/records/cart/add-to-cart'
 import type { SetMealItemType, ShoppingCart } from '@/records/cart/cart'
 import type { PageQuery, PageResult } from '@/records/app/page'
-import { $_http } from '@/core/client'
+import { ask, change } from '@/core/client'
 
 export const getProductPriceList = (product: { productId: string }) =>
-  $_http.get<PriceGroup[]>('lht/product/getProductPriceList', product, { timeout: 15_000 }) // who adds goods waits for it
+  ask.get<PriceGroup[]>('lht/product/getProductPriceList', product, { timeout: 15_000 }) // who adds goods waits for it
 
 /** Whether the served customer may buy the goods at the activity's price. */
 export const checkActivityProduct = (product: { activityId: string, activityType: string, productId: string }) =>
-  $_http.post<ActivityProductCheck>('lht/activity/checkActivityProduct', product)
+  ask.post<ActivityProductCheck>('lht/activity/checkActivityProduct', product)
 
 /** Goods at the price that holds today. */
 export const batchAddItem = (order: BatchAddition) =>
-  $_http.post('app/member/normalShoppingFlow/batchAddItem', order)
+  change.post('app/member/normalShoppingFlow/batchAddItem', order)
 
 /** Goods at a chosen price, and gifts. */
 export const priceAddItem = (order: { itemList: PriceAddItem[] }) =>
-  $_http.post('app/member/normalShoppingFlow/lht/priceAddItem', order)
+  change.post('app/member/normalShoppingFlow/lht/priceAddItem', order)
 
 export interface AddedItem {
   /** The line that holds the goods now. */
@@ -26,18 +26,18 @@ export interface AddedItem {
 
 /** A product at the price that holds today, straight from a list. */
 export const addItem = (item: ItemAddition) =>
-  $_http.post<AddedItem>('pc/member/normalShoppingFlow/addItem', item)
+  change.post<AddedItem>('pc/member/normalShoppingFlow/addItem', item)
 
 /** The same list changes what it has added. */
 export const updateItemQuantity = (item: { itemKey: string, quantity: number }) =>
-  $_http.post<Pick<ShoppingCart, 'itemList'>>('pc/member/normalShoppingFlow/updateQuantity', item)
+  change.post<Pick<ShoppingCart, 'itemList'>>('pc/member/normalShoppingFlow/updateQuantity', item)
 
 export const removeItem = (items: { itemKeyList: string[] }) =>
-  $_http.post('pc/member/normalShoppingFlow/removeItem', items)
+  change.post('pc/member/normalShoppingFlow/removeItem', items)
 
 /** `objId` names the set meal, `quantity` counts sets. */
 export const addPackageItem = (order: { skuIdList: string[], itemType: SetMealItemType, objId: string, quantity: number }) =>
-  $_http.post('app/member/normalShoppingFlow/addItem', order satisfies ItemAddition)
+  change.post('app/member/normalShoppingFlow/addItem', order satisfies ItemAddition)
 
 /** One set of a combination; it replaces the one that the cart holds of the activity. */
 export const addRedemption = (order: {
@@ -47,7 +47,7 @@ export const addRedemption = (order: {
   additionalActivityRuleId: string
   groupLevel: number
 }) =>
-  $_http.post('app/member/normalShoppingFlow/addItem', { ...order, itemType: 'ADDITIONAL' } satisfies ItemAddition)
+  change.post('app/member/normalShoppingFlow/addItem', { ...order, itemType: 'ADDITIONAL' } satisfies ItemAddition)
 
 export const searchActivityProduct = (query: PageQuery<{ searchName: string, mainProductId: string }>) =>
-  $_http.post<PageResult<GiftCandidate>>('accessory/searchActivityProduct', query)
+  ask.post<PageResult<GiftCandidate>>('accessory/searchActivityProduct', query)

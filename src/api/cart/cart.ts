@@ -4,7 +4,7 @@ import type { UnreachedRedemptions } from '@/records/cart/cart-discount'
 import type { BuyersProxy } from '@/records/customers/customer'
 import type { YesNo } from '@/records/app/page'
 import type { CheckSettlementResult } from '@/records/cart/settlement-check'
-import { $_http } from '@/core/client'
+import { ask, change } from '@/core/client'
 import { apiVersion2 } from '@/core/request/headers'
 
 const wholeCart = { ...apiVersion2, needsData: true }
@@ -13,43 +13,43 @@ export { getCartV2 } from '@/core/cart-count'
 
 /** These give the cart after the change. */
 export const removeItemV2 = (items: { itemKeyList: string[] }) =>
-  $_http.post<ShoppingCart>('app/member/normalShoppingFlow/removeItem', items, apiVersion2)
+  change.post<ShoppingCart>('app/member/normalShoppingFlow/removeItem', items, apiVersion2)
 
 export const updateQuantityV2 = (item: { itemKey: string, quantity: number, children?: string[] }) =>
-  $_http.post<ShoppingCart>('app/member/normalShoppingFlow/updateQuantity', item, wholeCart)
+  change.post<ShoppingCart>('app/member/normalShoppingFlow/updateQuantity', item, wholeCart)
 
 export const updateAllSelectedV2 = (choice: { isSelected: YesNo }) =>
-  $_http.get<ShoppingCart>('app/member/normalShoppingFlow/updateAllSelected', choice, wholeCart)
+  change.get<ShoppingCart>('app/member/normalShoppingFlow/updateAllSelected', choice, wholeCart)
 
 export const updateSelectedV2 = (item: { itemKey: string }) =>
-  $_http.post<ShoppingCart>('app/member/normalShoppingFlow/updateSelected', item, wholeCart)
+  change.post<ShoppingCart>('app/member/normalShoppingFlow/updateSelected', item, wholeCart)
 
 export const clearInvalidItem = () =>
-  $_http.get<ShoppingCart>('app/member/normalShoppingFlow/clearInvalidItem', undefined, wholeCart)
+  change.get<ShoppingCart>('app/member/normalShoppingFlow/clearInvalidItem', undefined, wholeCart)
 
 export const updateItemBatch = (item: { itemKey: string } & LotFields) =>
-  $_http.post<ShoppingCart>('app/member/normalShoppingFlow/lht/updateItemBatch', item, { needsData: true })
+  change.post<ShoppingCart>('app/member/normalShoppingFlow/lht/updateItemBatch', item, { needsData: true })
 
 /** Sets the quantities to what the stock allows. */
 export const batchUpdateItemNum = (items: { batchItemNumList: { itemKey: string, quantity: number }[] }) =>
-  $_http.post('member/normalShoppingFlow/batchUpdateItemNum', items)
+  change.post('member/normalShoppingFlow/batchUpdateItemNum', items)
 
 export const findBuyersProxyList = (customer: { buyersId: string }) =>
-  $_http.get<BuyersProxy[]>('userEttleAccountRel/findBuyersProxyList', customer)
+  ask.get<BuyersProxy[]>('userEttleAccountRel/findBuyersProxyList', customer)
 
 /** The power of attorney that the cart is bought under; an empty number for none. */
 export const updateBuyersIpNum = (proxy: { ipNum: string }) =>
-  $_http.get('app/member/normalShoppingFlow/updateBuyersIpNum', proxy)
+  change.get('app/member/normalShoppingFlow/updateBuyersIpNum', proxy)
 
 export const getAddRedemptionProduct = (activity: { additionalActivityId: string }) =>
-  $_http.get<UnreachedRedemptions>('member/normalShoppingFlow/getAddRedemptionProduct', activity)
+  ask.get<UnreachedRedemptions>('member/normalShoppingFlow/getAddRedemptionProduct', activity)
 
 export const checkSettlement = (cart?: { shoppingCartType: ShoppingCartType }) =>
-  $_http.get<CheckSettlementResult>('member/normalShoppingFlow/checkSettlement', cart, { needsData: true })
+  ask.get<CheckSettlementResult>('member/normalShoppingFlow/checkSettlement', cart, { needsData: true })
 
 /** "Y": the customer has yet to agree to the convention on electronic qualifications and cannot order. */
 export const findConventionFastOrder = (customer: { buyersId: string }) =>
-  $_http.get<{ isNotification: YesNo } | null>('infArticle/findConventionFastOrder', customer)
+  ask.get<{ isNotification: YesNo } | null>('infArticle/findConventionFastOrder', customer)
 
 export const buyAgain = (order: { orderId: string }) =>
-  $_http.get<BoughtAgain | null>('app/member/normalShoppingFlow/buyAgain', order)
+  change.get<BoughtAgain | null>('app/member/normalShoppingFlow/buyAgain', order)

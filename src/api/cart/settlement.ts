@@ -11,63 +11,63 @@ import type {
   Settlement,
   StockOccupyType,
 } from '@/records/cart/settlement'
-import { $_http } from '@/core/client'
+import { ask, change } from '@/core/client'
 import { apiVersion2 } from '@/core/request/headers'
 
 interface OneCart { shoppingCartType: ShoppingCartType }
 
 export const getSettlement = (cart: OneCart) =>
-  $_http.get<Settlement>('app/member/normalShoppingFlow/getSettlement', cart, { ...apiVersion2, needsData: true })
+  ask.get<Settlement>('app/member/normalShoppingFlow/getSettlement', cart, { ...apiVersion2, needsData: true })
 
 export const updatePaymentWay = (way: PaymentWayVo & OneCart) =>
-  $_http.post<Settlement>('app/member/normalShoppingFlow/updatePaymentWay', way, apiVersion2)
+  change.post<Settlement>('app/member/normalShoppingFlow/updatePaymentWay', way, apiVersion2)
 
 export const updateReceiverAddr = (address: OneCart & { buyersReceiverAddrId: string }) =>
-  $_http.get<Settlement>('app/member/normalShoppingFlow/updateReceiverAddr', address, apiVersion2)
+  change.get<Settlement>('app/member/normalShoppingFlow/updateReceiverAddr', address, apiVersion2)
 
 export const updateCarrierMode = (mode: CarrierModeVo) =>
-  $_http.post('app/member/normalShoppingFlow/updateCarrierMode', mode)
+  change.post('app/member/normalShoppingFlow/updateCarrierMode', mode)
 
 /**
  * Empty texts take coupons off. A missing `receiveRecordId` leaves the goods coupon,
  * a missing `exchangeReceiveRecordId` takes that of the platform off.
  */
 export const updateCoupons = (coupons: { receiveRecordId?: string, exchangeReceiveRecordId?: string } & Partial<OneCart>) =>
-  $_http.get('app/member/normalShoppingFlow/updateCoupons', coupons)
+  change.get('app/member/normalShoppingFlow/updateCoupons', coupons)
 
 /** The salesman's own coupons that he may give away with this order. */
 export const findSalesmanCouponList = () =>
-  $_http.get<Record<'couponList' | 'exchangeCouponList', CouponReceiveRecord[]>>('app/member/normalShoppingFlow/lht/findSalesmanCouponList')
+  ask.get<Record<'couponList' | 'exchangeCouponList', CouponReceiveRecord[]>>('app/member/normalShoppingFlow/lht/findSalesmanCouponList')
 
 /** Gives coupons to the customer and uses them at once. */
 export const provideAndUpdateCoupons = (gift: OneCart & { cancelCouponList: never[], chooseCouponList: ChosenCoupon[] }) =>
-  $_http.post('app/member/normalShoppingFlow/lht/provideAndUpdateCoupons', gift)
+  change.post('app/member/normalShoppingFlow/lht/provideAndUpdateCoupons', gift)
 
 export const getStockOccupyType = () =>
-  $_http.get<StockOccupyType>('lht/pc/product/getStockOccupyType')
+  ask.get<StockOccupyType>('lht/pc/product/getStockOccupyType')
 
 export const getAutoOrderRemark = (customer: { buyersId: string }) =>
-  $_http.post<string[]>('lht/order/getAutoOrderRemark', customer)
+  ask.post<string[]>('lht/order/getAutoOrderRemark', customer)
 
 export const getOrgOrderTypeList = () =>
-  $_http.get<OrgOrderTypeVo[]>('lht/orgOrderType/getOrgOrderTypeList')
+  ask.get<OrgOrderTypeVo[]>('lht/orgOrderType/getOrgOrderTypeList')
 
 export const getCarrierModeList = (customer: { buyersId: string }) =>
-  $_http.get<CarrierModeListVo>('erpUserDocking/getCarrierModeList', customer)
+  ask.get<CarrierModeListVo>('erpUserDocking/getCarrierModeList', customer)
 
 /** With the whole answer: its status tells a refusal from a broken connection, after which the order may exist. */
 export const saveOrder = (order: OrderSaveVo) =>
-  $_http.Api<SavedOrder>('lht/order/saveOrder', order, 'POST')
+  change.Api<SavedOrder>('lht/order/saveOrder', order, 'POST')
 
 /** Tells the server that a refused order will not be sent again. */
 export const deleteRequestRedis = () =>
-  $_http.get('order/deleteRequestRedis')
+  change.get('order/deleteRequestRedis')
 
 export const findOrderRemarkRelList = () =>
-  $_http.post<OrderRemarkRelVo[]>('orderRemark/app/findOrderRemarkRelList')
+  ask.post<OrderRemarkRelVo[]>('orderRemark/app/findOrderRemarkRelList')
 
 export const saveOrderRemarkRel = (remark: { remark: string }) =>
-  $_http.post('orderRemark/saveOrderRemarkRel', remark)
+  change.post('orderRemark/saveOrderRemarkRel', remark)
 
 export const removeOrderRemarkRel = (remark: { orderRemarkRelId: string }) =>
-  $_http.get('orderRemark/removeOrderRemarkRel', remark)
+  change.get('orderRemark/removeOrderRemarkRel', remark)

@@ -11,53 +11,53 @@ import type { PageQuery, PageResult, YesNo } from '@/records/app/page'
 import type { BuyerType } from '@/records/customers/registration'
 import type { ReceivableRecord } from '@/records/customers/receivable'
 import type { RecentOrderCondition, SalesOrderVo } from '@/records/orders/sales-order'
-import { $_http } from '@/core/client'
+import { ask, change } from '@/core/client'
 
 /** The customers a salesman may serve. */
 export const pageSelectEttleAccount = (query: PageQuery<CustomerCondition>) =>
-  $_http.post<PageResult<SelectCustomer>>('lht/customer/pageSelectEttleAccount', query)
+  ask.post<PageResult<SelectCustomer>>('lht/customer/pageSelectEttleAccount', query)
 
 export const listBuyerTypes = () =>
-  $_http.get<Pick<BuyerType, 'buyerTypeCode' | 'buyerTypeName'>[]>('license/type/value')
+  ask.get<Pick<BuyerType, 'buyerTypeCode' | 'buyerTypeName'>[]>('license/type/value')
 
 export const pageBuyersIndex = (query: PageQuery<{ searchText: string }>) =>
-  $_http.post<PageResult<SelectCustomer>>('lht/customer/pageBuyersIndex', query)
+  ask.post<PageResult<SelectCustomer>>('lht/customer/pageBuyersIndex', query)
 
 export const pageMyClient = (query: PageQuery<{ buyersNm: string }>) =>
-  $_http.post<PageResult<MyClientVo>>('app/myClient/pageMyClient', query)
+  ask.post<PageResult<MyClientVo>>('app/myClient/pageMyClient', query)
 
 export const findBuyersDetails = (customer: { buyersId: string }) =>
-  $_http.get<BuyersDetails>('lht/customer/findBuyersDetails', customer)
+  ask.get<BuyersDetails>('lht/customer/findBuyersDetails', customer)
 
-export const updateBuyersDetails = (change: BuyersDetailsChange) =>
-  $_http.post('lht/customer/updateBuyersDetails', change)
+export const updateBuyersDetails = (changed: BuyersDetailsChange) =>
+  change.post('lht/customer/updateBuyersDetails', changed)
 
-export const saveOrUpdateBuyersInfo = (change: BuyersDetailsChange & { customerLabelVo: CustomerLabelVo[] }) =>
-  $_http.post('lht/customer/saveOrUpdateBuyersInfo', change)
+export const saveOrUpdateBuyersInfo = (changed: BuyersDetailsChange & { customerLabelVo: CustomerLabelVo[] }) =>
+  change.post('lht/customer/saveOrUpdateBuyersInfo', changed)
 
 export const findCustomerLabelList = () =>
-  $_http.get<CustomerLabelVo[]>('lht/customer/findCustomerLabelList')
+  ask.get<CustomerLabelVo[]>('lht/customer/findCustomerLabelList')
 
 export const saveCustomerLabel = (label: { labelNm: string }) =>
-  $_http.post('lht/customer/saveCustomerLabel', label)
+  change.post('lht/customer/saveCustomerLabel', label)
 
 export const findBuyersAndCoupons = (query: PageQuery<{ buyersId: string }>) =>
-  $_http.post<PageResult<CouponVo>>('lht/customer/findBuyersAndCoupons', query)
+  ask.post<PageResult<CouponVo>>('lht/customer/findBuyersAndCoupons', query)
 
 export const getBuyersAllAddrList = (customer: { buyersId: string }) =>
-  $_http.get<BuyersReceiverAddr[]>('lht/customer/getBuyersAllAddrList', customer)
+  ask.get<BuyersReceiverAddr[]>('lht/customer/getBuyersAllAddrList', customer)
 
 export const last30OrderStatistics = (customer: { buyersId: string }) =>
-  $_http.get<RecentOrderStatistics[]>('lht/customer/last30OrderStatistics', customer)
+  ask.get<RecentOrderStatistics[]>('lht/customer/last30OrderStatistics', customer)
 
 export const findBuyersQualifications = (customer: { buyersId: string }) =>
-  $_http.get<BuyersQualifications>('lht/customer/findBuyersQualifications', customer)
+  ask.get<BuyersQualifications>('lht/customer/findBuyersQualifications', customer)
 
 export const buyersLicenseRelList = (customer: { buyersId: string }) =>
-  $_http.get<BuyersLicenseLists>('buyersRegister/buyersLicenseRelList', customer)
+  ask.get<BuyersLicenseLists>('buyersRegister/buyersLicenseRelList', customer)
 
 export const pendingPaymentOrderList = (query: { buyersId: string, isPendPaymentOrder: YesNo, isOverdueOrder?: YesNo }) =>
-  $_http.get<ReceivableRecord[]>('lht/customer/pendingPaymentOrderList', query)
+  ask.get<ReceivableRecord[]>('lht/customer/pendingPaymentOrderList', query)
 
 export const last30OrderPage = (query: PageQuery<RecentOrderCondition>) =>
-  $_http.post<PageResult<SalesOrderVo>>('lht/customer/last30OrderPage', query)
+  ask.post<PageResult<SalesOrderVo>>('lht/customer/last30OrderPage', query)

@@ -7,26 +7,26 @@ import type {
   ConsumptionSum,
   PaymentWay,
 } from '@/records/customers/transaction'
-import { $_http } from '@/core/client'
+import { ask } from '@/core/client'
 
 /** What a customer paid and got back, by month, the newest first. */
 export const pageTransactions = (query: PageQuery<ConsumptionCondition>) =>
-  $_http.post<PageResult<ConsumptionMonthVo>>('lht/paymentClearingDocument/consumptionDetailsPageAppLht', query)
+  ask.post<PageResult<ConsumptionMonthVo>>('lht/paymentClearingDocument/consumptionDetailsPageAppLht', query)
 
 /** All of the served customer's this year together. */
 export const sumTransactions = () =>
-  $_http.get<ConsumptionSum>('lht/paymentClearingDocument/consumptionSumAmountAppLht')
+  ask.get<ConsumptionSum>('lht/paymentClearingDocument/consumptionSumAmountAppLht')
 
 export const getTransaction = (transaction: { consumptionId: string }) =>
-  $_http.get<ConsumptionDetail>('lht/paymentClearingDocument/consumptionDetailsByIdLht', transaction)
+  ask.get<ConsumptionDetail>('lht/paymentClearingDocument/consumptionDetailsByIdLht', transaction)
 
 export const listTransactionWays = () =>
-  $_http.get<PaymentWay[]>('lht/paymentClearingDocument/findByOnlineAndOrgId')
+  ask.get<PaymentWay[]>('lht/paymentClearingDocument/findByOnlineAndOrgId')
 
 /** The goods that a customer bought lately. */
 export const pageRecentPurchases = (query: PageQuery<RecentProcurementCondition>) =>
-  $_http.post<PageResult<RecentProcurementVo>>('lht/order/findRecentProcurement', query)
+  ask.post<PageResult<RecentProcurementVo>>('lht/order/findRecentProcurement', query)
 
 /** When and at which price he bought one of them. */
 export const listGoodsPurchases = (query: { productId: string, buyersId: string }) =>
-  $_http.get<PurchaseRecord[]>('lht/order/findRecentProcurementLists', query)
+  ask.get<PurchaseRecord[]>('lht/order/findRecentProcurementLists', query)

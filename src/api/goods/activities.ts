@@ -3,16 +3,16 @@ import type { ProductVo } from '@/records/goods/goods'
 import type { GoodsCondition } from '@/records/goods/goods-condition'
 import type { PageQuery, PageResult } from '@/records/app/page'
 import type { DiscountPackage } from '@/records/goods/set-meal'
-import { $_http } from '@/core/client'
+import { ask } from '@/core/client'
 
 export const pageActivityList = (query: PageQuery<{ activityType: ActivityVoType | '' }>) =>
-  $_http.post<PageResult<ActivityVo>>('lht/activity/pageActivityList', query)
+  ask.post<PageResult<ActivityVo>>('lht/activity/pageActivityList', query)
 
 export const pageDiscountPackage = (query: PageQuery<{ isApp: 'Y', forwardObjectId: '' }>) =>
-  $_http.post<PageResult<DiscountPackage>>('lht/activity/pageDiscountPackage', query)
+  ask.post<PageResult<DiscountPackage>>('lht/activity/pageDiscountPackage', query)
 
 export const findGroupProductRelDetailList = (query: PageQuery<{ groupActivityRuleId?: string }>) =>
-  $_http.post<PageResult<GroupBuyProduct>>('lht/activity/front/findGroupProductRelDetailList', query)
+  ask.post<PageResult<GroupBuyProduct>>('lht/activity/front/findGroupProductRelDetailList', query)
 
 /** Which goods of an activity, of a coupon or of an information are asked for, and in which order. */
 export interface ActivityGoodsCondition extends Pick<
@@ -26,11 +26,11 @@ export interface ActivityGoodsCondition extends Pick<
 }
 
 export const pageActivityProduct = (query: PageQuery<ActivityGoodsCondition>) =>
-  $_http.post<PageResult<ProductVo>>('lht/activity/pageActivityProduct', query)
+  ask.post<PageResult<ProductVo>>('lht/activity/pageActivityProduct', query)
 
 /** The categories of an activity's goods: names by code, in a list of one. */
 export const findCode = (activity: Pick<ActivityGoodsCondition, 'activityId' | 'activityType'>) =>
-  $_http.get<Record<string, string>[]>('activityProductRel/front/findCode', activity)
+  ask.get<Record<string, string>[]>('activityProductRel/front/findCode', activity)
 
 export const getAdditionalActivityByProductId = (product: { productId: string }) =>
-  $_http.get<AdditionalActivity[]>('app/front/product/getAdditionalActivityByProductId', product)
+  ask.get<AdditionalActivity[]>('app/front/product/getAdditionalActivityByProductId', product)

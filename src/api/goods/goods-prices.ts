@@ -1,27 +1,27 @@
 import type { DayPrice, DayPriceInfo, PastPromotion, PricePoint, PriceRange } from '@/records/goods/goods-prices'
-import { $_http } from '@/core/client'
+import { ask } from '@/core/client'
 
 export const getProductPriceRange = (product: { productId: string }) =>
-  $_http.get<PriceRange>('lht/product/getProductPriceRange', product)
+  ask.get<PriceRange>('lht/product/getProductPriceRange', product)
 
 /** An empty `buyersId` stands for all customers. The stamp lets a month and its neighbours be asked for side by side. */
 export const getProductMonthPrice = (query: { productId: string, buyersId: string, month: string }) =>
-  $_http.get<DayPrice[]>(`lht/product/getProductMonthPrice?timestr=${Date.now()}${query.month.slice(-2)}`, query, { keepsNull: true })
+  ask.get<DayPrice[]>(`lht/product/getProductMonthPrice?timestr=${Date.now()}${query.month.slice(-2)}`, query, { keepsNull: true })
 
 export const findProductPriceHistoryInfo = (query: { productId: string, buyersId: string, date: string }) =>
-  $_http.get<DayPriceInfo>('lht/product/findProductPriceHistoryInfo', query)
+  ask.get<DayPriceInfo>('lht/product/findProductPriceHistoryInfo', query)
 
 export const getProductActivity180HisRecord = (product: { productId: string }) =>
-  $_http.get<PastPromotion[]>('lht/product/getProductActivity180HisRecord', product)
+  ask.get<PastPromotion[]>('lht/product/getProductActivity180HisRecord', product)
 
 /** The lowest price by date, over all time or the last days. */
 export const getProductMinPriceLine = (query: { productId: string, type: string }) =>
-  $_http.get<PricePoint[]>('lht/product/getProductMinPriceLine', query, { keepsNull: true })
+  ask.get<PricePoint[]>('lht/product/getProductMinPriceLine', query, { keepsNull: true })
 
 /** Notes whether the salesman finds the price history right. */
 export const productPriceCheckCount = (opinion: { productId: string, isTrue: boolean }) =>
-  $_http.get('lht/product/productPriceCheckCount', opinion)
+  ask.get('lht/product/productPriceCheckCount', opinion)
 
 /** The dates on which the external price changed. */
 export const productOnlinePricing = (query: { productId: string, type: string }) =>
-  $_http.get<PricePoint[]>('lht/external/purchase/productOnlinePricing', query, { keepsNull: true })
+  ask.get<PricePoint[]>('lht/external/purchase/productOnlinePricing', query, { keepsNull: true })

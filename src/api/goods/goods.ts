@@ -4,7 +4,7 @@ import type { ProductCheckInfo, ProductDetail, ProductLicense, ProductTax } from
 import type { BatchInfo, LotCondition, SkuBatchRecord } from '@/records/goods/goods-lots'
 import type { PageQuery, PageResult, ResponseBody, YesNo } from '@/records/app/page'
 import type { VarietyDetail } from '@/records/goods/variety'
-import { $_http } from '@/core/client'
+import { ask } from '@/core/client'
 import { apiVersion2 } from '@/core/request/headers'
 
 const allGoods: PageQuery<GoodsCondition> = {
@@ -15,33 +15,33 @@ const allGoods: PageQuery<GoodsCondition> = {
 
 /** A condition replaces the usual one whole. */
 export const pageIndexProduct = (query: Partial<PageQuery<GoodsCondition>> = {}) =>
-  $_http.post<PageResult<ProductVo>>('lht/product/pageIndexProduct', { ...allGoods, ...query })
+  ask.post<PageResult<ProductVo>>('lht/product/pageIndexProduct', { ...allGoods, ...query })
 
 /** Goods that are not on file in the organisation, too. */
 export const pageAllProduct = (query: PageQuery<GoodsCondition>) =>
-  $_http.post<PageResult<ProductVo>>('lht/product/pageAllProduct', query, apiVersion2)
+  ask.post<PageResult<ProductVo>>('lht/product/pageAllProduct', query, apiVersion2)
 
 /** The same goods in all companies of the group. */
 export const otherCompanyProductDetails = (product: { productCode: string }) =>
-  $_http.get<VarietyDetail>('lht/product/otherCompanyProductDetails', product)
+  ask.get<VarietyDetail>('lht/product/otherCompanyProductDetails', product)
 
 /** Resolves and rejects with the whole response. */
 export const getProductDetail = (product: { productId: string, batch?: string }) =>
-  $_http.Api<ProductDetail>('lht/product/getProductDetail', product)
+  ask.Api<ProductDetail>('lht/product/getProductDetail', product)
 
 export const findProductTax = (product: { productCode: string }) =>
-  $_http.get<ProductTax>('lht/product/findProductTax', product)
+  ask.get<ProductTax>('lht/product/findProductTax', product)
 
 /** Whether a lot of the product is near its expiry. */
 export const getBuyersJyPHXQ = (product: { productId: string }) =>
-  $_http.post<{ isRed: YesNo } | null>('skuInfo/front/getSkuInfoTwoDataBuyers', product)
+  ask.post<{ isRed: YesNo } | null>('skuInfo/front/getSkuInfoTwoDataBuyers', product)
 
 export const getLicensePicUrlList = (product: { productId: string }) =>
-  $_http.get<ProductLicense[]>('app/front/product/getLicensePicUrlList', product)
+  ask.get<ProductLicense[]>('app/front/product/getLicensePicUrlList', product)
 
 /** Whether the served customer may buy the goods. */
 export const queryControlledSales = (product: { productId: string }) =>
-  $_http.get<ProductCheckInfo>('lht/product/queryControlledSales', product)
+  ask.get<ProductCheckInfo>('lht/product/queryControlledSales', product)
 
 /** A lot that comes without its record has an empty one. */
 function withRecords<Lot extends Pick<BatchInfo | SkuBatchRecord, 'skuInfo'>>(answer: ResponseBody<PageResult<Lot>>) {
@@ -50,8 +50,8 @@ function withRecords<Lot extends Pick<BatchInfo | SkuBatchRecord, 'skuInfo'>>(an
 }
 
 export const pageBatchInfo = (query: PageQuery<{ productId: string, productCode: string }>) =>
-  $_http.post<PageResult<BatchInfo>>('lht/product/pageBatchInfo', query).then(withRecords)
+  ask.post<PageResult<BatchInfo>>('lht/product/pageBatchInfo', query).then(withRecords)
 
 /** The lots by number, in an order of choice. */
 export const findSkuAndBatchInfoList = (query: PageQuery<LotCondition>) =>
-  $_http.post<PageResult<SkuBatchRecord>>('lht/product/findSkuAndBatchInfoList', query).then(withRecords)
+  ask.post<PageResult<SkuBatchRecord>>('lht/product/findSkuAndBatchInfoList', query).then(withRecords)

@@ -1,17 +1,17 @@
 import type { PageQuery, PageResult } from '@/records/app/page'
 import type { SalesmanInterestProduct, SubscriptionChange } from '@/records/goods/variety-subscription'
-import { $_http } from '@/core/client'
+import { ask, change } from '@/core/client'
 
 export const pageInterestProduct = (query: PageQuery<{ productKeyword: string }>) =>
-  $_http.post<PageResult<SalesmanInterestProduct>>('salesmanInterestProduct/pageInterestProduct', query)
+  ask.post<PageResult<SalesmanInterestProduct>>('salesmanInterestProduct/pageInterestProduct', query)
 
 /** The code of the refusal when there is no such subscription any more; the page tells of it by itself. */
 export const subscriptionGone = '3'
 
 export const interestProductDetails = (salesmanInterestProductId = '') =>
-  $_http.get<SalesmanInterestProduct>('salesmanInterestProduct/interestProductDetails', { salesmanInterestProductId }, {
+  ask.get<SalesmanInterestProduct>('salesmanInterestProduct/interestProductDetails', { salesmanInterestProductId }, {
     toldByPage: subscriptionGone,
   })
 
-export const saveInterestProduct = (change: SubscriptionChange) =>
-  $_http.post('salesmanInterestProduct/saveInterestProduct', change)
+export const saveInterestProduct = (changed: SubscriptionChange) =>
+  change.post('salesmanInterestProduct/saveInterestProduct', changed)

@@ -1,5 +1,5 @@
 import type { CaptchaResult } from '@/records/people/captcha'
-import { $_http } from '@/core/client'
+import { change } from '@/core/client'
 import { captchaHeader } from '@/core/session/captcha'
 
 export interface SmsRequest {
@@ -14,8 +14,8 @@ export const smsTo = (mobile: string): SmsRequest => ({ mobile, cont: '', positi
 
 /** Sends a code to a phone, for who is signed in. */
 export const savePlatformSmsQueue = (sms: SmsRequest) =>
-  $_http.post('smsQueue/front/savePlatformSmsQueue', sms)
+  change.post('smsQueue/front/savePlatformSmsQueue', sms)
 
 /** Sends a code to a phone once the human verification has passed. */
 export const savePlatformSmsQueueWithTicket = (sms: SmsRequest, captcha: CaptchaResult) =>
-  $_http.Api('smsQueue/front/savePlatformSmsQueue', sms, 'POST', { header: captchaHeader(captcha) })
+  change.Api('smsQueue/front/savePlatformSmsQueue', sms, 'POST', { header: captchaHeader(captcha) })

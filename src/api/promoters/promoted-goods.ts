@@ -6,22 +6,22 @@ import type {
   ProductPopularizeVo,
   PromotedGoodsCondition,
 } from '@/records/promoters/promoted-goods'
-import { $_http } from '@/core/client'
+import { ask, change } from '@/core/client'
 
 /** Everything that is open for promotion. */
 export const pageProductPopularizeApp = (query: PageQuery<PromotedGoodsCondition>) =>
-  $_http.post<PageResult<ProductPopularizeVo>>('app/productPopularize/pageProductPopularizeApp', query)
+  ask.post<PageResult<ProductPopularizeVo>>('app/productPopularize/pageProductPopularizeApp', query)
 
 /** What the user may promote already. */
 export const myProductPopularizePageApp = (query: PageQuery<{ isMyProduct?: 'Y', searchFiled?: string }>) =>
-  $_http.post<PageResult<ProductPopularizeVo>>('app/productPopularize/myProductPopularizePageApp', query)
+  ask.post<PageResult<ProductPopularizeVo>>('app/productPopularize/myProductPopularizePageApp', query)
 
 export const getProductPopularizeDetailsApp = (offer: { popularizeId: string }) =>
-  $_http.get<ProductPopularizeDetail>('app/productPopularize/getProductPopularizeDetailsApp', offer, { needsData: true })
+  ask.get<ProductPopularizeDetail>('app/productPopularize/getProductPopularizeDetailsApp', offer, { needsData: true })
 
 /** Nothing: the user may not promote it anywhere. */
 export const getPopularizeDistrict = (offer: { popularizeId: string }) =>
-  $_http.get<PopularizeDistrict | null>('app/productPopularize/getPopularizeDistrict', offer)
+  ask.get<PopularizeDistrict | null>('app/productPopularize/getPopularizeDistrict', offer)
 
 export const saveProductPopularizeApp = (application: PopularizeApplication) =>
-  $_http.post('app/productPopularize/saveProductPopularizeApp', application)
+  change.post('app/productPopularize/saveProductPopularizeApp', application)

@@ -9,46 +9,46 @@ import type {
   PurchaseOrderSaveVo,
   SimilarPurchasePlan,
 } from '@/records/purchases/purchase-handling'
-import { $_http } from '@/core/client'
+import { ask, change } from '@/core/client'
 
 /** Locks the order for this user, as often as he asks; refused while somebody else has it. */
-export const changeStatusEditing = (purchaseOrderId: string) => $_http.post(
+export const changeStatusEditing = (purchaseOrderId: string) => change.post(
   `lht/purchase/changeStatusEditing?${new URLSearchParams({ purchaseOrderId })}`,
   undefined,
   { isPersistent: true },
 )
 
 export const releaseEditing = (purchaseOrderId: string) =>
-  $_http.post(`lht/purchase/releaseEditing?${new URLSearchParams({ purchaseOrderId })}`)
+  change.post(`lht/purchase/releaseEditing?${new URLSearchParams({ purchaseOrderId })}`)
 
 /** Chooses the order to handle after this one, and locks it. */
 export const handleNext = (order: OnePurchase) =>
-  $_http.get<{ orderVo?: NextPurchaseOrder }>('lht/purchase/handleNext', order)
+  change.get<{ orderVo?: NextPurchaseOrder }>('lht/purchase/handleNext', order)
 
 /** What would stand against saving this order. */
 export const checkExternalPurchaseHandle = (order: PurchaseOrderSaveVo) =>
-  $_http.post<PurchaseHandleCheckVo>('lht/purchase/checkExternalPurchaseHandle', order, { needsData: true })
+  ask.post<PurchaseHandleCheckVo>('lht/purchase/checkExternalPurchaseHandle', order, { needsData: true })
 
 export const savePurchaseOrder = (order: PurchaseOrderSaveVo) =>
-  $_http.post<ErpAnswer | null>('lht/purchase/saveOrder', order)
+  change.post<ErpAnswer | null>('lht/purchase/saveOrder', order)
 
 /** Ends a whole order of the purchase system. */
 export const cancelPurchaseOrder = (order: OnePurchase & { cancelMsg: string }) =>
-  $_http.post('lht/purchase/cancelPurchaseOrder', order)
+  change.post('lht/purchase/cancelPurchaseOrder', order)
 
 /** Ends lines of an order from outside. */
 export const cancelPurchaseOrderDetail = (termination: LineTermination) =>
-  $_http.post<ErpAnswer | null>('lht/purchase/cancelPurchaseOrderDetail', termination)
+  change.post<ErpAnswer | null>('lht/purchase/cancelPurchaseOrderDetail', termination)
 
 export const errorConfirm = (confirmation: ErrorConfirmation) =>
-  $_http.post('lht/purchase/errorConfirm', confirmation)
+  change.post('lht/purchase/errorConfirm', confirmation)
 
 export const purchaseRepeatCheck = (order: OnePurchase) =>
-  $_http.get<SimilarPurchasePlan[]>('lht/external/purchase/purchaseRepeatCheck', order)
+  ask.get<SimilarPurchasePlan[]>('lht/external/purchase/purchaseRepeatCheck', order)
 
 /** The goods that a customer's code may mean, and by which rule one is chosen. */
 export const findProductMatch = (line: OnePurchase & { externalProductCode: string }) =>
-  $_http.get<{ productVoList?: MatchCandidate[], strategyStr?: string }>('lht/external/purchase/findProductMatch', line)
+  ask.get<{ productVoList?: MatchCandidate[], strategyStr?: string }>('lht/external/purchase/findProductMatch', line)
 
-export const patchProductMatchCode = (change: OnePurchase & { purchaseOrderDetailId: string, convertProduct: MatchCandidate }) =>
-  $_http.post('lht/external/purchase/patchProductMatchCode', change)
+export const patchProductMatchCode = (changed: OnePurchase & { purchaseOrderDetailId: string, convertProduct: MatchCandidate }) =>
+  change.post('lht/external/purchase/patchProductMatchCode', changed)

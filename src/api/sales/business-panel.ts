@@ -9,33 +9,33 @@ import type {
   SalesmanRank,
 } from '@/records/sales/business-panel'
 import type { PageQuery, PageResult } from '@/records/app/page'
-import { $_http } from '@/core/client'
+import { ask } from '@/core/client'
 
 /** What the whole organisation has sold. */
 
 export const getOrderTotalInfo = (frame: FrameQuestion) =>
-  $_http.post<OrderTotals>('lht/app/workBench/getOrderTotalInfo', frame, { needsData: true })
+  ask.post<OrderTotals>('lht/app/workBench/getOrderTotalInfo', frame, { needsData: true })
 
 export const salesProductApp = (frame: FrameQuestion) =>
-  $_http.post<CountFigures>('lht/app/workBench/salesProductApp', frame, { needsData: true })
+  ask.post<CountFigures>('lht/app/workBench/salesProductApp', frame, { needsData: true })
 
 export const salesBuyersNumberApp = (frame: FrameQuestion) =>
-  $_http.post<CountFigures>('lht/app/workBench/salesBuyersNumberApp', frame, { needsData: true })
+  ask.post<CountFigures>('lht/app/workBench/salesBuyersNumberApp', frame, { needsData: true })
 
 export const getOrderMonthInfo = () =>
-  $_http.post<OrderTotals>('lht/app/workBench/getOrderMonthInfo', {}, { needsData: true })
+  ask.post<OrderTotals>('lht/app/workBench/getOrderMonthInfo', {}, { needsData: true })
 
 export const salesMonthProductApp = () =>
-  $_http.post<CountFigures>('lht/app/workBench/salesMonthProductApp', {}, { needsData: true })
+  ask.post<CountFigures>('lht/app/workBench/salesMonthProductApp', {}, { needsData: true })
 
 export const salesMonthBuyersNumberApp = () =>
-  $_http.post<CountFigures>('lht/app/workBench/salesMonthBuyersNumberApp', {}, { needsData: true })
+  ask.post<CountFigures>('lht/app/workBench/salesMonthBuyersNumberApp', {}, { needsData: true })
 
 export const salesmanOrderAmountPage = (query: PageQuery<RankingQuestion>) =>
-  $_http.post<PageResult<SalesmanRank>>('lht/app/workBench/salesmanOrderAmountPage', query)
+  ask.post<PageResult<SalesmanRank>>('lht/app/workBench/salesmanOrderAmountPage', query)
 
 export const productStatisticsNumPage = (query: PageQuery<RankingQuestion>) =>
-  $_http.post<PageResult<ProductRank>>('lht/app/workBench/productStatisticsNumPage', query)
+  ask.post<PageResult<ProductRank>>('lht/app/workBench/productStatisticsNumPage', query)
 
 export const pageBuyersRankingRecord = (query: PageQuery<BuyersRankingQuestion>) =>
-  $_http.post<PageResult<BuyersRank>>('lht/app/workBench/pageBuyersRankingRecord', query)
+  ask.post<PageResult<BuyersRank>>('lht/app/workBench/pageBuyersRankingRecord', query)

@@ -1,6 +1,6 @@
 import type { ControlSalesDetails } from '@/records/sales/marketing-control'
-import { $_http } from '@/core/client'
+import { ask } from '@/core/client'
 
 /** Whether any customer, not only the served one, may buy a product. */
 export const findControlSalesDetails = (question: { buyersId: string, productId: string }) =>
-  $_http.get<ControlSalesDetails>('lht/product/findControlSalesDetails', question, { needsData: true })
+  ask.get<ControlSalesDetails>('lht/product/findControlSalesDetails', question, { needsData: true })

@@ -19,7 +19,7 @@ import type {
   YearQuestion,
   YearSalesTotalVo,
 } from '@/records/sales/sales-figures'
-import { $_http } from '@/core/client'
+import { ask, change } from '@/core/client'
 
 /** The signed-in salesman's own sales. */
 
@@ -29,61 +29,61 @@ let asked = 0
 export const apart = (path: string) => `${path}?random=${Date.now()}${++asked}`
 
 export const salesProgressAnalysis = () =>
-  $_http.post<SalesProgressVo>('lht/app/analysis/salesProgressAnalysis', {}, { needsData: true })
+  ask.post<SalesProgressVo>('lht/app/analysis/salesProgressAnalysis', {}, { needsData: true })
 
 export const getAnalysisOrderInfo = (frame: { timeFrameCode: TimeFrame }) =>
-  $_http.post<GoodsCustomerCountVo>(apart('lht/app/analysis/getAnalysisOrderInfo'), frame, { needsData: true })
+  ask.post<GoodsCustomerCountVo>(apart('lht/app/analysis/getAnalysisOrderInfo'), frame, { needsData: true })
 
 export const salesmanAnalysisOrderDetail = () =>
-  $_http.post<SalesTrendVo[] | null>('lht/app/analysis/salesmanAnalysisOrderDetail', {})
+  ask.post<SalesTrendVo[] | null>('lht/app/analysis/salesmanAnalysisOrderDetail', {})
 
 export const updateSalesmanSalesTarget = (target: { salesTarget: number }) =>
-  $_http.get('lht/app/analysis/updateSalesmanSalesTarget', target)
+  change.get('lht/app/analysis/updateSalesmanSalesTarget', target)
 
 export const pageMySalesGoods = (query: PageQuery<{ timeFrameCode?: string }>) =>
-  $_http.post<PageResult<MyGoodsSales>>('lht/app/analysis/pageMySalesGoods', query)
+  ask.post<PageResult<MyGoodsSales>>('lht/app/analysis/pageMySalesGoods', query)
 
 export const pageMySalesCustomers = (query: PageQuery<{ timeFrameCode?: string }>) =>
-  $_http.post<PageResult<MyCustomerSales>>('lht/app/analysis/pageMySalesCustomers', query)
+  ask.post<PageResult<MyCustomerSales>>('lht/app/analysis/pageMySalesCustomers', query)
 
 export const salesmanAnalysisOrderYear = (year: YearQuestion) =>
-  $_http.post<MonthSalesVo[] | null>(apart('lht/app/analysis/salesmanAnalysisOrderYear'), year)
+  ask.post<MonthSalesVo[] | null>(apart('lht/app/analysis/salesmanAnalysisOrderYear'), year)
 
 export const salesmanAnalysisOrderYearAll = (year: YearQuestion) =>
-  $_http.post<YearSalesTotalVo | null>(apart('lht/app/analysis/salesmanAnalysisOrderYearAll'), year)
+  ask.post<YearSalesTotalVo | null>(apart('lht/app/analysis/salesmanAnalysisOrderYearAll'), year)
 
 export const salesmanAnalysisOrderYearDay = (month: { year: string, month: string }) =>
-  $_http.post<DaySalesVo[] | null>('lht/app/analysis/salesmanAnalysisOrderYearDay', month)
+  ask.post<DaySalesVo[] | null>('lht/app/analysis/salesmanAnalysisOrderYearDay', month)
 
 export const pageYearGoodsSales = (query: PageQuery<YearQuestion>) =>
-  $_http.post<PageResult<GoodsSalesVo>>(apart('lht/app/analysis/pageYearGoodsSales'), query)
+  ask.post<PageResult<GoodsSalesVo>>(apart('lht/app/analysis/pageYearGoodsSales'), query)
 
 export const salesmanAnalysisOrderAll = (year: YearQuestion) =>
-  $_http.post<ChannelSalesTotalVo>(apart('lht/app/analysis/salesmanAnalysisOrderAll'), year)
+  ask.post<ChannelSalesTotalVo>(apart('lht/app/analysis/salesmanAnalysisOrderAll'), year)
 
 export const salesmanProductDetailPage = (query: PageQuery<YearQuestion & { productCode: string }>) =>
-  $_http.post<PageResult<GoodsBuyerSalesVo>>('lht/app/analysis/salesmanProductDetailPage', query)
+  ask.post<PageResult<GoodsBuyerSalesVo>>('lht/app/analysis/salesmanProductDetailPage', query)
 
 export const salesmanProductDetailPageAll = (product: YearQuestion & { productCode: string }) =>
-  $_http.post<ChannelSalesTotalVo>('lht/app/analysis/salesmanProductDetailPageAll', product)
+  ask.post<ChannelSalesTotalVo>('lht/app/analysis/salesmanProductDetailPageAll', product)
 
 export const pageYearAreaSales = (query: PageQuery<YearQuestion>) =>
-  $_http.post<PageResult<AreaSalesVo>>(apart('lht/app/analysis/pageYearAreaSales'), query)
+  ask.post<PageResult<AreaSalesVo>>(apart('lht/app/analysis/pageYearAreaSales'), query)
 
 export const yearAreaSalesTotal = (area: AreaQuestion) =>
-  $_http.post<AreaSalesTotalVo>(apart('lht/app/analysis/yearAreaSalesTotal'), area)
+  ask.post<AreaSalesTotalVo>(apart('lht/app/analysis/yearAreaSalesTotal'), area)
 
 export const salesmanAreaOrderPageDetail = (query: PageQuery<YearQuestion & { provinceId: string }>) =>
-  $_http.post<PageResult<DistrictSalesVo>>('lht/app/analysis/salesmanAreaOrderPageDetail', query)
+  ask.post<PageResult<DistrictSalesVo>>('lht/app/analysis/salesmanAreaOrderPageDetail', query)
 
 export const pageYearChannelSales = (query: PageQuery<YearQuestion>) =>
-  $_http.post<PageResult<ChannelSalesVo>>(apart('lht/app/analysis/pageYearChannelSales'), query)
+  ask.post<PageResult<ChannelSalesVo>>(apart('lht/app/analysis/pageYearChannelSales'), query)
 
 export const yearChannelSalesTotal = (year: YearQuestion) =>
-  $_http.post<ChannelSalesTotalVo>(apart('lht/app/analysis/yearChannelSalesTotal'), year)
+  ask.post<ChannelSalesTotalVo>(apart('lht/app/analysis/yearChannelSalesTotal'), year)
 
 export const salesmanCustomerTypeDetailPage = (query: PageQuery<YearQuestion & { customerTypeId: string }>) =>
-  $_http.post<PageResult<GoodsSalesVo>>('lht/app/analysis/salesmanCustomerTypeDetailPage', query)
+  ask.post<PageResult<GoodsSalesVo>>('lht/app/analysis/salesmanCustomerTypeDetailPage', query)
 
 export const salesmanCustomerTypeDetailPageAll = (channel: YearQuestion & { customerTypeId: string }) =>
-  $_http.post<ChannelSalesTotalVo>('lht/app/analysis/salesmanCustomerTypeDetailPageAll', channel)
+  ask.post<ChannelSalesTotalVo>('lht/app/analysis/salesmanCustomerTypeDetailPageAll', channel)

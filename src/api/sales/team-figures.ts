@@ -8,7 +8,7 @@ import type {
   TeamSalesmanSalesVo,
   TeamSalesTotalVo,
 } from '@/records/sales/team-figures'
-import { $_http } from '@/core/client'
+import { ask } from '@/core/client'
 import { apart } from './sales-figures'
 
 /** Without a `teamId` the user's own team is meant. */
@@ -16,25 +16,25 @@ interface Team { teamId?: string }
 type TeamFrame = Team & { timeFrameCode: TimeFrame }
 
 export const salesTeam = (team: Team) =>
-  $_http.post<SalesTeamVo>('lht/app/analysis/salesTeam', team, { needsData: true })
+  ask.post<SalesTeamVo>('lht/app/analysis/salesTeam', team, { needsData: true })
 
 export const salesTeamOrderInfo = (frame: TeamFrame) =>
-  $_http.post<GoodsCustomerCountVo>(apart('lht/app/analysis/salesTeamOrderInfo'), frame, { needsData: true })
+  ask.post<GoodsCustomerCountVo>(apart('lht/app/analysis/salesTeamOrderInfo'), frame, { needsData: true })
 
 export const salesTeamOrderDetail = (team: Team) =>
-  $_http.post<SalesTrendVo[] | null>('lht/app/analysis/salesTeamOrderDetail', team)
+  ask.post<SalesTrendVo[] | null>('lht/app/analysis/salesTeamOrderDetail', team)
 
 export const allTeamList = () =>
-  $_http.post<AnalysisTeamVo[] | null>('lht/app/analysis/allTeamList', {})
+  ask.post<AnalysisTeamVo[] | null>('lht/app/analysis/allTeamList', {})
 
 export const salesTeamSalesmanOrderDetailPage = (query: PageQuery<TeamFrame>) =>
-  $_http.post<PageResult<TeamSalesmanSalesVo>>('lht/app/analysis/salesTeamSalesmanOrderDetailPage', query)
+  ask.post<PageResult<TeamSalesmanSalesVo>>('lht/app/analysis/salesTeamSalesmanOrderDetailPage', query)
 
 export const salesTeamProductOrderDetailPage = (query: PageQuery<TeamFrame>) =>
-  $_http.post<PageResult<TeamProductSalesVo>>('lht/app/analysis/salesTeamProductOrderDetailPage', query)
+  ask.post<PageResult<TeamProductSalesVo>>('lht/app/analysis/salesTeamProductOrderDetailPage', query)
 
 export const salesTeamBuyersOrderDetailPage = (query: PageQuery<TeamFrame>) =>
-  $_http.post<PageResult<TeamBuyersSalesVo>>('lht/app/analysis/salesTeamBuyersOrderDetailPage', query)
+  ask.post<PageResult<TeamBuyersSalesVo>>('lht/app/analysis/salesTeamBuyersOrderDetailPage', query)
 
 export const teamSalesTotal = (frame: TeamFrame) =>
-  $_http.post<TeamSalesTotalVo>('lht/app/analysis/teamSalesTotal', frame)
+  ask.post<TeamSalesTotalVo>('lht/app/analysis/teamSalesTotal', frame)

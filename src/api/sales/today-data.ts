@@ -6,14 +6,14 @@ import type {
   TodayOrderStateNumber,
   TodayProductDetail,
 } from '@/records/sales/today-data'
-import { $_http } from '@/core/client'
+import { ask } from '@/core/client'
 
 const listOf = <Record>(path: string) => (query: PageQuery<TodayCondition>) =>
-  $_http.post<PageResult<Record>>(path, query)
+  ask.post<PageResult<Record>>(path, query)
 
 export const todayOrderDetails = listOf<TodayOrderDetail>('lht/app/workBench/todayOrderDetails')
 export const todayProductDetails = listOf<TodayProductDetail>('lht/app/workBench/todayProductDetails')
 export const todayCustomerDetails = listOf<TodayCustomerDetail>('lht/app/workBench/todayCustomerDetails')
 
 export const todayOrderDetailsStateNumber = (condition: TodayCondition) =>
-  $_http.post<TodayOrderStateNumber>('lht/app/workBench/todayOrderDetailsStateNumber', condition)
+  ask.post<TodayOrderStateNumber>('lht/app/workBench/todayOrderDetailsStateNumber', condition)

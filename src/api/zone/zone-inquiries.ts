@@ -7,7 +7,7 @@ import type {
   InquirePriceSaveVo,
   InquirePriceType,
 } from '@/records/zone/zone-inquiry'
-import { $_http } from '@/core/client'
+import { ask, change } from '@/core/client'
 import { quietly } from '@/core/request/manner'
 
 interface InquiryAsked {
@@ -16,27 +16,27 @@ interface InquiryAsked {
 }
 
 export const pageInquirePriceToApp = (query: PageQuery<InquirePriceCondition>) =>
-  $_http.post<PageResult<InquirePrice>>('lcWeb/inquirePrice/pageInquirePriceToApp', query)
+  ask.post<PageResult<InquirePrice>>('lcWeb/inquirePrice/pageInquirePriceToApp', query)
 
 export const findInquirePriceDetails = (inquiry: InquiryAsked) =>
-  $_http.get<InquirePrice>('lcWeb/inquirePrice/findInquirePriceDetails', inquiry)
+  ask.get<InquirePrice>('lcWeb/inquirePrice/findInquirePriceDetails', inquiry)
 
 export const isRead = (inquiry: InquiryAsked) =>
-  quietly(() => $_http.get('lcWeb/inquirePrice/isRead', inquiry))
+  quietly(() => change.get('lcWeb/inquirePrice/isRead', inquiry))
 
 export const feedback = (answer: InquireFeedbackVo) =>
-  $_http.post('lcWeb/inquirePrice/feedback', answer)
+  change.post('lcWeb/inquirePrice/feedback', answer)
 
 export const delFeedback = (replyId: string) =>
-  $_http.get('lcWeb/inquirePrice/delFeedback', { replyId })
+  change.get('lcWeb/inquirePrice/delFeedback', { replyId })
 
 export const saveInquirePrice = (inquiry: InquirePriceSaveVo) =>
-  $_http.post('lcWeb/inquirePrice/saveInquirePrice', inquiry)
+  change.post('lcWeb/inquirePrice/saveInquirePrice', inquiry)
 
 /** Whom the asked companies may turn to: the user himself. */
 export const findUserNameAndPhone = () =>
-  $_http.get<{ name: string, mobile: string }>('lcWeb/inquirePrice/findUserNameAndPhone')
+  ask.get<{ name: string, mobile: string }>('lcWeb/inquirePrice/findUserNameAndPhone')
 
 /** Who offers the goods, with those first that have it or that are near. */
 export const findOrgSortAndStock = (productCode: string, type: 'STOCK' | 'DISTANCE') =>
-  $_http.get<InquireOrgVo[]>('user/front/findOrgSortAndStock', { productCode, type })
+  ask.get<InquireOrgVo[]>('user/front/findOrgSortAndStock', { productCode, type })

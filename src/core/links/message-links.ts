@@ -3,7 +3,7 @@ import type { QueryValues } from '@/platform/pages'
 import { reportPushTap } from '../visits/activity-log'
 import { $navigateTo } from '../navigation'
 import { pageAddress } from '../page-address'
-import { $_http } from '../client'
+import { change } from '../client'
 import { quietly } from '../request/manner'
 
 /** What a message is about: a kind of record and its id. */
@@ -56,7 +56,7 @@ export function messageTarget({
 /** Opens what a tapped message is about. Nobody waits until the server has marked it as read: he may be busy elsewhere by then. */
 export async function noticeGoLink(link: PushPayload): Promise<void> {
   reportPushTap(link.forwardTypeNm)
-  void quietly(() => $_http.get('lht/websiteMsg/pushIsRead', { transactionId: link.forwardObjectId })).catch(() => {})
+  void quietly(() => change.get('lht/websiteMsg/pushIsRead', { transactionId: link.forwardObjectId })).catch(() => {})
   const url = messageTarget(link)
   if (url)
     await $navigateTo({ url })

@@ -1,7 +1,7 @@
 import type { ResponseBody } from '@/records/app/page'
 import type { UserInfo } from '@/records/people/user'
 import type { CallConfig } from '../client'
-import { $_http } from '../client'
+import { ask, change } from '../client'
 import { setCustomerStorage } from '../served-customer/announce'
 import { storage } from '../storage'
 import { store } from '../store'
@@ -14,7 +14,7 @@ export const notSalesman = '请使用业务员身份登录'
 
 /** Sends a login; resolves with the user once the session stands. Of a login that fails on the way nothing stays. */
 export async function signIn(path: string, data: unknown, config?: CallConfig): Promise<UserInfo> {
-  const { header } = await $_http.Api(path, data, 'POST', config)
+  const { header } = await change.Api(path, data, 'POST', config)
   store.changeToken(header.get(tokenKey) ?? '')
   try {
     // What the login has used up, such as a code, can't be used for another try: a line that breaks for a moment must not end it.
@@ -30,8 +30,8 @@ export async function signIn(path: string, data: unknown, config?: CallConfig): 
 
 /** Fetches who the token belongs to and in which organisation, and keeps it. The served customer is the caller's to restore. */
 export async function openSession(config?: CallConfig): Promise<UserInfo> {
-  const { data: first } = await $_http.get<UserInfo>('lht/user/getFrontUserInfoVo', undefined, { ...config, needsData: true })
-  const { data: second } = await $_http.get<Partial<UserInfo>>('app/member/user/userInfo', undefined, config)
+  const { data: first } = await ask.get<UserInfo>('lht/user/getFrontUserInfoVo', undefined, { ...config, needsData: true })
+  const { data: second } = await ask.get<Partial<UserInfo>>('app/member/user/userInfo', undefined, config)
   const user: UserInfo = { ...first, ...second }
   if (roleOf(user.memberDetailsVo?.memberType) < 0)
     throw { code: '-1', msg: notSalesman } satisfies Partial<ResponseBody>

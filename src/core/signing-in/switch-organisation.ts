@@ -3,7 +3,7 @@ import type { UserInfo } from '@/records/people/user'
 import { dialog } from '@/platform/dialogs/dialog'
 import { behindMask } from '@/platform/dialogs/loading'
 import { isRefusal } from '../request/answer-rules'
-import { $_http } from '../client'
+import { ask, change } from '../client'
 import { quietly } from '../request/manner'
 import { setCustomerStorage } from '../served-customer/announce'
 import { afterBreak } from '../request/on-its-way'
@@ -32,7 +32,7 @@ const commonKeys: KeptName[] = [
 export async function changeOrg(mOrgId: string) {
   storage.set('isChangingOrg', true)
   try {
-    return await $_http.get('lht/user/changeOrg', { mOrgId })
+    return await change.get('lht/user/changeOrg', { mOrgId })
   }
   catch (reason) {
     if (isRefusal(reason))
@@ -50,7 +50,7 @@ async function enterOrganisation() {
 /** Whether the server has the session elsewhere than the app. Without an answer the question stays for the next start. */
 async function hasMoved(): Promise<boolean> {
   try {
-    const { data } = await $_http.get<UserInfo>('lht/user/getFrontUserInfoVo', undefined, { needsData: true, timeout: 8000 })
+    const { data } = await ask.get<UserInfo>('lht/user/getFrontUserInfoVo', undefined, { needsData: true, timeout: 8000 })
     storage.remove('isChangingOrg')
     return data.defaultOrg.orgId !== $getOrgId()
   }

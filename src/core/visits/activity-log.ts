@@ -2,7 +2,7 @@ import type { UserActiveLog } from '@/records/app/app'
 import { md5 } from 'js-md5'
 import { deviceInfo } from '@/platform/phone/device'
 import { storage } from '../storage'
-import { $_http } from '../client'
+import { change } from '../client'
 import { $getRoleIndex } from '../session/role'
 import { store } from '../store'
 
@@ -49,10 +49,10 @@ const send = (report: Promise<unknown>) => void report.catch(reason => console.w
 
 /** The time in the address keeps two reports of one page apart. */
 const saveUserActiveLog = (record: UserActiveLog) =>
-  $_http.post(`userActiveLog/front/saveUserActiveLog?time=${Date.now()}`, record)
+  change.post(`userActiveLog/front/saveUserActiveLog?time=${Date.now()}`, record)
 
 const updateUserActiveLog = (userActiveLogKey: string) =>
-  $_http.get(`userActiveLog/updateUserActiveLog?time=${Date.now()}`, { userActiveLogKey })
+  change.get(`userActiveLog/updateUserActiveLog?time=${Date.now()}`, { userActiveLogKey })
 
 /** Reports that a page has been opened and how long it took to appear. */
 export function reportLog({ page, logTypeName }: LoggedPage) {
