@@ -49,11 +49,3 @@ export const promoterMark = (customer: Standing): CustomerMark | undefined =>
 
 /** With his number, where he has one. */
 export const fullName = ({ buyersNo, buyersNm }: { buyersNo?: string | null, buyersNm?: string }) => withCode(buyersNm, buyersNo)
-
-export const customerAddress = ({
-  province,
-  city,
-  district,
-  receiverAddr,
-}: Pick<SelectCustomer, 'province' | 'city' | 'district' | 'receiverAddr'>) =>
-  [province, city, district, receiverAddr].filter(Boolean).join('-')

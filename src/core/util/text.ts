@@ -5,6 +5,14 @@ export function getGoodsName({ productNm, drugNm }: { productNm?: string, drugNm
 /** With its code or number, where there is one: "(SP100001)阿莫西林胶囊". */
 export const withCode = (name?: string, code?: string | null): string => `${code ? `(${code})` : ''}${name ?? ''}`
 
+interface Address { province?: string, city?: string, district?: string, receiverAddr?: string }
+
+/** An address in one text. Some hold province, city and district already: these are not named again. */
+export function wholeAddress({ province, city, district, receiverAddr = '' }: Address, separator = ' '): string {
+  const region = [province, city, district].filter(part => part && !receiverAddr.includes(part))
+  return [...region, receiverAddr].filter(Boolean).join(separator)
+}
+
 /** A text with values in it, of which a missing one reads "-": written`可退：${quantity}`. */
 export const written = (text: TemplateStringsArray, ...values: (string | number | null | undefined)[]): string =>
   String.raw(

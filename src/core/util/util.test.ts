@@ -3,7 +3,7 @@ import { pureUtil } from '.'
 import { withoutCommas } from './amount'
 import { priceText } from './money'
 import { getImg } from './pictures'
-import { digitsOf, withCode, written } from './text'
+import { digitsOf, wholeAddress, withCode, written } from './text'
 
 const { toFixed, toThousands, handlePrice, formatNumberToUnit, numAdd, addCalc, subtractCalc, rideCalc, getTime } = pureUtil
 
@@ -54,6 +54,8 @@ test.each<[unknown, unknown]>([
   [written`${'3g'}|${undefined}|${''}，${0}件，共${Number.NaN}`, '3g|-|-，0件，共-'],
   [withCode('杭州云渡大药房', 'KH20002'), '(KH20002)杭州云渡大药房'],
   [withCode(undefined, 'KH20002'), '(KH20002)'],
+  [wholeAddress({ province: '浙江省', city: '杭州市', district: undefined, receiverAddr: '文三路1号' }, '-'), '浙江省-杭州市-文三路1号'],
+  [wholeAddress({ province: '浙江省', city: '杭州市', district: '西湖区', receiverAddr: '浙江省杭州市西湖区文三路1号' }), '浙江省杭州市西湖区文三路1号'],
 
   [getImg('', 'banner'), '/b2b/static/qvtmStatic/images/home/shop.png?imageView2/2/w/740'],
   [getImg('/a.png', 'diy', 60), '/a.png?imageView2/2/w/120'],

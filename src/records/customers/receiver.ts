@@ -5,6 +5,6 @@ export interface Receiver {
   province: string
   city: string
   district: string
-  /** The street. */
+  /** The street; in some records the whole address. */
   receiverAddr: string
 }

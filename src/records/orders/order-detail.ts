@@ -3,9 +3,7 @@ import type { OrderHead, OrderListProduct } from './order-list'
 import type { YesNo } from '../app/page'
 import type { Receiver } from '../customers/receiver'
 
-export interface OrderVo extends OrderHead, Pick<Receiver, 'receiverName' | 'receiverMobile'> {
-  /** The whole address. */
-  receiverAddr: string
+export interface OrderVo extends OrderHead, Partial<Receiver> {
   buyersId: string
   /** Name of the payment way. */
   clearingNm: string

@@ -53,7 +53,8 @@ export interface PromoterCart {
   buyerNo: string
   licenseStatus: LicenseStatus
   buyersReceiverAddrId: string
-  receiverAddrList: BuyersReceiverAddr[]
+  /** Some servers name the receiver's phone `receiverTel`. */
+  receiverAddrList: (BuyersReceiverAddr & { receiverTel?: string })[]
   cartItemList: PromoterCartItem[]
   invalidCartItemList: PromoterCartItem[]
   productTotalAmount: string
