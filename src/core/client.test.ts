@@ -24,7 +24,6 @@ import { quietly } from './request/manner'
 
 interface Sent {
   path: string
-  data: unknown
   timeout?: number
   answer: (data: unknown, code?: number, msg?: string) => Promise<void>
   loseLine: () => Promise<void>
@@ -36,12 +35,11 @@ const sent: Sent[] = []
 const settled = () => new Promise<void>(resolve => setTimeout(resolve))
 
 vi.mock('@/platform/http', () => ({
-  request: ({ url, data, timeout }: { url: string, data: unknown, timeout?: number }) => {
+  request: ({ url, timeout }: { url: string, timeout?: number }) => {
     let abort = () => {}
     const promise = new Promise((resolve, reject) => {
       const call: Sent = {
         path: url.split('/').at(-1)!,
-        data,
         timeout,
         answer: (data, code = 0, msg = '') => {
           resolve({ statusCode: 200, header: new Headers(), data: { code, msg, data } })
@@ -385,13 +383,6 @@ test.each([
   await take('selectBranch').answer(null, code, '该客户已冻结')
   await serving
   expect([storage.get('selectCustomer')?.buyersNm, store.selectCustomer?.buyersNm]).toEqual([served, served])
-})
-
-test('what is posted without data is an empty record', async () => {
-  await signIn('a')
-  void $_http.post('/x/front/list').catch(() => {})
-  await settled()
-  expect(take('list').data).toEqual({})
 })
 
 test('an answer that comes after a log-out reaches nobody', async () => {

@@ -40,6 +40,7 @@ test('the data of a GET go into the query, those of a POST into the body', async
   expect(get.header.get('x-access-token-header')).toBe('a: b')
   const post = await request({ url: `${address}/goods`, method: 'POST', data }).promise
   expect(post.data).toEqual({ url: '/goods', body: '{"name":"甘草&","page":0,"none":null}' })
+  expect((await request({ url: address, method: 'POST' }).promise).data).toEqual({ url: '/', body: '{}' })
 })
 
 test('an answer that is no JSON arrives as text with its status', async () => {

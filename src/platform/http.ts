@@ -38,7 +38,8 @@ export interface Upload extends Pick<HttpRequest, 'url' | 'header' | 'timeout' |
 export type Download = Pick<HttpRequest, 'url' | 'header' | 'timeout' | 'cookies'> & Pick<Upload, 'onProgress'>
 
 /** Any HTTP status resolves; a Failure tells that no answer came. */
-export function request<Data = unknown>({ url, method = 'GET', data, header, timeout, cookies }: HttpRequest): HttpTask<Data> {
+export function request<Data = unknown>({ url, method = 'GET', data: said, header, timeout, cookies }: HttpRequest): HttpTask<Data> {
+  const data = method.toUpperCase() === 'POST' ? said ?? {} : said // servers refuse a POST that has no JSON in it
   const call = method.toUpperCase() === 'GET'
     ? { url: withQuery(url, data), header }
     : isBody(data)

@@ -79,7 +79,7 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
     const { promise, abort } = request<ResponseBody<Data>>({
       url: addressOf(path),
       method,
-      data: method === 'POST' ? data ?? {} : data, // servers refuse a POST that has no JSON in it
+      data,
       timeout: config.isPersistent ? undefined : timeout,
       header: { ...commonHeaders(), ...config.header },
     })
