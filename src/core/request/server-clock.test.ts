@@ -53,4 +53,6 @@ test.each([
   const eight = Date.parse('2026-03-05T08:00:00Z')
   noteServerTime(new Headers(zone), eight)
   expect([-3600, -60, 0, 1].map(seconds => isFromThen(text, eight + seconds * 1000))).toEqual([false, true, true, false])
+  const minute = text.slice(0, -3)
+  expect([-3600, -60, 0, 59, 60].map(seconds => isFromThen(minute, eight + seconds * 1000))).toEqual([false, true, true, true, false])
 })

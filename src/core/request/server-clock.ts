@@ -46,9 +46,10 @@ const longestWay = 120_000
 
 /**
  * Whether what the server has noted then may be what was sent at this moment of its clock: what it notes much later comes from
- * somebody else, or from another phone. It writes whole seconds.
+ * somebody else, or from another phone. It writes whole seconds, or minutes only.
  */
 export function isFromThen(noted: string, sentAt: number): boolean {
-  const way = timeOf(noted) - Math.floor(sentAt / 1000) * 1000
+  const unit = /:\d+:/.test(noted) ? 1000 : 60_000
+  const way = timeOf(noted) - Math.floor(sentAt / unit) * unit
   return way >= 0 && way < longestWay
 }
