@@ -60,6 +60,8 @@ export interface OrderListProduct {
   /** The same picture under both names. */
   picUrl: string
   pictIdS: string
+  /** Some servers name that of a promoted order's goods so. */
+  pictId?: string
 }
 
 export interface OrderPageVo extends OrderHead {
