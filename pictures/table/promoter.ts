@@ -11,7 +11,6 @@ export const promoter = within('/static/images/natural/', {
   'select-customer.png': floating('cart-large-2'),
   'create-customer.png': floating('user-plus-rounded'),
   'loading.png': spinner(),
-  'top.png': floating('double-alt-arrow-up'),
   'order-0.png': duo('wallet'),
   'order-1.png': duo('hourglass-line'),
   'order-2.png': duo('pie-chart-2'),
