@@ -103,7 +103,7 @@ test('tools dragged to another place stay there', async ({ page, app }) => {
   await page.getByRole('button', { name: '添加缺货订单' }).click()
   await expect(page.getByText('只能选择14个工具')).toBeVisible()
   await page.getByRole('button', { name: '返回' }).click()
-  await expect(page.getByText('修改尚未保存')).toBeVisible()
+  await expect(page.getByText('有内容尚未保存')).toBeVisible()
   await page.getByRole('button', { name: '取消' }).click()
   await app.answerLate(/getTool/)
   const loadedAnew = page.waitForRequest(/getTool/)
