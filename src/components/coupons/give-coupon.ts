@@ -21,7 +21,7 @@ export function useCouponGifts() {
     const { outcome } = await sendOnce<unknown, number>(
       () => salesmanProvideCoupon({ ettleAccountId, buyersUserId, couponId, num: 1 }),
       {
-        done: '赠送成功',
+        success: '赠送成功',
         about: `gift ${couponId} ${ettleAccountId}`,
         clue: remainQuantity,
         look: async (sentAt, held) => (isWithinHour(sentAt) && await countHeld(couponId) < held) || undefined,

@@ -57,7 +57,7 @@ export function usePromotedAddition(tellMissingLicence: (names: string) => void)
     const openHisCart = forThisCustomer(openCart)
     const sent = await sendOnce(
       () => addPromoterCartItem({ objId: popularizeId, buyersId: customer.buyersId, quantity: minBuyMultiple || 1 }),
-      { done: '加入成功！' },
+      { success: '加入成功！' },
     )
     if (sent.outcome === 'refused') {
       if (sent.missingLicence)

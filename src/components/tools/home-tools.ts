@@ -16,7 +16,7 @@ export async function findHomeTools(): Promise<ToolEntry[]> {
 export function useToolSaving() {
   const sendOnce = useSendOnce()
   return async (tools: ToolEntry[]): Promise<boolean> => {
-    const { outcome } = await sendOnce(() => saveTool({ key: null, value: JSON.stringify(tools) }), { done: '保存成功' })
+    const { outcome } = await sendOnce(() => saveTool({ key: null, value: JSON.stringify(tools) }), { success: '保存成功' })
     return outcome === 'accepted'
   }
 }

@@ -11,7 +11,6 @@ let isClosed = false
 let isUnderstood = true
 const same = <Answer>(answer: Promise<Answer>) => answer
 let isHeld = () => false
-let isRead = Promise.resolve()
 vi.mock('../navigation', () => ({
   usePage: () => ({
     route: 'orders',
@@ -19,7 +18,7 @@ vi.mock('../navigation', () => ({
     onceInFront: async (go: () => unknown) => isClosed ? undefined : go(),
     behindMask: same,
     dialog: async () => isUnderstood,
-    after: (_: number, step: () => void) => isRead.then(step),
+    after: (_: number, step: () => void) => void Promise.resolve().then(step),
   }),
 }))
 vi.mock('@/platform/pages', async original => ({
@@ -89,13 +88,11 @@ test('nobody waits for what was sent long ago', async () => {
   expect(look).toHaveBeenCalledOnce()
 })
 
-test('the way back does nothing until the user has read that it was accepted: the page is about to leave by itself', async () => {
-  let read = () => {}
-  isRead = new Promise((resolve) => { read = resolve })
-  const sent = useSendOnce()(async () => 'accepted', { success: '提交成功' })
-  await vi.waitFor(() => expect($_msg).toHaveBeenCalledWith('提交成功'))
-  expect(isHeld()).toBe(true)
-  read()
+test('the way back does nothing while something is sent', async () => {
+  let answer = () => {}
+  const sent = useSendOnce()(() => new Promise<void>((resolve) => { answer = resolve }), { success: '提交成功' })
+  await vi.waitFor(() => expect(isHeld()).toBe(true))
+  answer()
   await sent
-  expect(isHeld()).toBe(false)
+  expect([isHeld(), vi.mocked($_msg).mock.calls]).toEqual([false, [['提交成功']]])
 })

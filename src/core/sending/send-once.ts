@@ -17,10 +17,7 @@ import { $_msg } from '../util/toast'
 
 /** How the user hears that it has been accepted. */
 interface Words<Answer> {
-  /** Said with a moment to read it, before the page goes on by itself. */
   success?: string
-  /** Said in its place where the user goes on: nothing keeps him waiting. */
-  done?: string
   /** Said in its place, to who does not come back to the page that would have shown what the answer means. */
   elsewhere?: (answer: Answer) => string
 }
@@ -71,15 +68,14 @@ export function useSendOnce() {
   /** Says so, `otherwise` where the page has no word for it. Nothing follows on a page that has been closed meanwhile. */
   async function accept<Answer>(
     answer: Answer,
-    { success, done = success, elsewhere }: Words<Answer>,
+    { success, elsewhere }: Words<Answer>,
     otherwise?: string,
   ): Promise<Sent<Answer>> {
     if (elsewhere)
       void page.onceInFront(async () => true).then(isBack => isBack ? undefined : $_msg(elsewhere(answer), 3000))
     else
-      void $_msg(done ?? otherwise)
-    const wait = new Promise<void>(resolve => page.after(success ? 500 : 0, resolve))
-    await (success ? hold(wait) : wait)
+      void $_msg(success ?? otherwise)
+    await new Promise<void>(resolve => page.after(0, resolve))
     return { outcome: 'accepted', answer }
   }
 

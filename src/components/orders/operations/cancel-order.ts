@@ -26,7 +26,7 @@ export function useCancelling() {
     if (reason === keep)
       return false
     await sendOnce<unknown>(() => cancelOrder({ orderId, reason }), {
-      done: '取消成功！',
+      success: '取消成功！',
       look: async () => await isCancelled(orderId) || undefined,
     })
     return true

@@ -32,7 +32,7 @@ export function useReceiptConfirmation() {
     }
     const parcel = { orderId, packageId }
     await sendOnce<unknown>(() => buyerSingleSigned(parcel), {
-      done: '收货成功！',
+      success: '收货成功！',
       look: async () => await isReceived(parcel) || undefined,
     })
     return true

@@ -21,7 +21,7 @@ export function useRefundRestart() {
     if (!await page.dialog({ title: '提示', content: `${whose}\n发起退款后，会进入退款流程，确定发起退款吗？` }))
       return false
     await sendOnce<unknown>(() => initiateRefundAgain({ refundOrderId }), {
-      done: '操作成功',
+      success: '操作成功',
       look: async () => await isUnderway(refundOrderId, type) || undefined,
     })
     return true
