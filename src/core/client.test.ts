@@ -11,8 +11,8 @@ import { shownToast } from '@/platform/dialogs/toast'
 import { usePagedList } from './lists/paged-list'
 import { useRecord } from './lists/record'
 import { clearSession } from './session/clear'
-import { afterFormer } from './served-customer/after-former'
-import { setCustomerStorage, startServing } from './served-customer/announce'
+import { restoreCustomer, startServing } from './served-customer/announce'
+import { formerEnded } from './served-customer/former-ended'
 import { forgetBrokenOff, onItsWay } from './request/on-its-way'
 import { useCustomerSwitch } from './switch-customer'
 import { storage } from './storage'
@@ -110,7 +110,7 @@ test.each([
   await settled()
   const late = take('pageGoods')
 
-  const serving = afterFormer({} as Page, () => startServing(customer('next')), customer('next'))
+  const serving = formerEnded({} as Page, customer('next')).then(() => startServing(customer('next')))
   await settled()
   await late.answer({ records: ['price of either'], total: 1 })
   await settled()
@@ -312,7 +312,7 @@ test.each([
   ['he is served no more', () => store.changeSelectCustomer(customer('kept')), '该客户已冻结', undefined],
   ['nor is he after a new login', () => {
     storage.set('newLoginList', { b: { 1: customer('kept') } })
-    setCustomerStorage(store.userInfo!)
+    restoreCustomer(store.userInfo!)
   }, '该客户已冻结', undefined],
   ['but maintenance is no refusal', () => store.changeSelectCustomer(customer('kept')), 'GENERAL', 'kept'],
 ])('what is meant for a customer whom the server refuses is not done for nobody; %s', async (_, restore, msg, served) => {

@@ -58,7 +58,10 @@ export async function startApp(registry: PageRegistry) {
     void tellBrokenOff()
 }
 
-/** The server's session serves one customer at a time, so a browser shows the app in one window: the last in which the user wanted it. */
+/**
+ * The windows of a browser share one session, for which the server serves one customer. So one of them shows the app, and
+ * another one first asks whether the user wants it there.
+ */
 async function useOneWindow() {
   if (await claimApp())
     return
@@ -70,7 +73,7 @@ async function useOneWindow() {
     mustAnswer: true,
   })
   await claimApp(true)
-  store.clearAll() // what the other window has left on the phone holds
+  store.clearAll() // the other window may have changed what the phone remembers since this one was opened
 }
 
 const chooseFirstPage = (address: string) =>

@@ -8,8 +8,8 @@ import { bindManner } from './request/manner'
 import { useUntilBack } from './sending/until-back'
 import { shownToast } from '@/platform/dialogs/toast'
 import { $_msg, mention } from './util/toast'
-import { afterFormer } from './served-customer/after-former'
 import { startServing } from './served-customer/announce'
+import { formerEnded } from './served-customer/former-ended'
 
 /** The server refuses customers for whom nothing may be ordered now. */
 async function passesChecks({ buyersId, ettleAccountId }: SelectCustomer): Promise<boolean> {
@@ -44,13 +44,13 @@ export function useCustomerSwitch() {
   const page = usePage()
   const untilBack = useUntilBack(notSwitched, { title: '', aMoment: 0 })
 
-  /** Undefined when the checks have failed. */
+  /** Undefined when the server has never been told of him. */
   async function checkAndServe(customer: SelectCustomer, wayBack: AbortSignal) {
     lastChoice.abort(new CallDropped('cut off'))
     const choice = lastChoice = new AbortController()
     wayBack.addEventListener('abort', () => choice.abort(wayBack.reason))
-    if (await passesChecks(customer))
-      return afterFormer(page, () => startServing(customer, choice.signal), customer, choice.signal)
+    if (await passesChecks(customer) && await formerEnded(page, customer, choice.signal))
+      return startServing(customer, choice.signal)
   }
 
   return async (customer: SelectCustomer): Promise<boolean> => {

@@ -1,34 +1,34 @@
 import { inBrowser } from './phone/device'
 
-/** (ms) The browser takes a moment to give back the lock of a page that is loaded anew. */
+/** (ms) After a reload the browser takes a moment to give back the lock that the former page held. */
 const aMoment = 1000
 
 let isTaken = false
 
-/** Another window has the app now. This one is being loaded anew, which takes a moment, and must send nothing more. */
+/** Another window has taken the app. This one is being loaded anew, which may take a while: until then it must send nothing. */
 export const isTakenAway = () => isTaken
 
 /**
- * Makes this the window of the browser that has the app, until it is closed or another one takes over. False when another one
- * has it, unless it is taken from there. Phones have one window only; nor can browsers without locks tell.
+ * Makes this the one window of the browser that has the app. False when another window has it, unless this one `takesOver`:
+ * then the other is loaded anew.
+ *
+ * The window that has the app holds a lock until it is closed. A lock can be taken from a frozen window, too, and a crashed one
+ * leaves none behind.
  */
-export function claimApp(takesOver = false): Promise<boolean> {
-  if (!inBrowser || !('locks' in navigator))
-    return Promise.resolve(true)
-  const waiting = new AbortController()
-  setTimeout(() => waiting.abort(), aMoment)
-  return new Promise((resolve) => {
-    let isOurs = false
-    const hold = () => {
-      isOurs = true
-      resolve(true)
-      return new Promise(() => {})
-    }
-    navigator.locks.request('app', takesOver ? { steal: true } : { signal: waiting.signal }, hold).catch(() => {
-      resolve(false)
-      isTaken = isOurs
-      if (isTaken)
-        location.reload()
-    })
+export const claimApp = (takesOver = false) => new Promise<boolean>((resolve) => {
+  if (!inBrowser || !('locks' in navigator)) // phones have one window; only addresses without HTTPS have no locks
+    return resolve(true)
+  let isOurs = false
+  const hold = () => {
+    isOurs = true
+    resolve(true)
+    return new Promise(() => {})
+  }
+  navigator.locks.request('app', takesOver ? { steal: true } : { signal: AbortSignal.timeout(aMoment) }, hold).catch(({ name }) => {
+    // Where site data is forbidden, locks are, too: there each window has a session of its own.
+    resolve(name !== 'TimeoutError')
+    isTaken = isOurs
+    if (isTaken)
+      location.reload()
   })
-}
+})

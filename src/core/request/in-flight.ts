@@ -1,7 +1,7 @@
 import { watch } from 'vue'
 import { Failure } from '@/platform/failure'
 import { bindManner } from './manner'
-import { customerKey, dependsOnCustomer, trackValidity } from './for-whom'
+import { customerKey, trackValidity } from './for-whom'
 
 /** Why a call was held back or cut off without an answer the caller could use. Pages need not tell the user. */
 export class CallDropped extends Error {
@@ -67,10 +67,6 @@ watch(customerKey, () => {
     call.cutOff.abort(new CallDropped('cut off'))
   }
 }, { flush: 'sync' })
-
-/** Resolves when the calls that now run for the served customer have ended. */
-export const customerCallsEnded = () =>
-  Promise.all([...running].filter(call => dependsOnCustomer(call.path)).map(call => call.ended))
 
 /** When another part of the page is already asking the same path, waits for its answer and asks then. */
 export async function inTurn<Answer>(ask: () => Promise<Answer>): Promise<Answer> {

@@ -6,19 +6,19 @@ import { store } from '../store'
 /** (ms) By then a call has reached the server or never will. */
 const longest = 60_000
 
-/** (ms) The server may still be at it when the line has broken, or the app has been ended. */
+/** (ms) The server may still be working on a call when the line breaks or the app is ended. */
 export const afterBreak = 7000
 
-/** (ms) Nobody reads why he waits for less. */
+/** (ms) Who waits no longer than this need not be told why. */
 export const aMoment = 2000
 
 /**
- * What has been begun for a customer and has not ended. The server does it for whom it serves by then, so nobody else may be
- * announced before. The phone remembers it: the app may be ended meanwhile, and started again.
+ * The changes and announcements that have begun and not ended: the server may still carry them out. `served-customer/announce.ts`
+ * tells why that matters. The phone keeps the list, for the app may be ended and started again meanwhile.
  */
 export const onItsWay = () => storage.get('onItsWay') ?? []
 
-/** What must end before the server may be told of `next`, or of nobody: all but his own. */
+/** What must end before the server may be told of `next`: all that was not begun for him. Without a `next`, simply all. */
 export const inTheWayOf = (next?: SelectCustomer) => onItsWay().filter(({ account }) => !next || account !== next.ettleAccountId)
 
 /** Resolves once that has ended. */
@@ -32,17 +32,21 @@ function forget(id: string) {
   storage.set('onItsWay', others.length ? others : undefined)
 }
 
-/** Counts as on its way until it has ended: something that is done for the served customer, or the announcement of an account. */
+/**
+ * Puts a call on the list until it has ended. It changes something for the served customer, or it announces the customer whose
+ * account is `announced`.
+ */
 export function followToItsEnd<Call extends Promise<unknown>>(call: Call, announced?: string): Call {
   const id = String(Math.random())
-  void Promise.race([call.catch(() => promiseTimeout(afterBreak)), promiseTimeout(longest)]).then(() => forget(id))
-  const { buyersNm = '' } = store.selectCustomer ?? store.currentNaturalPerson ?? {}
-  const mine = announced ? { id, account: announced } : { id, account: store.selectCustomer?.ettleAccountId, buyer: buyersNm }
-  storage.set('onItsWay', [...onItsWay(), mine])
+  const { buyersNm: buyer = '' } = store.selectCustomer ?? store.currentNaturalPerson ?? {}
+  const entry = announced ? { id, account: announced } : { id, account: store.selectCustomer?.ettleAccountId, buyer }
+  storage.set('onItsWay', [...onItsWay(), entry])
+  const hasEnded = call.catch(() => promiseTimeout(afterBreak))
+  void Promise.race([hasEnded, promiseTimeout(longest)]).then(() => forget(id))
   return call
 }
 
-/** What had been begun before the app was started anew has been broken off. */
+/** When the app starts, what it had begun before it was ended has lost its line. */
 export function forgetBrokenOff() {
   for (const { id } of onItsWay())
     void promiseTimeout(afterBreak).then(() => forget(id))

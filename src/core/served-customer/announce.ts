@@ -1,42 +1,54 @@
 import type { SelectCustomer } from '@/records/customers/customer'
 import type { UserInfo } from '@/records/people/user'
 import { promiseTimeout } from '@vueuse/core'
-import { watch } from 'vue'
 import { $_api } from '../api-paths'
 import { isRefusal } from '../request/answer-rules'
 import { sendCall } from '../request/call'
-import { customerKey, userKey } from '../request/for-whom'
+import { customerKey } from '../request/for-whom'
 import { CallDropped, NeverSent } from '../request/in-flight'
 import { inManner } from '../request/manner'
+import { inTheWayOf } from '../request/on-its-way'
 import { $isLogin } from '../session/keys'
 import { storage } from '../storage'
 import { store } from '../store'
 import { withoutAttorneys } from '../store/kept-customer'
-import { inTheWayOf } from '../request/on-its-way'
 
-/**
- * "unknown": no answer came, so the server may serve either customer. "dropped": he need not be announced any more, such as
- * one who has been given up.
+/*
+ * The server is told here for whom the salesman works. It remembers one customer for the whole session: an order does not say
+ * whose it is, but is placed for whoever is served when it arrives. If the salesman orders for A on a slow line and then
+ * chooses B, the order could arrive after that, and B would get the goods of A.
+ *
+ * One rule prevents it: the server is told of B only when nothing is on its way for A, and nothing is sent for either until it
+ * has answered.
+ *
+ * - What changes something for a customer is on its way until it has ended (`request/on-its-way.ts`). So is an announcement: if
+ *   it came late, it would put its customer back in the place of the next one.
+ * - Who chooses B while something is on its way for A waits for it, and reads why (`former-ended.ts`).
+ * - The client awaits `customerConfirmed` before it sends anything that depends on the customer. Where it is not certain whom
+ *   the server serves, such as after a lost answer or when the app has been started again, he is announced first.
  */
-type Outcome = 'confirmed' | 'refused' | 'unknown' | 'dropped'
 
-/** The server is told of one after another. Empty once the last has ended. */
-let telling: Promise<unknown> | undefined
+/** What came of an announcement. */
+type Outcome =
+  | 'confirmed'
+  | 'refused'
+  /** No answer came: the server may serve him or the former one. */
+  | 'unknown'
+  /** It is not needed any more: the salesman has gone back or signed out, or the server serves him already. */
+  | 'dropped'
 
-/** The announcement of the customer that the app shows: all who need him wait for the same. */
-let confirming: Promise<Outcome> | undefined
-
-/** For whom the server is known to act, as `customerKey` names him. Nobody while it is being told of somebody. */
+/** Whom the server certainly serves, as `customerKey` names him. */
 let confirmedKey: string | undefined
 const isConfirmed = () => confirmedKey === customerKey.value
-// Who comes back to an organisation may find the server serving somebody else there.
-watch(userKey, () => { confirmedKey = undefined }, { flush: 'sync' })
+
+/** The announcement that now waits for its answer: there is one at a time. */
+let telling: Promise<Outcome> | undefined
 
 let announced = 0
-/** How many have been announced. What was asked before the last one may be answered for him. */
+/** How many announcements there have been. A question that was asked before the last one may be answered for another customer. */
 export const announcements = () => announced
 
-/** Tells the server for whom this session buys. Everything waits for it, so it is not given the usual minute. */
+/** Every request waits for this one, so it is tried again early in place of being given a minute. */
 async function selectBranch({ ettleAccountId, userId }: SelectCustomer): Promise<Outcome> {
   try {
     await sendCall($_api.selectBranch, { ettleAccountId, buyersUserId: userId }, 'GET', { isPersistent: true, announces: ettleAccountId })
@@ -47,80 +59,68 @@ async function selectBranch({ ettleAccountId, userId }: SelectCustomer): Promise
   }
 }
 
-/** Whom the app serves once the server has been told of this customer. */
-function settle(customer: SelectCustomer, outcome: Outcome) {
+async function tellServer(customer: SelectCustomer, unwanted?: AbortSignal): Promise<Outcome> {
+  confirmedKey = undefined
+  announced += 1
+  // The server may serve him from now on. So the app, if it is ended now and started again, goes on with him.
+  storage.set('selectCustomer', withoutAttorneys(customer))
+  // He is told of a failure also when the app has asked by itself: whatever he does next needs the customer.
+  const outcome = await inManner({ isQuiet: false, unwanted }, () => selectBranch(customer))
+
   const isShown = customer.ettleAccountId === store.selectCustomer?.ettleAccountId
-  if (outcome === 'refused' && isShown)
-    return store.clearSelectCustomer() // another try would not help: the salesman has been told why, and chooses somebody
-  if (outcome === 'refused' || outcome === 'dropped')
-    return void storage.set('selectCustomer', store.selectCustomer ?? undefined) // the former one stays
-  // Without an answer, too: this is whom the salesman wants.
-  store.changeSelectCustomer(customer)
+  if (outcome === 'confirmed' || outcome === 'unknown')
+    store.changeSelectCustomer(customer) // also without an answer: the salesman wants him, and the next request announces him again
+  else if (outcome === 'refused' && isShown)
+    store.clearSelectCustomer() // the salesman has been told why, and chooses somebody else
+  else
+    storage.set('selectCustomer', store.selectCustomer ?? undefined) // the former one stays
+
   if (outcome === 'confirmed') {
     confirmedKey = customerKey.value
     rememberServed(customer)
   }
-}
-
-/**
- * Nothing when something is still on its way for another one: it would be done for this one, and a late announcement of that
- * one would undo his.
- */
-async function tellServer(customer: SelectCustomer | null, unwanted?: AbortSignal): Promise<Outcome | undefined> {
-  if (!customer || unwanted?.aborted)
-    return 'dropped'
-  if (inTheWayOf(customer).length)
-    return undefined
-  confirmedKey = undefined
-  announced += 1
-  // From now on the server may serve him at any time. If the app ends meanwhile, it goes on with him.
-  storage.set('selectCustomer', withoutAttorneys(customer))
-  const outcome = await inManner({ unwanted }, () => selectBranch(customer))
-  settle(customer, outcome)
   return outcome
 }
 
-/** `whom` says, once his turn has come, who is to be served, or nobody any more. */
+/** Tells the server of a customer as soon as it may. `whom` says who it is by then, or nobody when that is not needed any more. */
 async function announce(whom: () => SelectCustomer | null, unwanted?: AbortSignal): Promise<Outcome> {
   for (;;) {
-    const mine = Promise.resolve(telling)
-      .then(() => tellServer(whom(), unwanted))
-      .finally(() => { telling = telling === mine ? undefined : telling })
-    telling = mine
-    const outcome = await mine
-    if (outcome)
-      return outcome
-    await promiseTimeout(100)
+    const customer = whom()
+    if (!customer || unwanted?.aborted)
+      return 'dropped'
+    if (!telling && !inTheWayOf(customer).length)
+      return telling = tellServer(customer, unwanted).finally(() => { telling = undefined })
+    await (telling ?? promiseTimeout(100))
   }
 }
 
 /**
- * Makes this the served customer, first on the server and then here. Refused, or `unwanted` by then, he leaves the former
- * one in force.
+ * Makes this the served customer, first on the server and then here. The former one stays when this one is refused, or when
+ * `unwanted` says that the salesman has gone back.
  */
 export const startServing = (customer: SelectCustomer, unwanted?: AbortSignal) => announce(() => customer, unwanted)
 
-/** Whom the app shows, unless the server is known to serve him. */
-const unconfirmedCustomer = () => isConfirmed() ? null : store.selectCustomer
+/** The announcement of the customer that the app shows. All requests that need him wait for the same one. */
+let confirming: Promise<Outcome> | undefined
 
 /**
- * Resolves once the server serves the customer that the app shows, or nobody is served. After a lost answer, a restart, a new
- * login or a choice that was given up he is announced for that. Rejects when the server does not answer now; the next call
- * tries again.
+ * Resolves once the server serves the customer that the app shows, or when there is none. Rejects when the server does not
+ * answer; the next request tries again.
  */
 export async function customerConfirmed(): Promise<void> {
   while ($isLogin() && store.selectCustomer && !isConfirmed()) {
-    confirming ??= announce(unconfirmedCustomer).finally(() => { confirming = undefined })
+    confirming ??= announce(() => isConfirmed() ? null : store.selectCustomer).finally(() => { confirming = undefined })
     if (await confirming === 'unknown')
       throw new NeverSent('暂时无法确认服务的客户')
   }
 }
 
-/** Announces the customer without waiting for the first question about him. */
+/** Announces the customer before the first request needs him. */
 export const confirmCustomer = () => void customerConfirmed().catch(() => {})
 
-/** After a login the salesman goes on with the customer he last served in this organisation. */
-export function setCustomerStorage(user: UserInfo) {
+/** After a login, or in another organisation, the salesman goes on with the customer whom he last served there. */
+export function restoreCustomer(user: UserInfo) {
+  confirmedKey = undefined // the server may serve somebody else there by now
   const customer = storage.get('newLoginList')?.[user.loginId]?.[user.defaultOrg.orgId]
   if (!customer)
     return store.clearSelectCustomer()
@@ -128,7 +128,7 @@ export function setCustomerStorage(user: UserInfo) {
   confirmCustomer()
 }
 
-/** Keeps the customer for the next login of this user in this organisation. */
+/** Keeps him for `restoreCustomer`. */
 function rememberServed(customer: SelectCustomer) {
   if (!store.userInfo)
     return

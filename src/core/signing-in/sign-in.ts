@@ -2,7 +2,7 @@ import type { ResponseBody } from '@/records/app/page'
 import type { UserInfo } from '@/records/people/user'
 import type { CallConfig } from '../client'
 import { ask, change } from '../client'
-import { setCustomerStorage } from '../served-customer/announce'
+import { restoreCustomer } from '../served-customer/announce'
 import { storage } from '../storage'
 import { store } from '../store'
 import { tokenKey } from '../store/session-keys'
@@ -19,7 +19,7 @@ export async function signIn(path: string, data: unknown, config?: CallConfig): 
   try {
     // What the login has used up, such as a code, can't be used for another try: a line that breaks for a moment must not end it.
     const user = await openSession({ isPersistent: true })
-    setCustomerStorage(user)
+    restoreCustomer(user)
     return user
   }
   catch (reason) {

@@ -5,7 +5,7 @@ import { behindMask } from '@/platform/dialogs/loading'
 import { isRefusal } from '../request/answer-rules'
 import { ask, change } from '../client'
 import { quietly } from '../request/manner'
-import { setCustomerStorage } from '../served-customer/announce'
+import { restoreCustomer } from '../served-customer/announce'
 import { afterBreak } from '../request/on-its-way'
 import { storage } from '../storage'
 import { store } from '../store'
@@ -44,7 +44,7 @@ export async function changeOrg(mOrgId: string) {
 /** Fetches who works in the organisation where the server now has the session: nothing of the former one stays. */
 async function enterOrganisation() {
   clearSession(commonKeys)
-  setCustomerStorage(await openSession())
+  restoreCustomer(await openSession())
 }
 
 /** Whether the server has the session elsewhere than the app. Without an answer the question stays for the next start. */
