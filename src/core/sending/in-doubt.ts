@@ -16,8 +16,8 @@ const question = ({ what, place, confirmText }: Doubt, why: string) => ({
 })
 
 /**
- * Tells the user that something may have been submitted, and leads him to where he sees whether it was, once the server has
- * had its time: what is not there would be sent anew.
+ * Tells the user that something may have been submitted, and leads him to the page where he sees whether it was. That opens
+ * only once the server has had the time to finish it: if it were not there yet, he would send it again.
  */
 export async function tellInDoubt(page: Page, doubt: Doubt) {
   const itsEnd = promiseTimeout(serversTime)
@@ -26,13 +26,13 @@ export async function tellInDoubt(page: Page, doubt: Doubt) {
   await page.onceInFront(() => $reLaunch({ url: doubt.shownAt }))
 }
 
-/** Tells of what was on its way when the app was ended, once the user is signed in. */
+/** The same when the app was ended before the answer came: told when it has been started again and the user is signed in. */
 export async function tellBrokenOff() {
   const itsEnd = promiseTimeout(serversTime)
   for (const [name, { inDoubt }] of Object.entries(unfinished('tries') ?? {})) {
     if (!inDoubt)
       continue
-    // The session may end before he has read it.
+    // The session has ended before he could read it: he reads it after the next login.
     if (!await dialog({ ...question(inDoubt, '应用已重新打开'), mustAnswer: true }))
       return
     keepTry(name, undefined)

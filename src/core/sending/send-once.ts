@@ -1,5 +1,4 @@
 import type { Look, Sent } from './lost-answer'
-import type { Page } from '../navigation'
 import type { Doubt } from '../storage'
 import { ref } from 'vue'
 import { useBackCloses } from '@/platform/pages'
@@ -9,31 +8,43 @@ import { tellInDoubt } from './in-doubt'
 import { findOutcome, serversTime } from './lost-answer'
 import { usePage } from '../navigation'
 import { isRefusal, missingLicenceOf } from '../request/answer-rules'
-import { userKey } from '../request/for-whom'
 import { CallDropped, NeverSent } from '../request/in-flight'
 import { serverNow } from '../request/server-clock'
 import { formerTry, keepTry } from './tries'
 import { $_msg } from '../util/toast'
 
-/** How the user hears that it has been accepted. */
+/*
+ * Sends what must not be done twice, such as an order or a return. When the line breaks, the server may have done it all the
+ * same, and only its answer got lost. Who is then told "failed" sends it again, and the customer gets his goods twice.
+ *
+ * So a lost answer is never guessed. There are two ways to learn what has become of it:
+ *
+ * - The page gives a `look`, a question by which the server's records show whether it has arrived (`lost-answer.ts`).
+ * - Where nothing can be asked, `inDoubt` names the page on which the user can see it himself, and he is led there (`in-doubt.ts`).
+ *
+ * Until the answer is known, the phone remembers the try under a name (`tries.ts`). The next try of the same name first looks
+ * for the former one, also after the app was ended and started again.
+ */
+
+/** How the user hears that it has been accepted: one of these. */
 interface Words<Answer> {
   success?: string
-  /** Said in its place, to who does not come back to the page that would have shown what the answer means. */
+  /** The page itself shows the result. Only who does not come back to it is told by a text. */
   elsewhere?: (answer: Answer) => string
 }
 
 interface Wishes<Answer, Clue> extends Words<Answer> {
-  /** A lost answer is looked for at once, and again before the next try: then it can safely be sent until it has arrived. */
+  /** Finds out whether it has arrived, after a lost answer and before the next try. */
   look?: Look<Answer, Clue>
-  /** What the look compares with. */
+  /** Given to the look, to tell this one from others like it: for example, how many there were before. */
   clue?: Clue
-  /** Names what would do harm twice, such as an order for these goods: the next try may come from another page. */
+  /** The name of the try. Usually that is the page's address; it needs its own where another page may send the same. */
   about?: string
-  /** What can't be looked for must not simply be sent again: the user is led to where he sees whether it has arrived. */
+  /** In place of a look: where the user sees whether it has arrived. */
   inDoubt?: Doubt
 }
 
-const onlyFormer = {
+const formerHasArrived = {
   title: '上次提交已成功',
   content: '为避免重复，这次没有再提交。请核对，确有需要时可再次提交。',
   confirmText: '知道了',
@@ -41,31 +52,27 @@ const onlyFormer = {
   mustAnswer: true,
 }
 
-/** Whether the server has certainly not done what has failed so: it has refused, or has never been asked. */
+/** Whether the server has certainly not done it: it has refused, or was never asked. */
 const isUndone = (reason: unknown) =>
   isRefusal(reason) || reason instanceof NeverSent || (reason instanceof CallDropped && reason.reason !== 'cut off')
 
-/** What takes long must not look frozen. */
-function sendingTitle(page: Page) {
-  const title = ref('加载中')
-  page.after(8000, () => { title.value = '网络较慢，正在提交，请勿关闭' })
-  return title
-}
-
-/** Sends one thing at a time. */
+/** Gives the function that sends one thing at a time from this page. */
 export function useSendOnce() {
   const page = usePage()
   let isBusy = false
-  /** The user's way back does nothing then. While a lost answer is looked for he may leave, and is told where he is. */
+  /** The way back does nothing while this is true. */
   const isHeld = ref(false)
   useBackCloses(() => isHeld.value, () => {})
 
+  /** Keeps the user on the page until the answer comes. */
   function hold<Answer>(answer: Promise<Answer>): Promise<Answer> {
     isHeld.value = true
-    return page.behindMask(answer, sendingTitle(page)).finally(() => { isHeld.value = false })
+    const title = ref('加载中')
+    page.after(8000, () => { title.value = '网络较慢，正在提交，请勿关闭' })
+    return page.behindMask(answer, title).finally(() => { isHeld.value = false })
   }
 
-  /** Says so, `otherwise` where the page has no word for it. Nothing follows on a page that has been closed meanwhile. */
+  /** Says that it has been accepted; where the page has no words for that, `otherwise`. */
   async function accept<Answer>(
     answer: Answer,
     { success, elsewhere }: Words<Answer>,
@@ -75,12 +82,13 @@ export function useSendOnce() {
       void page.onceInFront(async () => true).then(isBack => isBack ? undefined : $_msg(elsewhere(answer), 3000))
     else
       void $_msg(success ?? otherwise)
+    // `page.after` never comes on a closed page, so that the caller does nothing more there.
     await new Promise<void>(resolve => page.after(0, resolve))
     return { outcome: 'accepted', answer }
   }
 
-  /** Tells what has become of something whose answer got lost. */
-  async function conclude<Answer>(found: Sent<Answer>, words: Words<Answer>): Promise<Sent<Answer>> {
+  /** Tells the user what a look has found. */
+  async function tellFound<Answer>(found: Sent<Answer>, words: Words<Answer>): Promise<Sent<Answer>> {
     if (found.outcome === 'accepted')
       return accept(found.answer, words, '提交成功')
     if (found.outcome === 'refused')
@@ -88,17 +96,18 @@ export function useSendOnce() {
     return found
   }
 
-  /** What has become of a former try, be it from another page; nothing when this one can go out. */
+  /** Looks for a former try of this name. Gives its outcome when that is all the user wants; nothing when the new one may go out. */
   async function findFormer<Answer, Clue>(name: string, wishes: Wishes<Answer, Clue>): Promise<Sent<Answer> | undefined> {
     const { look } = wishes
     const former = look && formerTry<Clue>(name)
     if (!former)
       return undefined
-    const found = await findOutcome(page, name, former, look, serverNow() - former.sentAt > serversTime)
-    if (found.outcome === 'unknown' || (found.outcome === 'accepted' && await page.dialog(onlyFormer)))
+    const isLongAgo = serverNow() - former.sentAt > serversTime
+    const found = await findOutcome(page, name, former, look, isLongAgo)
+    if (found.outcome === 'unknown' || (found.outcome === 'accepted' && await page.dialog(formerHasArrived)))
       return found
-    // Who has left meanwhile does not send it any more.
-    return page.isClosed() ? conclude(found, wishes) : undefined
+    // Who has left the page meanwhile does not want the new one sent.
+    return page.isClosed() ? tellFound(found, wishes) : undefined
   }
 
   async function send<Answer, Clue>(
@@ -107,10 +116,8 @@ export function useSendOnce() {
     { look, clue, inDoubt, ...wishes }: Wishes<Answer, Clue>,
   ): Promise<Sent<Answer>> {
     const mine = { sentAt: serverNow(), clue: clue as Clue, inDoubt }
-    // The app may be ended before the answer comes.
     if (look || inDoubt)
       keepTry(name, mine)
-    const user = userKey.value
     const wasOffline = platform !== 'browser' && !navigator.onLine
     try {
       const answer = await hold(request())
@@ -118,7 +125,7 @@ export function useSendOnce() {
       return accept(answer, wishes, look && page.isClosed() ? '提交成功' : undefined)
     }
     catch (reason) {
-      // Offline nothing has left the phone, as the client has said.
+      // The client has told him why. A phone that was offline all the time has sent nothing.
       if (isUndone(reason) || (wasOffline && !navigator.onLine)) {
         keepTry(name, undefined)
         return { outcome: 'refused', missingLicence: missingLicenceOf(reason) }
@@ -127,17 +134,15 @@ export function useSendOnce() {
         await tellInDoubt(page, inDoubt)
         keepTry(name, undefined)
       }
-      const isCutOff = reason instanceof CallDropped
-      if (look && isCutOff && user === userKey.value)
-        void $_msg('服务的客户已更换，之前的提交可能已经成功，请核对', 3000)
-      if (!look || isCutOff)
+      // It was cut off when the session or the customer changed: a look would ask about the next one. The next try looks.
+      if (!look || reason instanceof CallDropped)
         return { outcome: 'unknown' }
     }
-    return conclude(await findOutcome(page, name, mine, look), wishes)
+    return tellFound(await findOutcome(page, name, mine, look), wishes)
   }
 
   return async <Answer, Clue = unknown>(request: () => Promise<Answer>, wishes: Wishes<Answer, Clue> = {}): Promise<Sent<Answer>> => {
-    // Who left the page while something was looked up for it wants nothing done any more.
+    // The page may have been closed while it prepared what it sends.
     if (isBusy || page.isClosed())
       return { outcome: 'refused' }
     isBusy = true

@@ -5,13 +5,13 @@ import { $_msg, mention } from '../util/toast'
 interface Wishes {
   /** Said when the price has changed. */
   notice?: string
-  /** False once the user has left and nothing hangs on it any more: then nothing is said. */
+  /** False once the user has left the page: then nothing is said. */
   isWanted?: () => boolean
 }
 
 /**
- * Goes before goods are added or ordered at a price that the server sets. `ask` brings up to date what the user sees, and
- * says whether it could. When `price` is another by then, he sees it and has been told.
+ * Before goods are added or ordered at a price that the server sets: true when that is still the price that the user sees.
+ * `ask` loads it anew, so that he sees the new one, and says whether that worked. He is told when the price has changed.
  */
 export async function stillCosts(
   price: () => unknown,
@@ -23,12 +23,12 @@ export async function stillCosts(
   const shown = price()
   const isKnown = await ask()
   const isSame = isKnown && price() === shown
-  // For another customer it costs something else anyway.
+  // Another customer has other prices: that is no news.
   if (isSame || !isWanted() || customer !== customerKey.value)
     return isSame
   if (isKnown)
     void $_msg(notice)
-  // What failed may have been a question of the app's own, of which nobody is told.
+  // The client has said why it could not be loaded. When the app has asked by itself, nobody is told.
   else if (!isQuiet)
     void mention('未能核对价格，请重新操作')
   return false

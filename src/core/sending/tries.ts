@@ -1,10 +1,10 @@
 import type { Try, UnsentForms } from '../storage'
 import { keepUnfinished, unfinished } from './unsent-form'
 
-/** What the user has sent under a name and has found no end, if anything has. The app may have been started anew since. */
+/** What was sent under this name, if its outcome is still not known. The phone remembers it, also when the app is ended. */
 export const formerTry = <Clue>(name: string) => unfinished('tries')?.[name] as Try<Clue> | undefined
 
-/** Nothing is kept of what has found its end. */
+/** Remembers that something has been `sent` under this name; nothing in its place forgets it, once its outcome is known. */
 export function keepTry(name: string, sent: Try | undefined) {
   if (!sent && !formerTry(name))
     return // most submissions keep nothing
@@ -12,5 +12,5 @@ export function keepTry(name: string, sent: Try | undefined) {
   keepUnfinished('tries', sent ? { ...others, [name]: sent } : others)
 }
 
-/** The name under which a kept form is sent for a customer: who comes back to it learns whether that has arrived. */
+/** The name of the try when a form that the phone keeps is sent for a customer. `useFormStart` looks for it by the same name. */
 export const aboutCustomer = (form: keyof UnsentForms, buyersNm: string) => `${form} ${buyersNm}`

@@ -3,20 +3,23 @@ import { watch } from 'vue'
 import { storage } from '../storage'
 import { store } from '../store'
 
-/** Who fills in forms, and where. */
+/** Forms belong to the user who fills them in, and to the organisation for which he does. */
 const author = () => ({ loginId: store.userInfo?.loginId ?? '', orgId: store.userInfo?.defaultOrg.orgId ?? '' })
 
-/** What this user has begun here and not finished: the session has ended since, or the phone has ended the app. */
+/** What this user has begun in this organisation and not finished, also before the session or the app ended. */
 export const unfinished = <Name extends keyof Unfinished>(name: Name): Unfinished[Name] | undefined =>
   storage.get('unsentForms')?.byOrganisation[author().orgId]?.[name]
 
-/** What is to be said before a log-out, which forgets them all; nothing where there is none. */
+/** A log-out forgets all unsent forms: the sentence that warns of it, empty where there are none. */
 export const lossByLogOut = () =>
   Object.values(storage.get('unsentForms')?.byOrganisation ?? {}).some(({ tries, ...forms }) => Object.values(forms).some(Boolean))
     ? '已填写但未提交的资料将清除。'
     : ''
 
-/** Writes for the present user alone: false when the phone has no room for it. */
+/**
+ * Gives the function that writes for the present user in this organisation. It does nothing once somebody else is signed in, or he
+ * works elsewhere: the form may still be open then. The function gives false when the phone has no room left.
+ */
 function writerOf<Name extends keyof Unfinished>(name: Name) {
   const { loginId, orgId } = author()
   return function write(form?: Unfinished[Name]): boolean {
@@ -28,12 +31,12 @@ function writerOf<Name extends keyof Unfinished>(name: Name) {
   }
 }
 
-/** Nothing is kept of what the user has given up, or the server has. */
+/** Keeps what has been begun; without it, forgets what was kept. */
 export const keepUnfinished = <Name extends keyof Unfinished>(name: Name, begun?: Unfinished[Name]) => writerOf(name)(begun)
 
 /**
- * Keeps a form on the phone with every change, since the app may end at any moment, until it is dropped. `content` has no
- * password in it; it is nothing while nothing is worth keeping.
+ * Writes a form to the phone with every change, for the app may end at any moment, until it is dropped. `content` gives what
+ * to keep, never with a password, or nothing while there is nothing worth it.
  */
 export function useUnsentForm<Name extends keyof UnsentForms>(name: Name, content: () => Unfinished[Name] | undefined) {
   const write = writerOf(name)
@@ -45,7 +48,7 @@ export function useUnsentForm<Name extends keyof UnsentForms>(name: Name, conten
 
   return {
     keep,
-    /** The server has it, or the user has given it up. */
+    /** Forgets the form: the server has it, or the user has given it up. */
     drop() {
       isOver = true
       write()
