@@ -32,13 +32,13 @@ async function passesChecks({ buyersId, ettleAccountId }: SelectCustomer): Promi
 
 const notSwitched = '客户未切换'
 
-/** The last choice holds, also while a former one is still being checked or announced: that one is given up. */
+/** Only the last choice counts: it ends an earlier one that is still being checked or announced. */
 let lastChoice = new AbortController()
 
 /**
- * Gives the step from which on the salesman acts for a customer. False when the server refuses or does not answer, or he
- * has gone back, which cancels the choice also once the server has been told. "changeCustomer" tells every open page of the
- * outcome, "indexCustomerUpdate" the home tab.
+ * Gives the function by which the salesman chooses the customer whom he serves from now on. False when the server refuses him or
+ * does not answer, or when the salesman goes back meanwhile. The event "changeCustomer" tells every open page of the outcome,
+ * "indexCustomerUpdate" the home tab.
  */
 export function useCustomerSwitch() {
   const page = usePage()
@@ -54,13 +54,13 @@ export function useCustomerSwitch() {
   }
 
   return async (customer: SelectCustomer): Promise<boolean> => {
-    // That was the choice before.
+    // This still speaks of the choice before.
     if (shownToast.value?.title === notSwitched)
       shownToast.value = undefined
     const outcome = await untilBack(wayBack => checkAndServe(customer, wayBack)).catch(() => undefined)
     if (outcome === 'confirmed') {
       setTimeout(() => events.emit('indexCustomerUpdate'), 500)
-      // What was typed for the former one may just have been refused.
+      // It does not cover what is being said, such as why a change in the former one's cart was refused.
       void mention(`切换客户成功\n${customer.buyersNm}`)
       events.emit('changeCustomer', 0)
       return true

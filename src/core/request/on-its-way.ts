@@ -9,7 +9,7 @@ const longest = 60_000
 /** (ms) The server may still be working on a call when the line breaks or the app is ended. */
 export const afterBreak = 7000
 
-/** (ms) Who waits no longer than this need not be told why. */
+/** (ms) A user who waits no longer than this need not be told why. */
 export const aMoment = 2000
 
 /**

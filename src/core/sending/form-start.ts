@@ -8,13 +8,16 @@ import { aboutCustomer, formerTry, keepTry } from './tries'
 import { $_msg } from '../util/toast'
 
 interface Wishes<Form> {
-  /** Whom the form is about, maybe nobody yet. Nothing when it cannot be gone on with here. */
+  /** The customer's name in a kept form, empty while it has none. Undefined when the form can't be continued on this page. */
   nameOf: (form: Form) => string | undefined
-  /** Whether the customer is there for whom it has been sent. */
+  /** Asks the server whether it has the customer already. */
   hasArrived: (buyersNm: string) => Promise<boolean>
 }
 
-/** Asks who comes back to a form whether he goes on with it. Nothing when he leaves: then it is there again the next time. */
+/**
+ * Asks the user whether he goes on with the form that he left, true, or begins a new one, false. Undefined when he leaves the
+ * page: the form is there again the next time.
+ */
 export async function askToGoOn(page: Page, question: string, { on = '继续填写', anew = '填写新客户' } = {}): Promise<boolean | undefined> {
   await nextTick() // while a page is set up, it has no window yet for a question
   const choice = await page.pickAction([on, anew], `${question}${anew}将清除已填写的内容。`)
@@ -24,8 +27,9 @@ export async function askToGoOn(page: Page, question: string, { on = '继续填�
 }
 
 /**
- * Whether a long form can be made, and from what. One that was left waits until its user has said that he goes on with it,
- * or one customer's papers would go out for the next.
+ * Decides how a long form begins: `isMade` says that the page can show it, `kept` what it begins with. When the phone has kept
+ * one (`unsent-form.ts`), the user is asked first whether he goes on with it. If it simply opened, he might take it for a new one,
+ * and send one customer's papers for the next.
  */
 export function useFormStart<Name extends keyof UnsentForms>(name: Name, { nameOf, hasArrived }: Wishes<UnsentForms[Name]>) {
   const page = usePage()
@@ -38,7 +42,7 @@ export function useFormStart<Name extends keyof UnsentForms>(name: Name, { nameO
     if (buyersNm === undefined)
       return begin()
     const about = aboutCustomer(name, buyersNm)
-    // The answer may have been lost, and the app closed before anybody could look.
+    // It may have been sent, and the app ended before the answer came. Undefined: the server can't be asked now.
     const isDone = formerTry(about) !== undefined && await page.whileLoading(askBriefly(() => hasArrived(buyersNm))).catch(() => undefined)
     const isUnclear = isDone === undefined
     const goesOn = !isDone && await (isUnclear
@@ -46,7 +50,7 @@ export function useFormStart<Name extends keyof UnsentForms>(name: Name, { nameO
       : askToGoOn(page, `上次${buyersNm && `为${buyersNm}`}填写的资料尚未提交。`))
     if (goesOn === undefined || page.isClosed())
       return
-    // Another page may have kept a newer one meanwhile.
+    // On a page that was opened over this one, the user may have filled in a newer one.
     const isOutdated = JSON.stringify(unfinished(name)) !== JSON.stringify(kept)
     if (isOutdated || (isUnclear && goesOn))
       return decide()

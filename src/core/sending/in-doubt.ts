@@ -26,13 +26,13 @@ export async function tellInDoubt(page: Page, doubt: Doubt) {
   await page.onceInFront(() => $reLaunch({ url: doubt.shownAt }))
 }
 
-/** The same when the app was ended before the answer came: told when it has been started again and the user is signed in. */
+/** Does the same for what was on its way when the app was ended: once it has been started again and the user is signed in. */
 export async function tellBrokenOff() {
   const itsEnd = promiseTimeout(serversTime)
   for (const [name, { inDoubt }] of Object.entries(unfinished('tries') ?? {})) {
     if (!inDoubt)
       continue
-    // The session has ended before he could read it: he reads it after the next login.
+    // The session may end before he has read it. Then he reads it after the next login.
     if (!await dialog({ ...question(inDoubt, '应用已重新打开'), mustAnswer: true }))
       return
     keepTry(name, undefined)

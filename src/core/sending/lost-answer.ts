@@ -34,7 +34,7 @@ const longestTry = 8000
 
 const waiting = new Set<Page>()
 
-/** Whether the page in front waits to hear what has become of what was sent from it. */
+/** Whether the page in front is looking for something whose answer got lost. The user may leave: he is told where he is then. */
 export const isOutcomeAwaited = () => [...waiting].some(page => page.isInFront())
 
 /**
@@ -76,8 +76,9 @@ export const askBriefly = <Answer>(ask: () => Promise<Answer>): Promise<Answer> 
 ])
 
 /**
- * Looks for a try whose answer got lost. The user is told only when the looks fail, too. What is not there may still arrive
- * late, so the phone goes on remembering the try. One look is enough for what `isLongAgo`.
+ * Looks for a try whose answer got lost. "refused" means here that it is not there. It may still arrive late, so the phone goes
+ * on remembering it, and the next try looks again. The user is told only when the looks fail, too. One look is enough for what
+ * was sent long ago.
  */
 export async function findOutcome<Answer, Clue>(
   page: Page,
@@ -94,14 +95,14 @@ export async function findOutcome<Answer, Clue>(
     return { outcome: 'accepted', answer }
   }
   catch (reason) {
-    // Who has signed out meanwhile, or serves somebody else, has nothing to try again.
+    // A look is dropped when the user has signed out or serves somebody else: then he has nothing to try again.
     if (!(reason instanceof CallDropped))
       void $_msg('网络中断，暂时无法确认是否提交成功，请稍后重试', 3000)
     return { outcome: 'unknown' }
   }
 }
 
-/** Says something in a dialog on the page. Who has left the page reads it as a short notice where he is. */
+/** Says something in a dialog on the page. A user who has left the page reads it as a short notice where he is. */
 export async function tellAlsoElsewhere(page: Page, message: DialogOptions & { content: string }): Promise<boolean> {
   const isAccepted = await page.onceInFront(() => page.dialog(message))
   if (isAccepted === undefined)

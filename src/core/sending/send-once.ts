@@ -14,22 +14,24 @@ import { formerTry, keepTry } from './tries'
 import { $_msg } from '../util/toast'
 
 /*
- * Sends what must not be done twice, such as an order or a return. When the line breaks, the server may have done it all the
- * same, and only its answer got lost. Who is then told "failed" sends it again, and the customer gets his goods twice.
+ * `useSendOnce` sends what must not be done twice, such as an order or a return.
  *
- * So a lost answer is never guessed. There are two ways to learn what has become of it:
+ * When the line breaks, nobody knows whether the server has done it: perhaps only its answer got lost. If the app said that it
+ * had failed, the user would send it again, and the customer would get his goods twice. So the app never guesses. It finds out
+ * in one of two ways:
  *
- * - The page gives a `look`, a question by which the server's records show whether it has arrived (`lost-answer.ts`).
- * - Where nothing can be asked, `inDoubt` names the page on which the user can see it himself, and he is led there (`in-doubt.ts`).
+ * - The page gives a `look`: a question to the server that shows whether it is there (`lost-answer.ts`).
+ * - Where no question can show it, the page names by `inDoubt` where the user sees it himself. He is led there (`in-doubt.ts`).
  *
- * Until the answer is known, the phone remembers the try under a name (`tries.ts`). The next try of the same name first looks
- * for the former one, also after the app was ended and started again.
+ * The phone remembers each such try under a name until its outcome is known (`tries.ts`), for the app may be ended meanwhile.
+ * With a `look`, the next try of the same name first looks for the former one. With `inDoubt`, the user is led to that page
+ * when he opens the app again.
  */
 
 /** How the user hears that it has been accepted: one of these. */
 interface Words<Answer> {
   success?: string
-  /** The page itself shows the result. Only who does not come back to it is told by a text. */
+  /** The page itself shows the result. This is said only to a user who has left it and does not come back. */
   elsewhere?: (answer: Answer) => string
 }
 
@@ -106,7 +108,7 @@ export function useSendOnce() {
     const found = await findOutcome(page, name, former, look, isLongAgo)
     if (found.outcome === 'unknown' || (found.outcome === 'accepted' && await page.dialog(formerHasArrived)))
       return found
-    // Who has left the page meanwhile does not want the new one sent.
+    // The user has left the page meanwhile: he does not want the new one sent.
     return page.isClosed() ? tellFound(found, wishes) : undefined
   }
 
@@ -122,10 +124,11 @@ export function useSendOnce() {
     try {
       const answer = await hold(request())
       keepTry(name, undefined)
-      return accept(answer, wishes, look && page.isClosed() ? '提交成功' : undefined)
+      const isLeft = look && page.isClosed() // then the page can't show any more that it was accepted
+      return accept(answer, wishes, isLeft ? '提交成功' : undefined)
     }
     catch (reason) {
-      // The client has told him why. A phone that was offline all the time has sent nothing.
+      // The client has told the user why. A phone that was offline all the time has sent nothing.
       if (isUndone(reason) || (wasOffline && !navigator.onLine)) {
         keepTry(name, undefined)
         return { outcome: 'refused', missingLicence: missingLicenceOf(reason) }
@@ -134,7 +137,8 @@ export function useSendOnce() {
         await tellInDoubt(page, inDoubt)
         keepTry(name, undefined)
       }
-      // It was cut off when the session or the customer changed: a look would ask about the next one. The next try looks.
+      // A dropped call was cut off because the session or the customer changed. A look would now ask for the new one. The try
+      // stays on the phone, so the next one looks for it.
       if (!look || reason instanceof CallDropped)
         return { outcome: 'unknown' }
     }

@@ -14,18 +14,20 @@ import { store } from '../store'
 import { withoutAttorneys } from '../store/kept-customer'
 
 /*
- * The server is told here for whom the salesman works. It remembers one customer for the whole session: an order does not say
- * whose it is, but is placed for whoever is served when it arrives. If the salesman orders for A on a slow line and then
- * chooses B, the order could arrive after that, and B would get the goods of A.
+ * This file tells the server for whom the salesman works: it announces the customer whom he has chosen.
  *
- * One rule prevents it: the server is told of B only when nothing is on its way for A, and nothing is sent for either until it
- * has answered.
+ * The server remembers one customer for the whole session. An order does not say whose it is: it is placed for the customer who
+ * is served when it arrives. So if the salesman orders for A on a slow line and then chooses B, the order may arrive after the
+ * announcement of B, and B gets the goods of A.
  *
- * - What changes something for a customer is on its way until it has ended (`request/on-its-way.ts`). So is an announcement: if
- *   it came late, it would put its customer back in the place of the next one.
- * - Who chooses B while something is on its way for A waits for it, and reads why (`former-ended.ts`).
- * - The client awaits `customerConfirmed` before it sends anything that depends on the customer. Where it is not certain whom
- *   the server serves, such as after a lost answer or when the app has been started again, he is announced first.
+ * One rule prevents that: B is announced only when nothing is on its way for A, and until the server has answered, nothing is
+ * sent for either of them.
+ *
+ * - A change for a customer is on its way until it has ended (`request/on-its-way.ts`). So is an announcement: if it arrived
+ *   late, its customer would take the place of the next one.
+ * - A salesman who chooses B while something is on its way for A has to wait, and reads why (`former-ended.ts`).
+ * - The client awaits `customerConfirmed` before each request that depends on the customer. When it is not certain whom the
+ *   server serves, such as after a lost answer or a new start of the app, that announces him first.
  */
 
 /** What came of an announcement. */
@@ -37,7 +39,7 @@ type Outcome =
   /** It is not needed any more: the salesman has gone back or signed out, or the server serves him already. */
   | 'dropped'
 
-/** Whom the server certainly serves, as `customerKey` names him. */
+/** The `customerKey` of the one whom the server certainly serves. Undefined while it is not certain. */
 let confirmedKey: string | undefined
 const isConfirmed = () => confirmedKey === customerKey.value
 
@@ -45,10 +47,13 @@ const isConfirmed = () => confirmedKey === customerKey.value
 let telling: Promise<Outcome> | undefined
 
 let announced = 0
-/** How many announcements there have been. A question that was asked before the last one may be answered for another customer. */
+/**
+ * How many announcements there have been. When it grows while a question runs, the answer may be about the wrong customer, and the
+ * client asks again.
+ */
 export const announcements = () => announced
 
-/** Every request waits for this one, so it is tried again early in place of being given a minute. */
+/** All requests about the customer wait for this one. So it does not wait a minute for its answer, but is soon sent again. */
 async function selectBranch({ ettleAccountId, userId }: SelectCustomer): Promise<Outcome> {
   try {
     await sendCall($_api.selectBranch, { ettleAccountId, buyersUserId: userId }, 'GET', { isPersistent: true, announces: ettleAccountId })
@@ -64,12 +69,12 @@ async function tellServer(customer: SelectCustomer, unwanted?: AbortSignal): Pro
   announced += 1
   // The server may serve him from now on. So the app, if it is ended now and started again, goes on with him.
   storage.set('selectCustomer', withoutAttorneys(customer))
-  // He is told of a failure also when the app has asked by itself: whatever he does next needs the customer.
+  // The salesman is told of a failure also when the app has asked by itself: whatever he does next needs the customer.
   const outcome = await inManner({ isQuiet: false, unwanted }, () => selectBranch(customer))
 
   const isShown = customer.ettleAccountId === store.selectCustomer?.ettleAccountId
   if (outcome === 'confirmed' || outcome === 'unknown')
-    store.changeSelectCustomer(customer) // also without an answer: the salesman wants him, and the next request announces him again
+    store.changeSelectCustomer(customer) // without an answer, the next request announces him again
   else if (outcome === 'refused' && isShown)
     store.clearSelectCustomer() // the salesman has been told why, and chooses somebody else
   else

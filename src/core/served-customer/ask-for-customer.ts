@@ -5,18 +5,18 @@ import { store } from '../store'
 import { $_msg } from '../util/toast'
 import { $isLogin } from '../session/keys'
 
-/** Where the customer is chosen. Nothing when it could not open. */
+/** The page or panel on which the customer is chosen. Undefined when it has not opened. */
 type Choice = { closed: Promise<unknown> } | undefined
 
 let question: Promise<Choice> | undefined
 
-/** The question that is on the screen now, if one is: what else wants the salesman's attention waits for its end. */
+/** The question that is on the screen now, if there is one. Other notices wait until it has been answered. */
 export const openCustomerQuestion = () => question
 
 /**
- * True when a customer is being served. Otherwise the salesman is asked to choose one, and the answer comes when the
- * customer page, or what the caller opens in its place, has closed: what he wanted to do goes on from there. False when
- * he has chosen none.
+ * Goes before a step that needs a served customer. True at once when there is one. Otherwise the salesman is asked to choose
+ * one on the page of customers, or on what the caller opens in its place, and the answer comes when that has closed: false
+ * when he has chosen nobody.
  */
 export async function askForCustomer(open: () => Choice | Promise<Choice> = openPage): Promise<boolean> {
   if (store.selectCustomer)
@@ -30,7 +30,7 @@ export async function askForCustomer(open: () => Choice | Promise<Choice> = open
 
 async function ask(open: () => Choice | Promise<Choice>): Promise<Choice> {
   const page = pageStack.top.value
-  // What he wants to do on another page, such as one from a tapped message, must not wait for an answer on this one.
+  // A page that opens over this one, such as from a tapped message, ends the question: there he can be asked anew.
   if (await dialog({ title: '提示', content: '请选择您要服务的客户', endsWhenCovered: true }))
     return open()
   if (page === pageStack.top.value)

@@ -5,9 +5,10 @@ import { userKey } from '../request/for-whom'
 import { store } from '../store'
 
 /**
- * For a page that fills the served customer's cart, orders from it or sends his goods back: what stands on it is for
- * him alone. Once another one is served, as on a page that a message has opened over it, or he can't be served any more, the
- * page says so and leads back. On a page that is opened while nobody is served, it is the first to be chosen.
+ * For a page that belongs to one customer, because it fills his cart, orders from it or sends his goods back. When the salesman
+ * comes back to it and serves another one by now, as he may have chosen on a page that a message has opened over it, the page
+ * says so and closes. So it does when its customer can't be served any more. A page that was opened while nobody was served
+ * belongs to the first who is chosen.
  */
 export function useLeaveOnCustomerChange() {
   const page = usePage()
@@ -18,7 +19,7 @@ export function useLeaveOnCustomerChange() {
   watch(() => [store.selectCustomer, page.shown.value], async () => {
     const present = store.selectCustomer
     customer ??= present
-    // The end of a session closes the page by itself.
+    // The page closes anyway when the session has ended.
     const isOver = !present && user !== userKey.value
     if (isLeaving || isOver || !page.shown.value || present?.ettleAccountId === customer?.ettleAccountId)
       return
@@ -30,5 +31,5 @@ export function useLeaveOnCustomerChange() {
       showCancel: false,
     })
     page.leave()
-  }, { flush: 'sync' }) // before the calls that the change cuts off tell what has become of them
+  }, { flush: 'sync' }) // or the calls that the change cuts off would speak first
 }

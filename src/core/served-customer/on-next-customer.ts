@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { store } from '../store'
 
-/** Ends what was begun for the served customer when another one takes his place, but not when the first is chosen for it. */
+/** Calls `end` when another customer takes the place of the served one. That somebody is chosen where nobody was served ends nothing. */
 export const onNextCustomer = (end: () => void) =>
   watch(() => store.selectCustomer?.ettleAccountId, (_, former) => former && end())
