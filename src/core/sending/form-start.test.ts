@@ -6,7 +6,7 @@ import { useFormStart } from './form-start'
 import { storage } from '../storage'
 import { store } from '../store'
 import { aboutCustomer, keepTry } from './tries'
-import { keepUnfinished, unfinished, useUnsentForm } from './unsent-form'
+import { forgetUnfinished, unfinished, useUnsentForm } from './unsent-form'
 
 const page = vi.hoisted(() => ({
   pickAction: vi.fn(),
@@ -64,7 +64,7 @@ test('an answer that comes late takes nothing from a newer form', async () => {
   keepSent('康宁诊所')
   let arrive: (isThere: boolean) => void = () => {}
   const start = open(() => new Promise((resolve) => { arrive = resolve }))
-  keepUnfinished('quickFiling')
+  forgetUnfinished('quickFiling')
   keep('新开药房')
   page.pickAction.mockResolvedValue(goOn)
   arrive(true)

@@ -3,8 +3,8 @@ import type { UnsentForms } from '../storage'
 import { nextTick, shallowReactive } from 'vue'
 import { usePage } from '../navigation'
 import { askBriefly } from './lost-answer'
-import { keepUnfinished, unfinished } from './unsent-form'
-import { aboutCustomer, formerTry, keepTry } from './tries'
+import { forgetUnfinished, unfinished } from './unsent-form'
+import { aboutCustomer, forgetTry, formerTry } from './tries'
 import { $_msg } from '../util/toast'
 
 interface Wishes<Form> {
@@ -56,9 +56,9 @@ export function useFormStart<Name extends keyof UnsentForms>(name: Name, { nameO
       return decide()
     if (goesOn)
       return begin(kept)
-    keepUnfinished(name)
+    forgetUnfinished(name)
     if (isDone) {
-      keepTry(about, undefined)
+      forgetTry(about)
       void $_msg(`${buyersNm}已提交开户，草稿已清除`, 3000)
     }
     begin()

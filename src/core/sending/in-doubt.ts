@@ -5,7 +5,7 @@ import { dialog } from '@/platform/dialogs/dialog'
 import { behindMask } from '@/platform/dialogs/loading'
 import { $reLaunch } from '../navigation'
 import { serversTime, tellAlsoElsewhere } from './lost-answer'
-import { keepTry } from './tries'
+import { forgetTry } from './tries'
 import { unfinished } from './unsent-form'
 
 const question = ({ what, place, confirmText }: Doubt, why: string) => ({
@@ -35,7 +35,7 @@ export async function tellBrokenOff() {
     // The session may end before he has read it. Then he reads it after the next login.
     if (!await dialog({ ...question(inDoubt, '应用已重新打开'), mustAnswer: true }))
       return
-    keepTry(name, undefined)
+    forgetTry(name)
     await behindMask(itsEnd)
     await $reLaunch({ url: inDoubt.shownAt })
   }

@@ -5,7 +5,7 @@ import { promiseTimeout } from '@vueuse/core'
 import { Failure } from '@/platform/failure'
 import { CallDropped, inTurn } from '../request/in-flight'
 import { inManner } from '../request/manner'
-import { keepTry } from './tries'
+import { forgetTry } from './tries'
 import { $_msg } from '../util/toast'
 
 /**
@@ -91,7 +91,7 @@ export async function findOutcome<Answer, Clue>(
     const answer = await askAfterLostAnswer(page, () => look(sentAt, clue), found => isLongAgo || found !== undefined)
     if (answer === undefined)
       return { outcome: 'refused' }
-    keepTry(name, undefined)
+    forgetTry(name)
     return { outcome: 'accepted', answer }
   }
   catch (reason) {

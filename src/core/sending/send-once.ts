@@ -10,7 +10,7 @@ import { usePage } from '../navigation'
 import { isRefusal, missingLicenceOf } from '../request/answer-rules'
 import { CallDropped, NeverSent } from '../request/in-flight'
 import { serverNow } from '../request/server-clock'
-import { formerTry, keepTry } from './tries'
+import { forgetTry, formerTry, keepTry } from './tries'
 import { $_msg } from '../util/toast'
 
 /*
@@ -123,19 +123,19 @@ export function useSendOnce() {
     const wasOffline = platform !== 'browser' && !navigator.onLine
     try {
       const answer = await hold(request())
-      keepTry(name, undefined)
+      forgetTry(name)
       const isLeft = look && page.isClosed() // then the page can't show any more that it was accepted
       return accept(answer, wishes, isLeft ? '提交成功' : undefined)
     }
     catch (reason) {
       // The client has told the user why. A phone that was offline all the time has sent nothing.
       if (isUndone(reason) || (wasOffline && !navigator.onLine)) {
-        keepTry(name, undefined)
+        forgetTry(name)
         return { outcome: 'refused', missingLicence: missingLicenceOf(reason) }
       }
       if (inDoubt) {
         await tellInDoubt(page, inDoubt)
-        keepTry(name, undefined)
+        forgetTry(name)
       }
       // A dropped call was cut off because the session or the customer changed. A look would now ask for the new one. The try
       // stays on the phone, so the next one looks for it.

@@ -31,8 +31,8 @@ function writerOf<Name extends keyof Unfinished>(name: Name) {
   }
 }
 
-/** Keeps what has been begun; without it, forgets what was kept. */
-export const keepUnfinished = <Name extends keyof Unfinished>(name: Name, begun?: Unfinished[Name]) => writerOf(name)(begun)
+export const keepUnfinished = <Name extends keyof Unfinished>(name: Name, begun: Unfinished[Name]) => writerOf(name)(begun)
+export const forgetUnfinished = (name: keyof Unfinished) => writerOf(name)()
 
 /**
  * Writes a form to the phone with every change, for the app may end at any moment, until it is dropped. `content` gives what
