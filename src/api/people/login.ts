@@ -12,7 +12,7 @@ interface CodeLogin { loginMobileId: string, validateCode: string }
 export type LoginProof = Omit<AccountLogin, 'loginId'> | CodeLogin
 
 export const checkLogin = (login: { loginId: string, loginType: 'ACCOUNT' | 'PHONE' }) =>
-  ask.get<LoginCheckInfo>('lht/user/front/checkLogin', login, { needsData: true })
+  ask.get<LoginCheckInfo>('lht/user/front/checkLogin', login, { needsData: true, keepsNull: true })
 
 /**
  * Joins the company that the check has named, and gives a password for the login that follows. The check's record goes

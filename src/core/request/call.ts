@@ -30,7 +30,7 @@ export interface CallConfig {
   timeout?: number
   /** Success without data counts as a failure. */
   needsData?: boolean
-  /** An empty field (null) says something else than one that is left out. */
+  /** An empty field (null) says something else than one that is left out, and a price of 0 than one of "0.00". */
   keepsNull?: boolean
   /** Sent again while no answer comes in time: for what may safely be said twice. */
   isPersistent?: boolean

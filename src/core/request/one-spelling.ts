@@ -1,27 +1,47 @@
-/** What counts something. Other names with "Num" or "Total" may be numbers of papers, or amounts. */
-const isCount = /^(?:quantity|count|stock|num|minRate)$|(?:Qua?ntity|Count|Multiple|Stock|[pP]ackTotal|ActivityNum|BuyNum|shoppingNum)$/
+import { toFixed } from '../util/money'
 
-/** What is only compared, or dialled; some names hold several. */
-const isText = /^id$|(?:Id|Code)(?:s|List)?$|(?:[mM]obile|[pP]hone(?:Num)?)$/
+/** Fields with one of these names, or with one that ends so. */
+const named = (names: string, endings: string) => new RegExp(`^(?:${names})$|(?:${endings})$`)
 
-function spelled(name: string, value: unknown) {
-  if (typeof value === 'string' && isCount.test(name) && value.trim() && Number.isFinite(Number(value)))
-    return Number(value)
-  return typeof value === 'number' && isText.test(name) ? String(value) : value
+/** What is only compared, dialled or shown: ids, codes, states, lots. Some names hold several. */
+const isText = named(
+  'id|code|type|status|is[A-Z].*',
+  '(?:Id|No|Code|Type|Status|Stat|Flag|Lock)(?:s|List)?|[bB]atch(?:Number)?|[mM]obile|[pP]hone(?:Num)?',
+)
+
+const isAmount = named('overdueOrderTotal', '(?:[aA]mount|[pP]rice|[rR]ec[mM]oney|Charge|Cost|Tax)(?:List)?')
+
+/** What is counted or measured. Other names with "Num" or "Total" may be numbers of papers. */
+const isNumber = named(
+  'quantity|count|stock|num|days|frequency|order|msgTy|groupLevel|minRate|agentGrossProfitRate|latitude|longitude|paymentTime',
+  'Qua?ntity|Count|Multiple|Coefficient|Stock|[pP]ackTotal|(?:Activity|Buy|Redemption|shopping)Num|Timestamp',
+)
+
+const asNumber = (text: string) => text.trim() && Number.isFinite(Number(text)) ? Number(text) : text
+
+function spelled(name: string, value: unknown, keepsNull: boolean) {
+  if (typeof value === 'string')
+    return isNumber.test(name) && !isText.test(name) ? asNumber(value) : value
+  if (typeof value !== 'number')
+    return value
+  if (isAmount.test(name) && !keepsNull)
+    return toFixed(value, Infinity)
+  return isText.test(name) ? String(value) : value
 }
 
 /**
  * The server sends null for what a record has not, or leaves it out, and writes numbers as such or as text, as it likes.
- * Pages know only what is left out, so that their defaults hold for both, counts as numbers, and ids and phones as texts.
+ * Pages know only what is left out, so that their defaults hold for both, and each name in one type, so that they can
+ * compare and count.
  */
 export function inOneSpelling(data: unknown, keepsNull = false, listName = '') {
   if (!(data instanceof Object))
     return
   for (const [name, value] of Object.entries(data)) {
     if (value instanceof Object)
-      inOneSpelling(value, keepsNull, Array.isArray(value) ? name : '')
+      inOneSpelling(value, keepsNull, Array.isArray(value) ? listName || name : '')
     else if (value !== null)
-      (data as Record<string, unknown>)[name] = spelled(listName || name, value)
+      (data as Record<string, unknown>)[name] = spelled(listName || name, value, keepsNull)
     else if (!keepsNull && !Array.isArray(data))
       delete (data as Record<string, unknown>)[name] // its type says that it may be left out
   }

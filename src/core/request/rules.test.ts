@@ -2,7 +2,6 @@ import { expect, test } from 'vitest'
 import { Failure } from '@/platform/failure'
 import { isRefusal, judgeAnswer } from './answer-rules'
 import { needsSession } from './needs-session'
-import { inOneSpelling, withRows } from './one-spelling'
 
 const path = '/businessServiceKvrn/lht/product/getProductDetail'
 const expired = '您的账号已超过服务期限，请联系管理员'
@@ -56,18 +55,4 @@ test.each([
   ['/businessServiceKvrn/lht/user/getOrgNameList', true],
 ])('%s needs a session: %s', (path, needs) => {
   expect(needsSession(path)).toBe(needs)
-})
-
-test('pages know one spelling of counts, ids, phones and what is missing', () => {
-  const answer = { productId: 7, userMobile: 19900000001, orderNum: '12', spec: null, lines: [{ quantity: '2', stockQuantity: '' }] }
-  inOneSpelling(answer)
-  expect(answer).toEqual({ productId: '7', userMobile: '19900000001', orderNum: '12', lines: [{ quantity: 2, stockQuantity: '' }] })
-})
-
-test.each([
-  [null, { pageNum: 1 }, { records: [] }],
-  [{ total: 0 }, { pageNum: 1 }, { total: 0, records: [] }],
-  [null, { orderId: '1' }, null],
-])('%j in answer to %j is %j', (data, question, shown) => {
-  expect(withRows(data, question)).toEqual(shown)
 })

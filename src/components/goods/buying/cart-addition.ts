@@ -17,7 +17,7 @@ async function heldIn(page: Page, isWanted: IsWanted, now: boolean): Promise<num
     // Some may have been there before: only the last look tells what has come.
     const { data } = await askAfterLostAnswer(page, getCartV2, () => now)
     showCartCount(data)
-    return data.itemList.filter(isWanted).reduce((sum, { quantity }) => sum + quantity, 0)
+    return (data.itemList ?? []).filter(isWanted).reduce((sum, { quantity }) => sum + quantity, 0)
   }
   catch {
     return undefined

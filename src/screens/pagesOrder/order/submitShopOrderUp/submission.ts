@@ -118,7 +118,7 @@ export function useOrderSubmission({ settlement, wishes }: Pick<SubmissionPage, 
       if (!await page.askOverPage(SplitQuestion, { normal, special, isOnline: data.paymentWayCode === 'CASH' } satisfies SplitPart))
         return
       isConfirmed = false
-      amounts = [normal, special].flatMap(part => part?.itemList.length ? [part.originalTotalPrice] : [])
+      amounts = [normal, special].flatMap(part => part?.itemList?.length ? [part.originalTotalPrice] : [])
     }
     else if (mayWaitForGoods()) {
       const choice = await page.askOverPage<'ALL' | 'PART' | 'NONE'>(ShortageQuestion, {})

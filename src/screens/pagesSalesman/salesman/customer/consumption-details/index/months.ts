@@ -35,4 +35,4 @@ export function groupThousands(amount: Amount): string {
 }
 
 /** Payments of these kinds have no page of their own. */
-export const hasDetail = ({ payType }: ConsumptionDetailsVo) => !['5', '6'].includes(String(payType))
+export const hasDetail = ({ payType }: ConsumptionDetailsVo) => !['5', '6'].includes(payType)
