@@ -42,7 +42,6 @@ export async function $getCartNum(): Promise<void> {
 
 /** The kinds of goods, as far as a badge has room. Promoters have a cart for each customer and so no badge. */
 export function showCartCount({ allProductTypeTotalQuantity: count = 0 }: Partial<ShoppingCart>) {
-  store.changeCartNumber(count > 99 ? '99+' : count)
   if ($isLogin() && !isPromoter())
-    store.setTabBarBadge(store.cartNumber)
+    store.setTabBarBadge(count > 99 ? '99+' : count)
 }

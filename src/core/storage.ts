@@ -2,7 +2,6 @@ import type { SearchEntry } from '@/records/app/search'
 import type { PageAddress } from '@/pages'
 import type { DeviceInfo } from '@/platform/phone/device'
 import type { ShoppingCartItem } from '@/records/cart/cart'
-import type { CouponVo } from '@/records/goods/coupon'
 import type { BuyersReceiverAddr, SelectCustomer } from '@/records/customers/customer'
 import type { DefaultOrg } from '@/records/people/organisation'
 import type { BuyersDraft } from '@/records/customers/registration'
@@ -62,14 +61,12 @@ interface Kept {
   'role': PermissionResource[]
   'u-i': UserInfo
   'u-t': string
-  'isLogin': boolean
   /** The session has been asked to move to another organisation, and the app has not followed it yet. */
   'isChangingOrg': boolean
   /** The account of the last login with a password. */
   'loginId': string
 
   'selectCustomer': SelectCustomer
-  'branchCustomerData': SelectCustomer
   /**
    * What was begun for a customer's account and has not ended. `buyer` is his name, empty when nobody is served; it is left
    * out where the server is being told of him.
@@ -90,10 +87,6 @@ interface Kept {
   'natualSearchHistory': string[]
   /** Of an earlier version, bare texts. */
   'stockSearchHistory': (StockHistoryEntry | string)[]
-  'getCouponList': CouponVo[]
-  'getGiftList': Record<string, unknown>[]
-  'setMealList': Record<string, unknown>[]
-  'proxyBuyersMsg': Record<string, unknown>
   'tabBarBadge': number | string
   'tabBarList': TabBarItem[]
 

@@ -1,14 +1,5 @@
 import { expect, test } from 'vitest'
-import { cellText, columnStyle, rowTint } from './lht-table'
-
-test.each([
-  [{ zebra: true, zebarColor: '#F5F5F5' }, ['#F5F5F5', '#fff', '#F5F5F5']],
-  [{ zebra: true, zebraReverse: true }, ['#fff', '#ededed', '#fff']],
-  [{ zebarColor: '#F5F5F5' }, ['#F5F5F5', '#F5F5F5', '#F5F5F5']],
-  [{}, [undefined, undefined, undefined]],
-])('rows with %j are tinted %j', (tint, colours) => {
-  expect([0, 1, 2].map(index => rowTint(index, tint))).toEqual(colours)
-})
+import { cellText, columnStyle } from './lht-table'
 
 test.each([
   ['80rpx', '0 0 calc(80 * var(--rpx))'],

@@ -28,12 +28,3 @@ export function cellText(row: object, { props, format = String, price, unit }: T
   const value = sent === '' ? '' : format(sent)
   return `${price ? priceText(value, { sign: '￥' }) : value}${unit ? fields[unit] ?? '' : ''}`
 }
-
-/** Every second row is white, the others have the tint. */
-export function rowTint(
-  index: number,
-  { zebra, zebraReverse, zebarColor }: { zebra?: boolean, zebraReverse?: boolean, zebarColor?: string },
-) {
-  const isWhite = zebra && index % 2 === (zebraReverse ? 0 : 1)
-  return isWhite ? '#fff' : zebarColor || (zebra ? '#ededed' : undefined)
-}

@@ -12,7 +12,6 @@ export async function refreshUser(): Promise<void> {
   if (data.defaultOrg.orgId !== $getOrgId())
     return followSession()
   store.setisOverstockSales(data.defaultOrg.isOverstockSales)
-  store.setProxyBuyersMsg(data.ettleAccountRelDetailVo ?? {})
   // The record kept since the login also holds what this answer leaves out.
   store.changeUserInfo({ ...store.userInfo, ...data })
 }

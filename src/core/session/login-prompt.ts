@@ -2,7 +2,6 @@ import { dialog } from '@/platform/dialogs/dialog'
 import { pageStack } from '@/platform/pages'
 import { loginRoute } from './clear'
 import { $isLogin } from './keys'
-import { store } from '../store'
 
 let isAsking = false
 
@@ -17,7 +16,5 @@ export async function disLoginMsg(): Promise<boolean> {
   isAsking = false
   if (confirmed)
     void pageStack.open(loginRoute)
-  else
-    store.changeSelectedOrg(!store.isChangeOrg)
   return false
 }

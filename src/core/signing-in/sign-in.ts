@@ -40,7 +40,6 @@ export async function openSession(config?: CallConfig): Promise<UserInfo> {
     storage.remove('unsentForms')
   store.changeOrganisation(first.defaultOrg)
   store.changeUserInfo(user)
-  store.changeLoginStatus(true)
   if (user.uId)
     void bindPushClient(user.loginId)
   return user

@@ -1,4 +1,3 @@
-import type { CouponVo } from '@/records/goods/coupon'
 import type { SelectCustomer } from '@/records/customers/customer'
 import type { DefaultOrg } from '@/records/people/organisation'
 import type { YesNo } from '@/records/app/page'
@@ -33,10 +32,6 @@ const useAppStore = defineStore('app', {
     changeToken(token: string) {
       this.token = token
       storage.set(tokenKey, token || undefined)
-    },
-    changeLoginStatus(value: boolean) {
-      this.isLogin = value
-      storage.set('isLogin', value)
     },
     changeUserInfo(user: UserInfo) {
       this.userInfo = user
@@ -78,7 +73,6 @@ const useAppStore = defineStore('app', {
         storage.set('stockSearchHistory', this.stockSearchHistory)
       }
     },
-    changeStockHistory(history: StockHistoryEntry[]) { this.stockSearchHistory = history },
 
     // for whom he works
     /** The one place that says for whom the salesman acts; pages and requests read it from here. */
@@ -86,34 +80,18 @@ const useAppStore = defineStore('app', {
       const kept = withoutAttorneys(customer)
       this.selectCustomer = kept
       storage.set('selectCustomer', kept)
-      storage.set('branchCustomerData', kept)
     },
     clearSelectCustomer() {
       this.selectCustomer = null
       this.currentNaturalPerson = null
       storage.remove('selectCustomer')
-      storage.remove('branchCustomerData')
     },
     setNaturalPerson(customer: State['currentNaturalPerson']) { this.currentNaturalPerson = customer },
-    changeValetOrderStatus(value: boolean) { this.isValetOrder = value },
-    changeCartNumber(count: number | string) { this.cartNumber = count },
     setTabBarBadge(count: number | string) {
       this.tabBarBadge = count
       storage.set('tabBarBadge', count)
     },
     removeTabBarBadge() { this.setTabBarBadge(0) },
-    changeCouponList(list: CouponVo[]) {
-      this.getCouponList = list
-      storage.set('getCouponList', list)
-    },
-    changeSetMealList(list: State['setMealList']) {
-      this.setMealList = list
-      storage.set('setMealList', list)
-    },
-    setProxyBuyersMsg(value: State['proxyBuyersMsg']) {
-      this.proxyBuyersMsg = { ...value }
-      storage.set('proxyBuyersMsg', value)
-    },
 
     // what one page leaves for the next
     setTabbarList(list: State['tabbarList']) {
@@ -121,26 +99,18 @@ const useAppStore = defineStore('app', {
       storage.set('tabBarList', list)
     },
     setindexCurrent(tab: number) { this.indexCurrent = tab },
-    changeNowProductId(id: string | null) { this.productId = id },
-    codeUrlMutations(url: string) { this.codeUrl = url },
-    changeSelectedOrg(value: boolean) { this.isChangeOrg = value },
-    setIsupdateInquiry(value: boolean) { this.isupdateInquiry = value },
     changeSearchForm(form: State['searchForm']) { this.searchForm = form },
     changeDetailsData(data: State['detailsData']) { this.detailsData = data },
     setSalesOrderItem(order: State['salesOrderItem']) { this.salesOrderItem = order },
     setProductData(product: State['currentProductData']) { this.currentProductData = product },
-    setCustomerInfo(customer: State['customerInfo']) { this.customerInfo = customer },
 
     // what is reported of visits
-    setCurrentRoute(route: string) { this.currentRoute = route },
     setStartTime() { this.startTime = Date.now() },
     setEndTime({ page }: { page: string }) {
       this.endTime = Date.now()
-      this.formPage = page
       if (this.reportOnceList.includes(page))
         this.excludeList.push(page)
     },
-    resetTime({ page }: { page: string }) { this.excludeList = this.excludeList.filter(excluded => excluded !== page) },
 
     /** Begins anew with what the phone still remembers, which is nothing after a log-out. */
     clearAll() { Object.assign(this, startState()) },

@@ -10,8 +10,6 @@ import { windowSize } from '@/platform/screen'
 import { storage } from '../storage'
 import { tokenKey } from './session-keys'
 
-type Loose = Record<string, unknown>
-
 /** Searches for stock were once kept as bare texts. */
 const wholeEntry = (entry: StockHistoryEntry | string): StockHistoryEntry => typeof entry === 'string'
   ? { value: entry, searchFiled: entry, searchForm: { goodsName: entry, refresh: true }, goodsOwnerList: [], warehouseList: [] }
@@ -21,7 +19,6 @@ const wholeEntry = (entry: StockHistoryEntry | string): StockHistoryEntry => typ
 const session = () => ({
   /** Empty when nobody is signed in. */
   token: storage.get(tokenKey) ?? '',
-  isLogin: Boolean(storage.get('isLogin')),
   userInfo: storage.get('u-i') ?? null,
   /** The member type of `userInfo`. */
   userType: storage.get('u-t') ?? '',
@@ -47,14 +44,8 @@ const served = () => ({
   selectCustomer: storage.get('selectCustomer') ?? null,
   /** The customer a promoter serves. */
   currentNaturalPerson: null as PromoterCustomer | null,
-  isValetOrder: false,
-  cartNumber: 0 as number | string,
   /** The cart's count on the tab bar, at most "99+". */
   tabBarBadge: storage.get('tabBarBadge') ?? 0,
-  getCouponList: storage.get('getCouponList') ?? [],
-  getGiftList: storage.get('getGiftList') ?? [],
-  setMealList: storage.get('setMealList') ?? [],
-  proxyBuyersMsg: storage.get('proxyBuyersMsg') ?? {},
 })
 
 /** What one page leaves for the next. */
@@ -62,27 +53,20 @@ const handedOver = () => ({
   tabbarList: storage.get('tabBarList') ?? [],
   /** The tab on which the next tab shell opens. */
   indexCurrent: 0,
-  productId: null as string | null,
-  codeUrl: '',
-  /** Changes whenever the user declines to sign in. */
-  isChangeOrg: false,
-  isupdateInquiry: false,
   /** What the pages of the stock query hand to each other. */
   searchForm: null as StockQueryHandOver | null,
   /** The sales order whose lines the next page shows. */
   detailsData: null as HandedOrder | null,
   salesOrderItem: {} as Partial<SalesOrderVo>,
+  /** The result of an order for several shops, which `distribution/submittedSuccessfully` shows. No page places such orders yet. */
   distributionOrderRes: {} as { data?: DistributionResult },
   /** Promoted goods that wait for the customer into whose cart they go. */
   currentProductData: null as PromotionOffer | null,
-  customerInfo: null as Loose | null,
 })
 
 /** What is reported of the pages that the user visits. */
 const visits = () => ({
-  currentRoute: '',
-  /** Page code of the last activity report, with the times between which the page was drawn. */
-  formPage: '',
+  /** Between these times the last page was drawn. */
   startTime: 0,
   endTime: 0,
   /** Page codes that are not reported again. */
@@ -94,7 +78,6 @@ export const startState = () => ({ ...session(), ...served(), ...handedOver(), .
 
 /** What belongs to the phone and the app, not to a session: a log-out leaves it alone. */
 export const lastingState = () => ({
-  DefaultPic: '/static/images/home/shop.png',
   /** Width at the start; the tablet rules go by it. */
   screenWidth: windowSize().width,
   /** Page codes reported once a run. */

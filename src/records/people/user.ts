@@ -54,7 +54,6 @@ export interface UserInfo {
   isLogin?: YesNo
   /** Admitted to the cloud-procurement zone. */
   isVisitLc?: YesNo
-  ettleAccountRelDetailVo?: Record<string, unknown>
   memberDetailsVo: MemberDetailsVo
   defaultOrg: DefaultOrg
   orgSalesmanVo?: OrgSalesmanVo

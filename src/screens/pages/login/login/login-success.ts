@@ -1,11 +1,8 @@
 import { tellBrokenOff } from '@/core/sending/in-doubt'
-import { store } from '@/core/store'
 import { $switchTab2Index, setRoleTabbar } from '@/core/tabs'
 
 /** Leaves the login page for the tabs of the user's role. */
 export async function loginSuccess(loginId: string) {
-  store.changeValetOrderStatus(false)
-  store.setCustomerInfo(null)
   setRoleTabbar()
   // Names this run for the activity log, which the login page does without.
   void import('@/core/visits/activity-log').then(({ createCycleId }) => createCycleId(loginId)).catch(() => {})
