@@ -22,7 +22,10 @@ import { $_msg } from './util/toast'
 
 export const $util = { ...pureUtil, canSeePrice, getGoodStock, disLoginMsg, noticeGoLink }
 
-/** What templates may use without an import. Scripts import the same things from their modules. */
+/**
+ * What templates may use without an import. Scripts import the same things from their modules. Many of these names are used
+ * by no page here. They stay: every page may rely on them, also one that is added later.
+ */
 const shared = {
   $_api,
   $_http,

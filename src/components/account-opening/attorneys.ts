@@ -41,7 +41,7 @@ export function attorneyCards(licences: SavedLicense[] = []): ClientCardEntry[] 
   return cards.length ? cards : [newCard()]
 }
 
-/** As a licence of the customer. The server replaces all that were on file, so that none keeps its id. */
+/** An attorney as the server files it: as a licence of the customer. Saving replaces all that were on file, so none keeps its id. */
 export const attorneyLicence = (attorney: Attorney): FiledLicense => ({
   buyersLicenseRelId: '',
   value: powerOfAttorney,

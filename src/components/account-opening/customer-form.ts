@@ -79,7 +79,7 @@ export function useCustomerForm(record?: (BuyersDraft | FiledBuyersInformation) 
   /** Changes when the papers are cleared: what is still being uploaded goes with them. */
   const papersTurn = ref(0)
 
-  /** An account that exists stays as it is, whoever the customer turns out to be. */
+  /** Fills in the account, unless the customer has one already: that is not changed. */
   const changeAccount = (account: Partial<CustomerFields>) =>
     customerInfo.buyersId || Object.assign(customerInfo, noAccount, account)
 

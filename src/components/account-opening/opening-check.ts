@@ -42,7 +42,7 @@ export function licenceFault({ companyList, qualificationsInfo }: Omit<CheckedFo
   }
 }
 
-/** Of a customer who has his account the form shows no login. */
+/** What is wrong with the form. The login is not checked for a customer who has an account already: the form doesn't show it. */
 export const customerFault = (form: CheckedForm): string | undefined =>
   licenceFault(form) ?? missingField(form.customerInfo, customerLabels)
 
@@ -58,7 +58,7 @@ function accountFault(fields: CustomerFields): string | undefined {
     return
   if (password !== confirmPassword)
     return '两次密码输入不一致'
-  // Digests are made without them, so the customer could not tell what his password is.
+  // Digests are made of the password without the blanks around it, so the customer could not sign in with what was typed.
   if (password !== password.trim())
     return '密码首尾不能有空格'
 }

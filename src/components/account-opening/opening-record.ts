@@ -88,7 +88,10 @@ export const correctedApplication = (
   merchantNm,
 })
 
-/** What the phone keeps of an opening that was left: also licences that another type would need. */
+/**
+ * What the phone keeps of an unfinished opening. Licences of other customer types stay in it, in case the user changes the
+ * type back.
+ */
 export const openingDraft = (form: FilledForm, attorneys: ClientCardEntry[]): BuyersDraft => ({
   ...form.customerInfo,
   ...noPassword,

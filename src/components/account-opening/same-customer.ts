@@ -11,29 +11,32 @@ interface Options {
   /** The name with which the form has come back. */
   name: string
   /**
-   * For whom the papers were taken; empty where no name has been given since. A form that is kept keeps it too: it may end
-   * between another name and the word of whose they are.
+   * The customer for whom the papers were taken; empty while no name has been given since. A form that the phone keeps must
+   * keep this, too: the app may end after a new name was typed and before the user has said whose the papers are.
    */
   papersOf?: Ref<string>
-  /** He is opened already: he is not looked up by his own name, and under another one he stays the same. */
+  /**
+   * The customer has his account already. He is not looked up by his own name, and a new name does not make him another
+   * customer.
+   */
   isOpened?: boolean
   /** A promoter is not told of others' customers. */
   byPromoter?: boolean
   /** Names the organisation, where it is not the user's present one. */
   mOrgId?: string
-  /** Whose data the form holds, also when it has come back with them. */
+  /** The id of the customer whose data was taken over into the form, also when the form was restored with it. */
   takenId: () => string | null
   /** The form's fields as they stand. */
   entered: () => object
   /** The form takes over what another organisation knows of the customer. */
   take: (customer: OtherCompanyBuyersInfo) => void
-  /** The customer turns out to be another one: the form gives up what it took over. */
+  /** Called when the name turns out to be another customer's: the form gives up what it took over. */
   release: () => void
-  /** The user has not said that he means somebody else: the form bears its former name again. */
+  /** Called when the user does not say that he means somebody else: the form gets its old name back. */
   keepName: (name: string) => void
   /**
-   * Gives the step that clears the papers which the form holds by now, and what was typed beside them; nothing where there
-   * are none. What the form has got since it was `before` is the next customer's.
+   * Returns a function that clears the papers which the form holds now, and what was typed beside them; nothing where there
+   * are no papers. What was added after `before` belongs to the next customer and stays.
    */
   papers: () => ((before: object) => void) | undefined
 }
@@ -62,7 +65,7 @@ export function useSameCustomer(options: Options) {
   const found = shallowRef<OtherCompanyBuyersInfo>()
   const ask = latestWins(getOtherCompanyBuyersInfo)
   let turn = 0
-  /** The form as it was when another name than that of the papers was given: what it has got since is the next customer's. */
+  /** The form as it was when the name was changed. What has been added since belongs to the customer with the new name. */
   let before: object | undefined
 
   function drop() {
@@ -73,8 +76,8 @@ export function useSameCustomer(options: Options) {
   }
 
   /**
-   * Nothing that was photographed for one customer may be filed for the next. Whether another name is another customer's, or
-   * only the right one, the user knows: false when he has not said.
+   * Papers of one customer must not be filed for another. Only the user knows whether a new name means another customer or
+   * corrects the old one, so he is asked. False when he has not said.
    */
   async function partFrom(former: string, since = before): Promise<boolean> {
     const clear = papers()
@@ -89,7 +92,7 @@ export function useSameCustomer(options: Options) {
     return choice !== undefined
   }
 
-  /** False when the user has not said whose the papers are: then the form bears its former name again. */
+  /** Asks whose the papers are, if that is open. False when the user has not said; the form then gets its old name back. */
   async function settlePapers(buyersName: string, since = before): Promise<boolean> {
     const isKnown = !takenId() && isCorrection(papersOf.value, buyersName)
     const isSettled = isKnown || papersOf.value === buyersName || await partFrom(papersOf.value, since)
@@ -101,7 +104,7 @@ export function useSameCustomer(options: Options) {
     return isSettled
   }
 
-  /** The name has changed: answers on their way are about somebody else, and so is what was taken over. */
+  /** The name has changed: answers that are still coming, and the data that was taken over, belong to somebody else. */
   function forget() {
     turn += 1
     drop()

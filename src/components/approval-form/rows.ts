@@ -7,7 +7,7 @@ const rows: Record<
   RowKind
 > = { text: 'text', textarea: 'textarea', double: 'number', number: 'number', rate: 'number', time: 'minute' }
 
-/** Kinds that are not shown as a rule. Where one must be filled in, it is, or the form could never be sent. */
+/** Kinds of fields that are hidden, unless they must be filled in: else the form could never be sent. */
 const rowsIfNeeded: Record<string, RowKind> = {
   'date': 'day',
   'date-edit': 'day',

@@ -31,7 +31,7 @@ export interface CartData {
 /** Sends a change. Gives nothing when its turn comes and there is nothing left to change. */
 export type Change<Data> = () => Promise<ResponseBody<Data>> | undefined
 
-/** Lines that say what they said before stay the same objects, so that only the others are drawn anew. */
+/** Keeps the objects of lines that have not changed, so that only the others are drawn anew. */
 function keepLines() {
   let known = new Map<string, CartItem>()
   return (lines: CartItem[]) => {
@@ -43,12 +43,12 @@ function keepLines() {
   }
 }
 
-/** Changes that have not been answered, also those of a page that has closed meanwhile. */
+/** Changes that the server has not answered yet, also those of pages that have closed. */
 const changes = new Set<Promise<boolean>>()
 
 export const allChangesEnded = () => Promise.all(changes)
 
-/** Every cart waits for it, whoever has sent it. */
+/** Makes every cart wait for this change before it asks the server, whichever page has sent it. */
 export function followChange(sent: Promise<boolean>): Promise<boolean> {
   const change = followToItsEnd(sent.finally(() => changes.delete(change)))
   changes.add(change)
@@ -129,7 +129,7 @@ export function useCart<Data extends CartData>({ load, totalOf, seen, tellMissin
 
   const changeInOrder = (step: () => Promise<boolean>) => followChange(inOrder(step))
 
-  /** A load that still waits for its turn serves all who ask meanwhile. */
+  /** Loads the cart. Who asks while a load still waits for its turn gets the answer of that one. */
   async function refresh() {
     const load = bindManner(ask)
     await (nextLoad ??= inOrder(() => {
@@ -174,7 +174,7 @@ export function useCart<Data extends CartData>({ load, totalOf, seen, tellMissin
       return data.value.itemList.length || data.value.invalidItemList.length ? 'there' : 'nothing'
     }),
     refresh,
-    /** Whether it still comes to what the user sees. If not, he sees it now and has been told. */
+    /** Whether the cart still costs what the user sees. If not, he has been told, and sees the new amount. */
     isUpToDate,
     /** True when everything has been answered, no change has failed, and the cart is what the server holds. */
     async changesArrived(): Promise<boolean> {

@@ -23,14 +23,17 @@ export function move(quantity: number, direction: 'up' | 'down', terms: Quantity
   return { quantity: next, notice: isBelowActivity(next, terms) ? '购买数量低于活动起购量，将以原价购买，请在购物车中确认' : '' }
 }
 
-/** The quantity that can be ordered in place of this one; the least for none. Where nothing can be had it stays. */
+/**
+ * The quantity that can be ordered in place of this one; at least the least that is sold. Where nothing can be ordered, it
+ * stays.
+ */
 export function corrected(quantity: number, terms: QuantityTerms): number {
   if (terms.max < terms.min)
     return quantity
   return Math.max(terms.min, cutToGrid(Math.min(quantity, terms.max), terms.grid))
 }
 
-/** What to say when this quantity was typed and the other one has taken its place, or the same. */
+/** What to tell the user who has typed `wanted` and gets `right`; nothing where both are the same and nothing speaks against it. */
 export function typingNotice(wanted: number, right: number, terms: QuantityTerms): string {
   if (right === wanted)
     return ordinaryPriceNotice(wanted, terms)

@@ -1,8 +1,8 @@
 import { toPx } from '@/platform/screen'
 
 /**
- * Moves the rows marked `data-swipe` aside under the finger. One row is open at most; a touch anywhere else closes it.
- * One pair of ears for all rows: a cart has hundreds.
+ * Moves rows marked `data-swipe` aside under the finger. Only one row is open at a time, and a touch elsewhere closes it.
+ * All rows share one set of listeners, since a cart may have hundreds.
  */
 export function useSwipeRows() {
   let open: HTMLElement | undefined

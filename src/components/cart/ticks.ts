@@ -26,7 +26,7 @@ export function useTicks<Data extends CartData>(
     return Boolean(held) && held?.selected !== wishes.get(itemKey)?.selected
   }
 
-  /** A wish lasts as long as its own change is on its way, unless a later one has taken its place. */
+  /** Shows a tick as the salesman has set it while its change is on its way. A later tap on the same line takes its place. */
   async function wish(itemKeys: string[], selected: YesNo, change: Change<Data>) {
     const mine = { selected }
     itemKeys.forEach(itemKey => wishes.set(itemKey, mine))

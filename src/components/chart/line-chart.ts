@@ -27,7 +27,7 @@ export function dayLabel(key?: string | null, showsYears = false): string {
 /** 0, or the lowest amount of days with more returns than sales. */
 const axisStart = (points: readonly DayAmount[]): number => Math.min(0, ...points.map(({ value }) => value ?? 0))
 
-/** One more step of the highest amount's own size, so that its label has room. */
+/** The end of the axis: one step above the highest amount, so that its label has room. */
 function axisEnd(points: readonly DayAmount[]): number {
   const highest = points.reduce((highest, { value }) => Math.max(highest, value ?? 0), 0)
   return highest + 10 ** (String(Math.trunc(highest)).length - 1)

@@ -44,7 +44,7 @@ export const validityText = ({ useValidDay, useTimeType, useStartTime, useEndTim
   ? `领券${useTimeType === 'IN_THE_DAY' ? '当' : '次'}日起${useValidDay}天内可用`
   : periodText(useStartTime, useEndTime)
 
-/** The same for a coupon that the customer holds, whose own dates count unless it goes by days. */
+/** The same for a coupon that the customer has. Its own dates count, unless the coupon is valid for a number of days. */
 export const heldValidityText = ({
   useTimeType,
   useValidDay,

@@ -7,7 +7,7 @@ import { store } from '@/core/store'
 import { isMobile } from '@/core/util/checks'
 import { $_msg } from '@/core/util/toast'
 
-/** Gives the step that binds a mobile number to the user's own account, and what the server says when it has. */
+/** Returns a function that binds a mobile number to the user's own account and gives the server's message. */
 export function useBindMobile() {
   const sendOnce = useSendOnce()
 

@@ -38,7 +38,7 @@ async function recordOf(page: Page, form: ApprovalForm, customer: Party) {
   return LIST?.[0]
 }
 
-/** Whoever is known to the credit centre applies for one of his accounts. */
+/** The accounts to choose from. A customer whom the credit centre knows applies for one of them. */
 function accountsIn(form: ApprovalForm, record?: CustomerAccounts): Party[] {
   mark(form, 'CREDITACCOUNTNAME', { isrequired: record ? 'required' : 'N' })
   return (record?.CHILD_TABLE_LIST ?? []).map(partyOf)

@@ -2,7 +2,7 @@ import { getTime } from '@/core/util/dates'
 
 const dayOf = (time: string) => new Date(`${time.slice(0, 10).replaceAll('-', '/')} 00:00:00`)
 
-/** The last moment of so many days, the first one included; nothing when that is no date. */
+/** The last moment of a period of so many days that begins at `start`; nothing when that is no date. */
 export function endOfDays(start: string, days: number): string | undefined {
   const end = dayOf(start)
   end.setDate(end.getDate() + days - 1)

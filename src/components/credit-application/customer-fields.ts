@@ -6,7 +6,7 @@ const recorderFields = ['RECORDUSERID', 'RECORDUSER', 'RECORDDATE', 'BUSINESSUNI
 
 export const isRecorders = (fieldName: string) => recorderFields.includes(fieldName)
 
-/** These the user may change too, but they begin with what is known of the customer. */
+/** Fields that begin with what is known of the customer, and that the user may change. */
 const knownFields = ['CLIENTNAME', 'CREDITACCOUNTNAME', 'CREDITACCOUNTTYPE', 'CUSTOMERCREDITTYPE', 'REASON']
 
 /**
@@ -23,10 +23,10 @@ export function forgetCustomer(form: ApprovalForm) {
   form.node.subject = ''
 }
 
-/** For whom credit is asked, and from when on, whichever of his accounts it is for. */
+/** These stay when another account of the same customer is chosen. */
 const forEveryAccount = ['CLIENTCODE', 'CREDITSTARTDATE']
 
-/** Empties what was known of the account that was chosen before: the next one's record may leave a figure out. */
+/** Empties the figures of the account that was chosen before: the record of the next one may leave some out. */
 export const forgetAccount = (form: ApprovalForm) =>
   fieldsOf(form.node)
     .filter(({ fieldName, editstate }) => editstate !== 'W' && !isRecorders(fieldName) && !forEveryAccount.includes(fieldName))

@@ -2,8 +2,8 @@ import type { NodeData } from '@/records/approval/approval-form'
 import { startProcess } from '@/api/approval/approval'
 
 /**
- * A draft that was saved for one customer stays his: for another one its form becomes that of a new application. Gives the
- * step that makes it so.
+ * A draft stays with the customer for whom it was saved. When the user chooses another one, the form becomes a new
+ * application. Returns the function that does it.
  */
 export async function detachFromDraft(node: NodeData) {
   const { processName, projectName, positionId } = node

@@ -8,7 +8,7 @@ export const textIn = (data: FormData, name: string): string => {
 
 export const numberIn = (data: FormData, name: string): number => $parseFloat(textIn(data, name)) || 0
 
-/** Why more is asked for than is needed: what a customer owes has not used up his credit, and the application would stay within it. */
+/** Tells when no credit need be asked for: what the customer owes has not used up his credit, and this order would not either. */
 export function headroomFault(data: FormData): string | undefined {
   const isWithin = (applied: string, owed: string, official: string) => {
     const asked = numberIn(data, applied)

@@ -23,7 +23,7 @@ export function changeReasonDays(form: ApprovalForm, figures: Figures) {
 const sentence = /该客户批准授信天数为-?[\d.]+天(?:，累计欠款金额(-?[\d.,]+)元)?(?:，近一个月回款(-?[\d.,]+)元)?(?:，近三个月回款(-?[\d.,]+)元)?/
 const amountFields = ['TOTALDEBTMONEY', 'LASTRETURN', 'THREERETURN']
 
-/** What stands in the reason as it was made of the form's figures; nothing when the user has worded it himself. */
+/** The reason as the form has written it from its figures; nothing when the user has worded it himself. */
 export function madeReason(form: ApprovalForm): string | undefined {
   const [made, ...amounts] = sentence.exec(textOf(form, 'REASON')) ?? []
   return amountFields.every((name, place) => $parseFloat(amounts[place]) === numberOf(form, name)) ? made : undefined

@@ -47,5 +47,5 @@ export function customerMark({ approveStat, licenseStatus }: Standing, isFiled: 
 export const promoterMark = (customer: Standing): CustomerMark | undefined =>
   customer.licenseStatus === 'WAIT_APPROVE' ? { text: '资质待审核' } : customerMark(customer, true)
 
-/** With his number, where he has one. */
+/** The customer's name with his number, where he has one. */
 export const fullName = ({ buyersNo, buyersNm }: { buyersNo?: string | null, buyersNm?: string }) => withCode(buyersNm, buyersNo)

@@ -12,7 +12,7 @@ export interface Document {
   name: string
 }
 
-/** A page that says what went wrong is no document, whatever its status. */
+/** Fetches one document. An HTML page that tells of an error is no document, even with the status 200. */
 async function fetchDocument({ address, name }: Document): Promise<[name: string, content: Uint8Array]> {
   const { statusCode, header, blob } = await download({ url: address })
   const type = header.get('content-type') ?? ''
@@ -74,6 +74,6 @@ export async function shareDocuments(
   const { file, missing } = bundled
   if (missing.length)
     void $_msg(`${missing.join('、')}下载失败`)
-  // Closing the share sheet is a failure too.
+  // Rejects also when the user closes the share sheet.
   await shareFile(file, `${cleanName(zipName)}.zip`).catch(() => {})
 }

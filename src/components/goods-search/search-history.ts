@@ -6,7 +6,10 @@ import { useRecord } from '@/core/lists/record'
 import { bindManner } from '@/core/request/manner'
 import { store } from '@/core/store'
 
-/** A text, or a search with its quick filter under one of the names it has had. */
+/**
+ * An entry as the phone has kept it: a text, or a search whose quick filter stands under one of several names, by the
+ * version that kept it.
+ */
 type Entry = string | Partial<Search & Record<keyof QuickFilter, string>>
 
 /** A search as the server keeps it. */
@@ -39,7 +42,7 @@ export function rememberZoneSearch(text: string) {
     keep({ searchFiled: text, isLcApp: 'Y' })
 }
 
-/** Searches that the phone has kept go to the server, and stay here as long as it does not take them. */
+/** Sends the searches that the phone has kept to the server. They stay on the phone until the server has taken them. */
 async function handOver() {
   if (!store.searchHistory.length)
     return

@@ -29,7 +29,7 @@ export const isOrderedAtOnce = (tags: Pick<ActivityTag, 'activityType' | 'settle
   tags.some(({ activityType, settlementMethod, endTime }) =>
     activityType === 'GROUP_ACTIVITY' && settlementMethod === 'SETTLEMENT' && !hasEnded(endTime))
 
-/** Nothing is left at a promotion's price, so that the ordinary one holds. */
+/** Whether all goods at the promotion's price are sold, so that the ordinary price holds. */
 export function isFixedSaleAll(tags: Pick<ActivityTag, 'activityType' | 'residueActivityNum'>[] = []): boolean {
   const priced = tags.filter(setsPrice)
   return priced.length > 0 && priced.every(({ residueActivityNum }) => residueActivityNum === 0)

@@ -34,7 +34,7 @@ export function useSections(sections: () => Place[], setMeals: () => Place | und
     const block = setMeals()
     setMealsAre.value = block ? sideOf(block.getBoundingClientRect(), windowHeight) : undefined
   }, 150, true)
-  // Pictures and answers that come late move what is below them.
+  // Pictures and answers that arrive late change where the sections below them are.
   useResizeObserver(() => sections()[0], look)
 
   const goTo = (place?: Place) => place?.scrollIntoView({ behavior: 'smooth' })

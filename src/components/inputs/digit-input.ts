@@ -11,7 +11,7 @@ export function cleanDigits(typed: string, { decimalPlaces, allowNegative }: Dig
   return text.replace(/^0(?=[^.])/, '')
 }
 
-/** Other phones' digit keyboards offer nothing else than these; a computer's keyboard does. */
+/** Leaves out what the digit keyboards of phones don't offer: a computer's keyboard has it. */
 const asOnDigitKeyboard = (typed: string) => typed.replace(/[^\d.,-]/g, '')
 
 export const readDigits = (typed: string, rules: DigitRules) => onIos ? cleanDigits(typed, rules) : asOnDigitKeyboard(typed)

@@ -8,16 +8,17 @@ const pause = 500
 const adjustment = (wanted: number, right: number) => right === wanted ? '' : `商品数量已调整为：${right}，请确认最终数量`
 
 /**
- * What stands in the field of a quantity while somebody types. `correct` gives what can be had in its place, `noticeOf` what
- * there is to say about it.
+ * The text in the field of a quantity while somebody types. `correct` gives the quantity that can be ordered in its place,
+ * `noticeOf` what the user is told about it.
  */
 export function useTypedQuantity(quantity: Ref<number>, correct: (wanted: number) => number, noticeOf = adjustment) {
   const typed = ref<string>()
   let toldAt = 0
 
   /**
-   * Ends the typing. The tap that does so may be the one that sends the quantity: whoever sends it asks here first, and waits
-   * for another tap when this is false, since the user has only now been told.
+   * Ends the typing; false when the number had to be corrected. The tap that ends it may be the one on the button that
+   * orders. So whoever orders asks this first, and when it is false waits for another tap: the user has only now seen the
+   * corrected number.
    */
   function acceptTyped(): boolean {
     if (typed.value !== undefined) {

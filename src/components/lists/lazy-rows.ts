@@ -7,7 +7,7 @@ interface Row {
   nearChanged: (isNear: boolean) => void
 }
 interface LazyList {
-  /** Whether a new row is one of the first, which are seen as soon as they are there. Each new row asks once. */
+  /** Whether a new row is among the first, which are visible at once. To be called once for each row. */
   isAmongFirst: () => boolean
   add: (element: Element, row: Row) => void
   remove: (element: Element) => void
@@ -72,7 +72,10 @@ export function provideLazyRows(list: () => Element | null) {
     })
   }
 
-  /** Not for a list that is out of sight. Where a browser cannot tell when it has time, rows come only when they are near. */
+  /**
+   * Draws further rows while the browser is idle; not for a hidden list. Browsers that can't tell when they are idle draw
+   * rows only when they come near.
+   */
   function drawAhead() {
     if (isDrawingAhead || !undrawn.size || !('requestIdleCallback' in window) || !isShown(list()))
       return

@@ -8,6 +8,6 @@ export const sortCondition = (sort?: LotSort): Pick<LotCondition, SortKey> => so
 
 const nearExpiry = 22_776_000_000
 
-/** What has expired is near its expiry, too. */
+/** Whether a lot expires soon or has expired. */
 export const isNearExpiry = (expDate?: string, now = Date.now()) =>
   Boolean(expDate) && new Date(expDate!.replaceAll('-', '/')).getTime() - now < nearExpiry

@@ -13,7 +13,7 @@ export function useChosenCustomer(position: ReturnType<typeof useSalesmanPositio
   const customer = shallowRef<DistanceBuyer>()
   const card = shallowRef<BuyersCard>()
   const askForCard = latestWins(getCardByBuyersId)
-  /** What is to happen once it is certain where he is. */
+  /** Called once the customer's place is known. */
   let arrive: ((place: Place) => void) | undefined
 
   async function look(buyersId: string) {

@@ -118,7 +118,7 @@ export function useCustomerMap(filter: () => Filter = () => ({})) {
     visit: (customer: DistanceBuyer) => chosen.choose(customer, goTo),
     openDetail: ({ buyersId, ettleAccountId }: DistanceBuyer) =>
       page.open('pagesSalesman/salesman/customer/customerDetail', { buyersId, salesmanId: ettleAccountId }),
-    /** The same for one who may be far away from those in the list. */
+    /** The same for a customer whom the search has found, who may be far from those in the list. */
     visitFound: (customer: DistanceBuyer) => chosen.choose(customer, (place) => {
       goTo(place)
       void reload()

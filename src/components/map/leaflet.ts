@@ -21,7 +21,7 @@ interface MapOptions {
   centre: Place
   zoom: number
   hasScale: boolean
-  /** The user has moved or zoomed the map; what the page does to it is not told. */
+  /** Called when the user has moved or zoomed the map, not when the page has. */
   moved: (centre: Place, zoom: number) => void
   /** Something in the map was tapped, not dragged. */
   tapped: (element: Element) => void

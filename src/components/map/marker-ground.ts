@@ -7,8 +7,8 @@ import { shallowRef } from 'vue'
 type SpotOf = (place: Place) => { x: number, y: number }
 
 /**
- * What markers stand on. It moves and grows as a whole, so that a pinch costs the same with hundreds of them as with two;
- * when the zoom has ended there is a new `spotOf`, by which they are placed anew.
+ * The layer that carries the markers. It is moved and scaled as a whole, so a pinch with hundreds of them is as fast as with
+ * two. When the zoom has ended, a new `spotOf` places them anew.
  */
 export function createMarkerGround(view: Map, onTiles: (place: Place) => LatLng) {
   const element = DomUtil.create('div', 'leaflet-zoom-animated', view.createPane('grounds'))

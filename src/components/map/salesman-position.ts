@@ -9,12 +9,12 @@ import { devicePosition } from '@/platform/phone/position'
 export function useSalesmanPosition() {
   const page = usePage()
   const place = shallowRef<Place>()
-  /** He has not been asked yet, or has refused: he is told what for. */
+  /** The phone has not asked the salesman for his position yet, or he has refused. Then the page tells him what it is for. */
   const needsReason = ref(false)
   let isAnswered = false
   void permissionState('position').then((state) => { needsReason.value = state !== 'granted' && !isAnswered })
 
-  /** Nothing when the phone doesn't tell; he hears of that unless it is asked by the way. */
+  /** The salesman's position; nothing when the phone doesn't give it. He is told so, unless it is asked for `byTheWay`. */
   async function locate({ byTheWay = false } = {}): Promise<Place | undefined> {
     try {
       const found = await devicePosition()

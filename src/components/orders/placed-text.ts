@@ -9,7 +9,7 @@ import { $_msg } from '@/core/util/toast'
 export const placedText = (state?: ProcessStatCode) =>
   ['订单已提交', state && $orderStat[$getRoleIndex()]?.[state]?.desc, '请在订单列表中查看'].filter(Boolean).join('，')
 
-/** Opens the page that shows it. Who has gone back before he could see that page reads it all the same. */
+/** Opens the page that shows the placed order. A user who has gone back before that page appears is told by a toast. */
 export async function showPlaced(page: Page, [route, query]: Parameters<Page['redirect']>, state?: ProcessStatCode) {
   if (await page.redirect(route, query) === false)
     void $_msg(placedText(state), 3000)

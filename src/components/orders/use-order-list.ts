@@ -9,7 +9,7 @@ import { retryWith } from '@/core/lists/record'
 interface OrderSource<State extends string, Order, Condition> {
   page: (query: PageQuery<Condition>) => Promise<ResponseBody<PageResult<Order>>>
   count: (condition: NoInfer<Condition>) => Promise<ResponseBody<OrderCounts | null>>
-  /** Everything but the state. What it reads of reactive data asks anew when it changes. */
+  /** The condition without the order's state. The list asks anew when reactive data that this reads has changed. */
   condition: () => NoInfer<Condition>
   /** What a chosen state asks for. */
   narrow: (state: State | '', progress: Progress | null) => Partial<NoInfer<Condition>>
@@ -32,7 +32,7 @@ export function useOrderList<State extends string, Order = OrderPageVo, Conditio
   const counting = reactive({ failed: false, refresh: recount })
   async function recount() {
     counting.failed = false
-    // The user has been told; the former numbers stay.
+    // When it fails, the user has been told, and the old numbers stay.
     const answer = await askCounts(question()).catch(() => void (counting.failed = true))
     counts.value = answer?.data ?? counts.value
   }
@@ -55,7 +55,7 @@ export function useOrderList<State extends string, Order = OrderPageVo, Conditio
   /** After an order has changed, here or on another page: the user stays where he reads. */
   const refreshInPlace = () => Promise.all([list.refreshInPlace(), recount()])
 
-  /** Whoever pulls them down wants fresh numbers, too. */
+  /** Pulling down the orders also renews the numbers on the tabs. */
   const orders = reactive({ ...toRefs(list), refresh: async () => { await refresh() } })
 
   return reactive({ state, progress, orders, countOf, choose, recount, refresh, refreshInPlace })

@@ -25,7 +25,7 @@ async function uploadPicture(file: File, report: Report): Promise<LicensePicture
 const pickers = shallowReactive(new Set<Ref<Upload[]>>())
 const isBusy = (uploads: Ref<Upload[]>) => uploads.value.some(({ failed }) => !failed)
 
-/** False when the user has gone back meanwhile: that ends the waiting, not the page, and he may remove a picture that hangs. */
+/** Waits for the uploads. False when the user goes back: that only ends the waiting, and he can remove a picture that hangs. */
 async function waitFor(awaited: Iterable<Ref<Upload[]>>): Promise<boolean> {
   const isGivenUp = ref(false)
   const isWaiting = () => !isGivenUp.value && [...awaited].some(isBusy)
@@ -39,7 +39,10 @@ async function waitFor(awaited: Iterable<Ref<Upload[]>>): Promise<boolean> {
 
 const pickersWithin: InjectionKey<Set<Ref<Upload[]>>> = Symbol('pickers')
 
-/** For whoever drops what is on its way in the pickers within him: whether there is something. What has failed may still be sent. */
+/**
+ * For a host that drops the pictures which its pickers are still uploading: tells whether there are any. Failed ones count,
+ * for they may still be sent.
+ */
 export function useUploadsWithin(): () => boolean {
   const within = new Set<Ref<Upload[]>>()
   provide(pickersWithin, within)
@@ -49,7 +52,10 @@ export function useUploadsWithin(): () => boolean {
 /** Whether there are pictures that have not arrived. */
 export const picturesOnTheirWay = () => [...pickers].some(({ value }) => value.length > 0)
 
-/** For whoever closes all pages: waits for what is on its way. A picture that fails holds nobody. False when the user goes back instead. */
+/**
+ * For a page that closes all others: waits until no upload is on its way. A failed picture does not hold it up. False when
+ * the user goes back instead.
+ */
 export const picturesArrived = () => waitFor(pickers)
 
 /** Pictures on their way to the server, side by side. One that fails stays until it is sent again or dropped. */
@@ -88,8 +94,8 @@ export function useDeliveries<Kept>(deliver: (file: File, report: Report) => Pro
   }
 
   /**
-   * Waits for what is on its way. False when a picture has not arrived, which the user is told, and when he has gone back or
-   * left the page meanwhile.
+   * Waits for the uploads. False when a picture has not arrived, which the user is told, and when he has gone back or left
+   * the page.
    */
   async function uploadsArrived(): Promise<boolean> {
     if (!await waitFor([uploads]))

@@ -9,7 +9,7 @@ Promise<ResponseBody<Pick<PageResult<Option>, 'records' | 'total'>>>
 export function useSearchedOptions<Option>(ask: OptionQuery<Option>, needsText: () => boolean) {
   /** What stands in the search field. */
   const text = ref('')
-  /** What the rows answer. Every search is another question: the host may have changed what it asks for besides the text. */
+  /** What the rows are an answer to. `searches` makes each search a new question: the host may have changed its other conditions. */
   const question = reactive({ value: '', searches: 0 })
   const list = usePagedList<Option, typeof question>(async ({ pageNum, pageSize }) => {
     if (needsText() && !question.value)

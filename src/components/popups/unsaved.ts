@@ -7,7 +7,10 @@ import { dialog } from '@/platform/dialogs/dialog'
 /** Longer digits are no quantity but a number of something, and don't fit into a number. */
 const longestAmount = 15
 
-/** Whoever only taps into a field has entered nothing: it may write its number anew, "2.00" for 2 or "0" for none. */
+/**
+ * Numbers count as equal when only their form differs: a field may write "2.00" for 2, or "0" for an empty one, when the
+ * user merely taps into it.
+ */
 function plain(_: string, value: unknown) {
   const amount = typeof value === 'string' && value.length <= longestAmount ? Number(value.replaceAll(',', '')) : Number.NaN
   return (Number.isNaN(amount) ? value : amount) || undefined
@@ -17,8 +20,8 @@ function plain(_: string, value: unknown) {
 export const stateOf = (entered: unknown) => JSON.stringify([entered], plain)
 
 /**
- * Asks before what is no longer as it was `before` is thrown away; a boolean says by itself whether something would be. Of
- * what is being looked for the user hears wherever he goes.
+ * Asks whether what has been entered may be thrown away, if it has changed since `before`. `entered` may also be a boolean
+ * that says so itself. Nobody is asked while something sent is still being looked for: he is told its outcome on any page.
  */
 export const mayLose = (before: string, entered: unknown): true | Promise<boolean> =>
   isOutcomeAwaited() || (typeof entered === 'boolean' ? !entered : stateOf(entered) === before)
@@ -33,7 +36,7 @@ export function useUnsavedOfPage(entered: () => unknown = () => '', giveUp = () 
   const isUploading = useUploadsWithin()
   const content = () => isUploading() || entered()
   let before = ''
-  void nextTick(() => { before = stateOf(content()) }) // its fields may put right what they begin with
+  void nextTick(() => { before = stateOf(content()) }) // fields may tidy their values when they are drawn
 
   async function leave(may: Promise<boolean>) {
     if (!await may)

@@ -26,8 +26,9 @@ function tellFailure(reason: unknown): undefined {
 }
 
 /**
- * The ways out of the app for a poster, which is made anew each time. Both tell whether it went out; the user has been told
- * why not. Who has closed it meanwhile, or gone on to another page, may be busy with another customer's: it goes nowhere.
+ * Saves or shares a poster, which is drawn anew each time. Both return whether it went out; if not, the user has been told
+ * why. When he has closed the poster or opened another page meanwhile, nothing is sent: he may be busy with another
+ * customer.
  */
 export function usePosterSending(draw: () => Promise<Blob>) {
   const page = usePage()

@@ -1,7 +1,7 @@
 import { toCustomerCarts } from '@/components/promoters/customer-carts'
 import { usePage } from '@/core/navigation'
 
-/** Who comes from an order that he has just placed goes back to his customers, not to the order. */
+/** The way back from an order that has just been placed leads to the customers, not through the order's pages. */
 export function useBackToCustomers() {
   const page = usePage()
   page.onBack(() => {

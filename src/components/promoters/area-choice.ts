@@ -10,7 +10,7 @@ export interface AreaNode {
   isUnfolded: boolean
   /** Nothing lies below it. */
   isLeaf: boolean
-  /** The promoter may have all of it, so that its own id says it; otherwise only what is listed below it. */
+  /** The promoter may choose the region as a whole, and its own id is sent. Otherwise only the listed parts of it. */
   isWhole: boolean
 }
 

@@ -2,7 +2,10 @@ import type { Page } from '@/core/navigation'
 import { $reLaunch } from '@/core/navigation'
 import { store } from '@/core/store'
 
-/** The promoter's customers and their carts are a tab of the shell. Nothing is said of it to a shell that another page opens meanwhile. */
+/**
+ * Opens the tab with the promoter's customers and their carts. Does nothing when the promoter has gone to another page
+ * meanwhile.
+ */
 export const toCustomerCarts = (page: Page) => page.onceInFront(() => {
   store.setindexCurrent(2)
   return $reLaunch({ url: '/pages/tab-bar/index' })

@@ -14,8 +14,8 @@ import { $_msg } from '@/core/util/toast'
 const openCart = (page: Page) => page.open('pageNaturalPerson/car-list/index/index')
 
 /**
- * Gives the step that serves a customer from now on, once what has been changed in the former one's cart has arrived.
- * False when the user goes back before.
+ * Returns a function that serves another customer from now on, once all changes to the cart of the one before have arrived.
+ * False when the user goes back before that.
  */
 function useServing() {
   const untilBack = useUntilBack('购物车的修改仍在保存，请稍后再试', { aMoment: 0 })
@@ -41,7 +41,7 @@ export function usePromoterCarts() {
 /** Adding adds up: whether it has arrived is seen in the cart, not tried out, and not before the server has had its time. */
 export async function tellUnsureAddition(page: Page, { buyersId, buyersNm }: PromoterCustomer) {
   await askAfterLostAnswer(page, () => getPromoterCart({ buyersId }), () => false).catch(() => {})
-  // Who has left meanwhile may look at another customer's cart.
+  // Names the customer: the promoter may be looking at another one's cart by now.
   void $_msg(`为“${buyersNm}”加购时网络中断，请在购物车中确认商品是否已加入`, 3000)
 }
 

@@ -3,7 +3,7 @@ import { useRecord } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
 import { $_msg } from '@/core/util/toast'
 
-/** What the server says where it could not find it out. */
+/** The state that the server gives when it could not find out the customer's credit. */
 export const notFoundOut = '查询失败'
 
 /** How the credit of an order's customer stands. */

@@ -8,15 +8,15 @@ import { giveBack, giveBackBriefly } from './give-back'
 import { handlingPages, isSystemOrder, purchaseList } from './purchase-pages'
 
 /**
- * Goes on to the next order, which the server locks for the user, and gives back the one that is left. One that can only
- * be ended from the list is given back, too.
+ * Goes on to the next order, which the server locks for the user, and gives back the lock of this one. An order that can
+ * only be ended from the list is given back, too.
  */
 export function useNextPurchase(purchaseOrderId: string, handling: Exclude<Handling, 'confirm'> = 'handle') {
   const page = usePage()
   const send = useSendOnce()
   const untilBack = useUntilBack('已取消处理下一单')
 
-  /** Whoever has given it up meanwhile, or gone to another page and never comes back, doesn't keep it. */
+  /** Takes the next order. If the user has gone back or to another page meanwhile, its lock is given back. */
   async function takeNext() {
     const { data } = await handleNext({ purchaseOrderId })
     const next = data?.orderVo
@@ -25,7 +25,7 @@ export function useNextPurchase(purchaseOrderId: string, handling: Exclude<Handl
     return next
   }
 
-  /** Still on its way when he has given it up: another tap waits for the same one. */
+  /** The request for the next order, which may still run after the user has given up waiting: another tap waits for the same one. */
   let taking: ReturnType<typeof takeNext> | undefined
 
   return async () => {
@@ -33,10 +33,11 @@ export function useNextPurchase(purchaseOrderId: string, handling: Exclude<Handl
     const next = await untilBack(() => asked).catch(() => undefined) // the user has been told
     if (!next)
       return
-    // The page gives its order back as it closes, but not what the handling page beneath it holds, which stays open.
+    // This page gives back its order when it closes. The handling page beneath it stays open and keeps its own.
     if (page.query.comeFromDetail)
       giveBack(purchaseOrderId)
-    // Its page would have the button that submits it where the one was that ends.
+    // On the page of a system order, the button that submits stands where this page has the one that ends the order: a
+    // second tap would submit it.
     if (handling === 'terminate' && isSystemOrder(next)) {
       // The list offers to end only what nobody handles.
       const { outcome } = await send(() => giveBackBriefly(next.purchaseOrderId))
@@ -49,8 +50,8 @@ export function useNextPurchase(purchaseOrderId: string, handling: Exclude<Handl
 }
 
 /**
- * For a page that works on an order. Whoever has gone on from the termination of one order to the next may have the former
- * beneath, which is no longer locked for him: every way back leads to the list.
+ * For pages that work on an order: every way back leads to the list. The page beneath may show an order that is no longer
+ * locked for the user.
  */
 export function useBackToList() {
   const page = usePage()

@@ -9,7 +9,7 @@ import { handlingPages } from './purchase-pages'
 /** What a page says before it shows the present state. */
 export const outdatedNotice = { title: '提示', content: '已选品种已被处理或终止，即将刷新状态。', confirmText: '好的', showCancel: false }
 
-/** Of several tries to handle an order the latest has its lock. A former one, whose answer may come later, leaves it alone. */
+/** The latest try to handle each order holds its lock. An earlier one whose answer comes later must not give it back. */
 const latestTries = new Map<string, symbol>()
 
 /** Locks an order for the user and opens the page that works on it. False when it doesn't open; the list may be out of date. */
@@ -37,7 +37,7 @@ export function useOpenHandling() {
       return false
     }
     const { route, query } = handlingPages[handling](order, errorState)
-    // Whoever has gone on to another page meanwhile is not called away from there.
+    // The user may have opened another page meanwhile: he is not called away from it.
     const isOpened = page.isInFront() && Boolean(await page.open(route, query))
     // Nobody will give the lock back on a page that never opens.
     if (!isOpened)

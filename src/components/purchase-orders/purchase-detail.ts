@@ -5,7 +5,7 @@ import { getDetailById, updateItemRead } from '@/api/purchases/purchase'
 import { useRecord } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
 
-/** Whoever stays on the page, since it asks before it closes, can load again. */
+/** (ms) Before the page closes, the message can be read. The page may ask first, and a user who stays can load again. */
 const timeToRead = 700
 
 /**

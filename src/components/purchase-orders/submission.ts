@@ -12,7 +12,7 @@ import { outdatedNotice } from './open-handling'
 export function usePurchaseSubmission({ lacks, outdated, submitted }: {
   /** The customer has no such licence. */
   lacks: (licence: string) => void
-  /** Others have handled or ended its lines meanwhile. */
+  /** Called when somebody else has handled or ended lines of the order. */
   outdated: () => void
   submitted: () => void
 }) {
@@ -41,7 +41,8 @@ export function usePurchaseSubmission({ lacks, outdated, submitted }: {
       elsewhere: ({ data }) => data?.isErpsuccess === 'N' ? outdatedNotice.content : '采购单已提交',
       look: async () => {
         const found = await findHandled(order.purchaseOrderId, order.orderItemList, 'SUBMIT')
-        // What arrived then is not what the salesman wants by now: he must see it.
+        // What arrived is the earlier submission, and the salesman has changed his choice since: he must see what was
+        // submitted.
         return found && wish !== lastSent ? { ...found, data: { isErpsuccess: 'N' as const } } : found
       },
     })

@@ -10,13 +10,13 @@ export interface LicenceFiling {
   customer: () => OtherCompanyBuyersInfo | undefined
   entryOf: (code: string) => FastLicenseEntry | undefined
   /**
-   * What is read from a business licence says who the customer is, if that is still asked when the server has answered.
-   * True when he is one already, nothing when that is not settled. Rejects when he cannot be filed.
+   * Looks up the customer by what was read from his business licence, if `isAsked` still holds when the server answers. True
+   * when he is a customer already, nothing when that is not settled. Rejects when he can't be filed.
    */
   identify: (business: FastLicenseEntry, isAsked: () => boolean) => Promise<boolean | undefined>
   /** Puts these in place of what was filed under the codes. */
   fileLicences: (codes: string[], entries: FastLicenseEntry[]) => void
-  /** What stands in the open panel: it is filed only if the app ends there. */
+  /** Keeps what the open panel holds, in case the app ends there: it is only filed then. */
   hold: (entries: FastLicenseEntry[]) => void
 }
 

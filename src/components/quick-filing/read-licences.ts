@@ -17,7 +17,10 @@ export interface LicenceReading {
   registers?: LicenseDetailSet
 }
 
-/** What a customer of another organisation is called there counts more than what was read. */
+/**
+ * The facts that were read from a business licence. If another organisation knows the customer, his name there counts more
+ * than the one that was read.
+ */
 export function businessReading(read: BusinessLicenseOcrData, region: FactsRegion, known?: OtherCompanyBuyersInfo): LicenceReading {
   const isForever = !read.OPTO || read.OPTO === '长期'
   const same = known?.buyersId ? known : undefined

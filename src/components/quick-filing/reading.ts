@@ -5,7 +5,10 @@ import { computed, ref, watch } from 'vue'
 interface Options<Found> {
   pictures: () => LicensePicture[]
   read: (url: string) => Promise<Found | undefined>
-  /** The newest picture that could be read counts. Nothing when it has been taken away; then the others are read again. */
+  /**
+   * Called with what was read from the newest readable picture. With nothing when that picture was removed; the others are
+   * read again then.
+   */
   found: (reading: Found | undefined) => void
   /** Address of the picture that counts from the start. */
   source?: string

@@ -27,7 +27,10 @@ export function officeLogin(id: string, { statusCode }: Code): NextStep {
 /** The page then says that the account may not log in. */
 export const refusedOfficeLogin = (id: string) => confirmPage('scan-login', { id, pageType: 'LHT', openStatus: 'FROZEN' })
 
-/** The account decides before the code: who has none yet can apply for it with an expired code too. */
+/**
+ * The state of the account is checked before that of the code: a user without an account can apply for one with an expired
+ * code, too.
+ */
 export function zoneLogin(id: string, { openStatus, statusCode, userInfo }: ScanLoginInfo): NextStep {
   switch (openStatus) {
     case 'NONE':

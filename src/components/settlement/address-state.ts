@@ -5,7 +5,7 @@ import type { Settlement } from '@/records/cart/settlement'
 export const isAddressValid = ({ receiverAddrList, buyersReceiverAddrId }: Pick<Settlement, 'receiverAddrList' | 'buyersReceiverAddrId'>) =>
   receiverAddrList?.find(address => address.buyersReceiverAddrId === buyersReceiverAddrId)?.isCheck !== 'N'
 
-/** Whether goods can be sent to another address of the customer's. Those that promoters see need not say so. */
+/** Whether the customer may have goods sent to this address. Addresses that promoters see don't carry the mark. */
 export const isChoosable = ({ isCheck }: Pick<BuyersReceiverAddr, 'isCheck'>, byPromoter: boolean) =>
   isCheck === 'Y' || (byPromoter && !isCheck)
 

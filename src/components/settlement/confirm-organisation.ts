@@ -6,15 +6,16 @@ import { store } from '@/core/store'
 import OrganisationQuestion from './OrganisationQuestion.vue'
 
 /**
- * Asks whoever works for several organisations whether he orders for the right one.
- * `recheck` follows his answer, for which he may have taken his time.
+ * Asks a user who works for several organisations whether he orders for the right one. `recheck` runs after his answer: he
+ * may have taken his time, and prices may have changed.
  */
 export async function confirmOrganisation(
   page: Page,
   untilBack: ReturnType<typeof useUntilBack>,
   recheck = async () => true,
 ): Promise<boolean> {
-  // Who has a choice may be elsewhere by now. Without an answer he orders where he is signed in.
+  // A user with several organisations may have moved to another one on another phone. If the server doesn't answer, he
+  // orders where he is signed in.
   const organisations = store.hasSeveralOrganisations === false
     ? []
     : await untilBack(() => inTurn(getOrgNameList).then(({ data }) => data ?? [], () => []))

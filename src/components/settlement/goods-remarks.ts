@@ -21,7 +21,10 @@ export type ProductRemarks = Map<string, string>
 /** Names the goods wherever they stand: another payment way may join the lines before them. */
 export const remarkKey = (goods: SettledGoods) => JSON.stringify({ ...remarkOn(goods), sort: undefined })
 
-/** What is ordered, whatever it comes to: others may cost the same, and free goods may be gone. */
+/**
+ * Describes what is ordered, to notice changes that the total doesn't show: other goods may cost the same, and free goods
+ * may be gone.
+ */
 export const contentOf = (goods: SettledGoods[]): string => JSON.stringify(goods.map(line =>
   [remarkKey(line), line.productCode, line.quantity, line.batch, line.batchNumber]))
 

@@ -13,7 +13,10 @@ interface Remarks {
 
 const left = new Map<string, { leftAt: number, remarks: Remarks }>()
 
-/** Who goes back to his customer's cart finds the remarks again with the next look at what it comes to, until it is ordered. */
+/**
+ * Keeps the remarks for a user who goes back to the cart: the next settlement of the same customer has them again, until the
+ * order is placed.
+ */
 export function useKeptRemarks(wishes: Remarks) {
   const name = `${usePage().route} ${customerKey.value}`
   const kept = left.get(name)

@@ -25,7 +25,10 @@ interface Requests<Data> {
   amountOf: (settlement: Data) => string
   /** Everything that will be sent. */
   goodsOf: (settlement: Data) => SettledGoods[]
-  /** Sends what is chosen but not told by the settlement, so that it comes to that. Goes before the first question and the last. */
+  /**
+   * Sends a choice that the settlement's answer does not contain, so that its amounts include it. Runs before the first
+   * question and before the last one.
+   */
   prepare?: () => Promise<unknown>
   /** Hears of each settlement that has been asked for. */
   seen?: (settlement: Data) => void
@@ -52,8 +55,8 @@ export function useSettlement<Data extends Settled>({ prepare = async () => {}, 
   }
 
   /**
-   * Only the answer to a payment way tells what it brings about. One that the user has not seen in force is sent, though the
-   * server may have it already: after a lost answer, or from another phone.
+   * Only the answer to choosing a payment way contains what that way changes. So it is chosen again where the user has not
+   * seen it in force: the server may have it already, after a lost answer or from another phone.
    */
   async function ask(): Answer<Data> {
     const send = bindManner(sendWay)

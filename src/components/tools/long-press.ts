@@ -17,7 +17,7 @@ export function useLongPress() {
       start = { x: touch.clientX, y: touch.clientY }
       wait(act)
     },
-    /** How far the finger has come, in px. Once it is on its way it presses nothing. */
+    /** How far the finger has moved, in px. A moving finger is no long press. */
     move({ touches: [touch] }: TouchEvent) {
       const way = { x: touch!.clientX - start.x, y: touch!.clientY - start.y }
       if (Math.hypot(way.x, way.y) > tremble)

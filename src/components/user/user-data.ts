@@ -19,7 +19,7 @@ export async function refreshUser(): Promise<void> {
 /** Finds out whether the user may work for several organisations. */
 export async function refreshOrganisations(): Promise<void> {
   const { data } = await getOrgNameList()
-  // Everybody works for one at least: an empty answer tells nothing, and he is asked again before he orders.
+  // An empty answer tells nothing, since everybody works for at least one organisation. He is asked again before he orders.
   store.hasSeveralOrganisations = data?.length ? data.length > 1 : undefined
 }
 

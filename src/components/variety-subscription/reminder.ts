@@ -1,6 +1,6 @@
 import type { Reminder } from '@/records/goods/variety-subscription'
 
-/** A reminder while it is being entered: the cycle is what stands in its field. */
+/** A reminder while it is being entered. `cycle` is the text in its field. */
 export interface ReminderEntry extends Omit<Reminder, 'days'> {
   days: string
 }
@@ -19,7 +19,7 @@ export function frequencyText(frequency: number): string {
 const isMissing = (days: string) => !Number(days)
 const isNoWholeNumber = (days: string) => /[.-]/.test(days)
 
-/** What keeps a cycle from being saved. A sign alone is no number yet to who enters the first one. */
+/** What is wrong with the typed cycle. A lone sign counts as missing in a first cycle, and as no whole number in a changed one. */
 export function cycleFault(days: string, isNew: boolean): string | undefined {
   const missing = isMissing(days) ? '请输入提醒周期天数' : undefined
   const notWhole = isNoWholeNumber(days) ? '提醒周期天数或者频率请输入正整数' : undefined

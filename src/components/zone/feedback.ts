@@ -9,6 +9,6 @@ export function answeredPrice(typed: string): string {
 
 const mostCharacters = 100
 
-/** The answer with one of the ready phrases at its end, as far as there is room. */
+/** Adds one of the ready phrases to the answer, as far as there is room. */
 export const withPhrase = (answer: string, phrase: string): string =>
   answer.length < mostCharacters ? `${answer}${phrase} `.slice(0, mostCharacters) : answer

@@ -8,7 +8,10 @@ import { isFromThen } from '@/core/request/server-clock'
 import { store } from '@/core/store'
 import { inquiryOf } from './inquiry'
 
-/** The user's own inquiry about the goods from then, also one that he has changed after it was sent: no company is asked twice. */
+/**
+ * Finds the inquiry after a lost answer: the user's own about these goods, from that time on. Also when he has changed it
+ * since: no company is asked twice.
+ */
 async function sentInquiry({ productCode, orgIds }: InquirePriceSaveVo, sentAt: number) {
   const { data: { records } } = await pageInquirePriceToApp({
     pageNum: 1,

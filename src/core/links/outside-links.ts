@@ -30,6 +30,6 @@ export function linkedPage(link: string): string | undefined {
   return route === 'pages/webView/webView' ? pageAddress(route, { ...query, fromLink: 'Y' }) : address
 }
 
-/** Also "//host" and "/\host" name another one. */
+/** Whether an address belongs to the app's own server. "//host" and "/\host" lead to another one, too. */
 const isOurs = (address: string) =>
   ['', settings.apiBaseUrl, settings.imgBaseUrl].some(ours => readUrl(ours)?.host === readUrl(address)?.host)

@@ -25,10 +25,11 @@ export function latestWins<Question, Answer extends object>(ask: (question: Ques
 
   if (again) {
     watch(customerKey, () => {
-      // The pages of a former user or organisation are about to close.
+      // With another user or organisation, all pages are about to close.
       if (askedBy !== userKey.value)
         return
-      // Who can't be served any more leaves nobody, for whom the server may refuse it: the user has just been told why.
+      // When the served customer was refused, nobody is served now, and the server may refuse this question, too. The user
+      // has just been told why.
       if (store.selectCustomer || store.currentNaturalPerson)
         again()
       else

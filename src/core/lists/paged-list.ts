@@ -31,7 +31,7 @@ export function usePagedList<Row, Condition extends object = object>(
     rows: shallowRef<Row[]>([]),
     total: 0,
     loading: false,
-    /** What was last asked for comes after the first page. */
+    /** The last request was for a page after the first one. */
     goesOn: false,
     /** The last page that was asked for did not come; `more` asks for it again. */
     failed: false,

@@ -14,7 +14,10 @@ const isNothing = (data: unknown) => data === undefined || data === null || (dat
  * record it is, asks anew by itself.
  */
 export function useRecord<Data, Question = undefined>(
-  /** What it asks before its first `await` says whether the record is the served customer's. One that asks nothing by then is. */
+  /**
+   * Whether the record depends on the served customer is seen by what this asks before its first `await`. If it asks nothing
+   * by then, the record counts as his.
+   */
   request: (question: Question) => Promise<{ data: Data }>,
   question: () => Question = () => undefined as Question,
 ) {
@@ -26,7 +29,7 @@ export function useRecord<Data, Question = undefined>(
   let latestRefresh = 0
   let latest = Promise.resolve()
 
-  /** Who is overtaken by another refresh hears of the end of that one: before, the record may be old. */
+  /** Resolves when the newest refresh has ended. Before that, the record may still be an old one. */
   const refresh = (): Promise<void> => latest = load()
 
   async function load() {
@@ -78,13 +81,14 @@ interface Asked extends Tried { loading: boolean }
 const askFailed = (records: Tried[]) => records.filter(({ failed }) => failed).forEach(record => void record.refresh())
 
 /**
- * Whoever tries again after a broken line gets all that was missing: what has failed is asked for again with the record, or
- * with the first page of a list. With each further one he would hear of the same failure.
+ * Asks for the `others` that have failed whenever the record, or the first page of the list, is asked for: so one 重试 brings
+ * back all that was missing. Further pages of a list don't count, or the user would hear of the same failure with each of
+ * them.
  */
 export const retryWith = (record: { loading: boolean, goesOn?: boolean }, ...others: Tried[]) =>
   watch(() => record.loading && !record.goesOn, isAsked => isAsked && askFailed(others))
 
-/** For whoever needs answers that are still coming, or have failed. He doesn't wait long: they may never come. */
+/** Waits for answers that are still coming, and asks again for those that have failed. Five seconds at most: they may never come. */
 export function whenAnswered(...records: Asked[]) {
   askFailed(records)
   return until(() => records.some(({ loading }) => loading)).toBe(false, { timeout: 5000 })

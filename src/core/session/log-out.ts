@@ -9,7 +9,7 @@ export async function logOut() {
   await signInAnew()
 }
 
-/** The same for a user who is about to go on. */
+/** The same for a user who signs in again at once. */
 export async function signInAnew() {
   clearSession()
   await $reLaunch2Login()

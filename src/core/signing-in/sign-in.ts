@@ -17,7 +17,8 @@ export async function signIn(path: string, data: unknown, config?: CallConfig): 
   const { header } = await change.Api(path, data, 'POST', config)
   store.changeToken(header.get(tokenKey) ?? '')
   try {
-    // What the login has used up, such as a code, can't be used for another try: a line that breaks for a moment must not end it.
+    // A code can be used for one login only. When the line breaks after it, this is tried again, or the user would need a
+    // new code.
     const user = await openSession({ isPersistent: true })
     restoreCustomer(user)
     return user

@@ -66,7 +66,7 @@ export async function finishEnteringOrganisation() {
   const isChanging = storage.get('isChangingOrg')
   if (!store.userInfo || (isChanging && await hasMoved()))
     await behindMask(enterOrganisation()).catch(() => clearSession())
-  // What was on its way when the app was closed may still move it.
+  // The change may have been on its way when the app was closed, and can still reach the server.
   else if (isChanging)
     setTimeout(async () => await quietly(hasMoved) && followSession(), afterBreak)
 }

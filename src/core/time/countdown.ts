@@ -8,7 +8,7 @@ import { hasEnded, timeTo } from '../request/server-clock'
 const running = new Set<() => void>()
 const seconds = useIntervalFn(() => running.forEach(count => count()), 1000, { immediate: false })
 
-/** All countdowns move in the same moment: each in its own would have a long list drawn anew all the time. */
+/** All countdowns change at the same moment. If each had its own, a long list would be drawn anew all the time. */
 function run(count: () => void) {
   if (!running.size)
     seconds.resume()
@@ -70,7 +70,7 @@ export function useRefreshAtEnd(ends: () => Moment[], refresh: () => Promise<unk
 
   run(look)
   onScopeDispose(() => stop(look))
-  // Sync: the answer to the own question comes while it is still being asked.
+  // Sync: the answer to this function's own question must be seen while `isAsking` still holds.
   watch(() => [ends(), shown.value], () => {
     if (!isAsking)
       known = ''

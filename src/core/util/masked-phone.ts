@@ -1,2 +1,2 @@
-/** A phone number that only its owner recognises. One too short to hide anything stays as it is. */
+/** A phone number with its middle digits hidden. One that is too short for that stays as it is. */
 export const maskedPhone = (number?: string | null): string => (number ?? '').replace(/(\d{3})\d+(\d{4})/, '$1****$2')

@@ -13,13 +13,13 @@ interface Loading {
 
 const running = shallowReactive(new Set<Loading & { before: number }>())
 
-/** What the page in front waits for. Who has left a page, or is led to another one, need not wait with it. */
+/** What the page in front waits for. The indicators of other pages are not shown over it. */
 const awaitedHere = computed(() => [...running].filter(({ isInFront }) => isInFront()))
 
 /** What the indicator speaks of: the newest. */
 export const shownLoading = computed(() => awaitedHere.value.at(-1))
 
-/** A question that is asked meanwhile, such as whether to leave, can be answered. */
+/** Whether the page is covered. Not while a question is open over it, such as whether to leave: the user must be able to answer. */
 export const isMasked = computed(() =>
   awaitedHere.value.some(({ mask, before }) => mask && !openQuestions.value.some(turn => turn > before)))
 
@@ -44,8 +44,8 @@ export const whileLoading = <Answer>(answer: Promise<Answer>, title?: MaybeRefOr
   show(answer, { title, isInFront })
 
 /**
- * Keeps the page from being tapped until the answer is there, save on what leads out of it. However fast that is, a double
- * tap counts once, and its second half hits nothing that has come meanwhile.
+ * Covers the page until the answer is there; only the ways back can still be tapped. The second tap of a double tap is
+ * ignored, even when the answer comes between the two.
  */
 export function behindMask<Answer>(
   answer: Promise<Answer>,

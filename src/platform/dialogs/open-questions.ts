@@ -1,9 +1,12 @@
 import { computed, shallowReactive } from 'vue'
 
-/** By their turn. Counted, since `:has` in a style would look through the whole page at each new row of a list. */
+/**
+ * The open questions, numbered in the order in which they opened. They are counted here, since `:has` in a style would
+ * search the whole page at each new row of a list.
+ */
 const open = shallowReactive(new Map<number, () => boolean>())
 
-/** The turns of those that can be seen: what a page beneath asks waits there. */
+/** The numbers of those that the user can see. Questions of covered pages wait there. */
 export const openQuestions = computed(() => [...open].filter(([, isInFront]) => isInFront()).map(([turn]) => turn))
 
 let lastTurn = 0

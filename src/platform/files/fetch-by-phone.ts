@@ -3,7 +3,7 @@ import { registerPlugin } from '@capacitor/core'
 import { dataAddress } from './data-address'
 import { Failure } from '../failure'
 
-/** Taken by its name: imported, it would come with the app, also into browsers. */
+/** Registered by its name. An import would put the plugin's code into the app, also in browsers. */
 const http = registerPlugin<typeof CapacitorHttp>('CapacitorHttp')
 
 /** The phone itself reads from any host; its web view only from those that give leave. */
@@ -21,7 +21,7 @@ interface Question {
   timeout?: number
 }
 
-/** The phone keeps the cookies of other hosts; its web view refuses them. JSON comes as what it says. */
+/** Has the phone itself ask: it keeps the cookies of other hosts, which its web view refuses. A JSON answer is parsed already. */
 export async function askByPhone({ url, method, header, body, timeout = 60000 }: Question, signal: AbortSignal) {
   const question = {
     url: new URL(url, location.href).href,
@@ -41,7 +41,7 @@ export async function askByPhone({ url, method, header, body, timeout = 60000 }:
   return { statusCode: status, header: new Headers(headers), data: data as unknown }
 }
 
-/** Written as a browser does; what the phone would write spoils Chinese file names. */
+/** Writes a form as a browser does. What the phone would write spoils Chinese file names. */
 async function packed(form: FormData, header?: Record<string, string>) {
   const written = new Response(form)
   const type = written.headers.get('Content-Type') ?? ''

@@ -29,7 +29,7 @@ export function chooseFiles(choice: FileChoice = {}): Promise<ChosenFile[]> {
   field.multiple = count > 1 && from !== 'camera'
   if (from === 'camera')
     field.capture = 'environment'
-  // Outside the document iPhones clear it away while the user is still choosing, and his choice with it.
+  // The field must be in the document. iPhones otherwise remove it while the user is still choosing, and his choice is lost.
   field.hidden = true
   document.body.append(field)
   return new Promise<ChosenFile[]>((resolve, reject) => {

@@ -5,7 +5,7 @@ const pictureOf = ({ target }: Event) => target instanceof HTMLImageElement ? ta
  * and asks for them again with the network back.
  */
 export function markMissingPictures() {
-  // These events don't rise from the pictures; they can only be caught on the way down.
+  // These events don't bubble up from the pictures, but can be heard in the capture phase.
   window.addEventListener('error', event => pictureOf(event)?.setAttribute('data-missing', ''), true)
   window.addEventListener('load', event => pictureOf(event)?.removeAttribute('data-missing'), true)
   window.addEventListener('online', () => {

@@ -1,9 +1,6 @@
 import { inBrowser } from '../phone/device'
 
-/**
- * The first of these pictures that comes. A canvas can still be exported after drawing it, also when the picture is
- * another host's.
- */
+/** The first of these pictures that can be loaded. A canvas that draws it can still be exported, also when it is another host's. */
 export async function loadPicture(...addresses: string[]): Promise<HTMLImageElement | undefined> {
   for (const address of addresses) {
     const picture = await load(address).catch(() => undefined)
@@ -27,10 +24,7 @@ async function load(address: string): Promise<HTMLImageElement> {
 
 const patience = 15000
 
-/**
- * Hosts give leave to read only to those who ask for it. The answer to a plain <img>, which may lie in the cache, lacks
- * it, so the picture is fetched anew.
- */
+/** Fetches a picture anew. The cache may hold it from a plain <img>, and that answer lacks the header that lets a canvas read it. */
 async function read(address: string): Promise<Blob> {
   const answer = await fetch(address, { cache: 'reload', signal: AbortSignal.timeout(patience) })
     .catch(async (reason) => {

@@ -1,7 +1,7 @@
 import { inBrowser } from '../phone/device'
 import { Failure } from '../failure'
 
-/** A text that is still on its way is given as it is: Safari copies nothing that begins after the tap, but waits for what has begun. */
+/** Takes a promise where the text is still being fetched: Safari only copies what is handed to it at the tap itself. */
 export async function copyText(text: string | Promise<string>): Promise<void> {
   if (!inBrowser) {
     const { Clipboard } = await import('@capacitor/clipboard')

@@ -5,7 +5,10 @@ export interface PageHistory {
   /** Whether somebody typed or sent that address; otherwise the app stood there before and was loaded anew. */
   isTyped: boolean
   push: (address: string) => void
-  /** Where nothing of ours lies before the page, `beneath` is put there: the browser's back key would leave the app. */
+  /**
+   * `beneath` is the address of an entry that is put before it where the app has none: else the browser's back key would
+   * leave the app.
+   */
   replace: (address: string, beneath?: string) => void
   /** Moves by whole entries without telling `onMove`; `stillDue` is asked when the move's turn has come. */
   go: (steps: number, stillDue?: () => boolean) => void
@@ -16,7 +19,10 @@ export interface PageHistory {
 }
 
 const longestMove = 500
-/** Links followed in a web view stand in the same history; so many of them are stepped over. */
+/**
+ * Links that are followed in a framed page add entries to the same history. At most this many of them are skipped on the way
+ * back.
+ */
 const mostFrames = 20
 
 /** What the browser keeps with each of our entries. */
@@ -30,7 +36,8 @@ const firstTap = () => new Promise<void>((resolve) => {
 export function createBrowserHistory(): PageHistory {
   const start: EntryState = window.history.state ?? { position: 0, isTyped: true }
   let { position } = start
-  // Safari's back key passes over entries that are older than the user's first tap, and would leave the app: there they wait for it.
+  // Safari's back key skips entries that were made before the user's first tap, and would leave the app. So there the steps
+  // wait for that tap.
   let lastStep = !window.history.state && navigator.vendor.startsWith('Apple') ? firstTap() : Promise.resolve()
   let arrived: (() => void) | undefined
   let tell: (steps: number) => void = () => {}
@@ -45,7 +52,7 @@ export function createBrowserHistory(): PageHistory {
     write('pushState', address)
   }
 
-  /** Resolves when the browser has arrived. It does not say so when the step only took a frame within the page back. */
+  /** Resolves when the browser has arrived. It reports nothing when the step only took a framed page back. */
   const move = (steps: number) => new Promise<void>((resolve) => {
     const done = () => {
       arrived = undefined

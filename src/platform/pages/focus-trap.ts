@@ -4,7 +4,10 @@ import { ignoreSecondTap } from './second-tap'
 
 interface Layer {
   frame: HTMLElement
-  /** Where the focus came from; then where it came from before, should that have gone. */
+  /**
+   * The element that had the focus before, followed by those that had it earlier: the focus returns to the first that is
+   * still there.
+   */
   origins: Element[]
 }
 
@@ -36,7 +39,7 @@ export function trapFocus(frame: HTMLElement): () => void {
   layers.push(layer)
   makeRestInert()
 
-  // The dialog and none of its buttons: a key that is pressed twice must not answer it.
+  // The focus goes to the dialog, not to one of its buttons: a key that is pressed twice must not answer it.
   const panel = frame.matches(dialogs) ? frame : frame.querySelector<HTMLElement>(dialogs)
   if (panel && !hasFocus(frame)) {
     panel.tabIndex = -1

@@ -16,7 +16,7 @@ export function lateComponent(fetchFile: () => Component | Promise<Component>): 
     late.failed = false
     try {
       const file = fetchFile()
-      // One that is here already is drawn at once.
+      // A file that has been loaded before is no promise, and its page is drawn at once.
       late.component = markRaw(file instanceof Promise ? await file : file)
     }
     catch (reason) {

@@ -26,7 +26,8 @@ export function stopSecondTap(event: MouseEvent) {
     event.stopPropagation()
     event.preventDefault()
   }
-  // What a tap on the mask passes on to the arrow beneath it lies nowhere, as a key does.
+  // `detail` is 0 for a click that no finger has made: by a key, or by the mask, which passes a tap on to the back arrow
+  // beneath it.
   if (event.detail)
     last = event
 }

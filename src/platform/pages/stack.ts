@@ -46,7 +46,7 @@ export function createPageStack(history: PageHistory) {
   const isEntry = () => pages.length === 1 && top.value?.route === readAddress(entry()).route
   let inFront = true
 
-  // The browser's back key closes what lies open over the first page only when there is something of ours to go back to.
+  // The browser's back key can close a popup over the first page only when the app has an entry before that page.
   watch(() => pages.length === 1 && top.value?.popups.size, isCovered => isCovered && history.replace(top.value!.address, entry()))
 
   history.onMove(steps => steps < 0 ? backByBrowser(-steps) : history.go(-steps))
@@ -160,7 +160,7 @@ export function createPageStack(history: PageHistory) {
   function backByBrowser(steps: number) {
     const page = top.value!
     let stays = true
-    // The browser returns before anything that the page opens instead comes into the history.
+    // The browser must have gone back before a page that opens in place of this one adds its entry.
     history.go(steps, () => stays)
     stays = page.closePopup() || !page.mayGoBack()
     if (stays)
@@ -169,7 +169,7 @@ export function createPageStack(history: PageHistory) {
       removePages(steps)
     }
     else if (isEntry()) {
-      // Where nothing lies before the app the browser stays, at an address of former pages.
+      // Where the browser has no entry before the app, it cannot go back, and would still show the address of a closed page.
       replaceAddress(page)
       history.leave()
     }

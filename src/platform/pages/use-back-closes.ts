@@ -9,7 +9,7 @@ import { pageStack } from './page-stack'
 export function useBackCloses(isOpen: () => boolean, close: () => void) {
   const host = inject(currentPage, undefined)
   const isTabShown = useIsTabShown()
-  // Sync: what opens later in the same moment lies above it.
+  // Sync, so that popups are registered in the order in which they open, also within one moment.
   watch(() => isOpen() && isTabShown(), (open, _, onCleanup) => {
     const page = host ?? pageStack.top.value
     if (open && page)

@@ -20,7 +20,7 @@ export function usePage() {
   const isInFront = useIsInFront()
   const onceInFront = useOnceInFront()
 
-  /** At once in front; later, if something lies over this page, and then it gives false. */
+  /** Goes back at once when the page is in front. When something lies over it, it goes back later, and this returns false. */
   function once(goBack: () => boolean): boolean {
     if (isInFront())
       return goBack()

@@ -21,7 +21,7 @@ export function useWindowMotion({ entering, leaving, entered }: Motion) {
   const moving = ref(0)
 
   async function play(window: Element, opening: WindowStyle['opening'], direction: PlaybackDirection) {
-    // Nothing moves that would keep the second tap of a double tap from what has come.
+    // A moving window ignores taps. Without a motion, the second tap of a double tap must be ignored here.
     if (opening === 'none' || reducedMotion.value === 'reduce')
       return ignoreSecondTap()
     const { frames, ...timing } = motions[opening]

@@ -1,6 +1,6 @@
 import { platform } from './device'
 
-/** False when Android knows no such package. Nothing else tells what is installed: there it may be. */
+/** False when Android says that the app is not installed. Other systems don't tell, so there this is true. */
 export async function mayHaveApp(packageName: string): Promise<boolean> {
   if (platform !== 'android')
     return true

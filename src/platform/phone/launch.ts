@@ -16,7 +16,7 @@ export async function hideLaunchScreen(): Promise<void> {
   await SplashScreen.hide()
 }
 
-/** The keyboard makes the window smaller, and may leave the field beneath its end that it has come for. */
+/** The keyboard makes the window smaller, and may hide the very field for which it has opened. */
 function showFocusedField() {
   // The phones' web views have it, the standard does not.
   const field = document.activeElement as Element & { scrollIntoViewIfNeeded?: () => void }

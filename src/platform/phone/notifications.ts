@@ -16,7 +16,7 @@ export async function pushClientId(): Promise<string> {
   if (!takesPushes())
     throw new Failure('不支持推送')
   const { PushNotifications } = await import('@capacitor/push-notifications')
-  // Android has its own moment for this question.
+  // On Android the app asks for this at its start.
   if (platform === 'ios')
     await PushNotifications.requestPermissions()
   return new Promise((resolve, reject) => {
@@ -26,7 +26,7 @@ export async function pushClientId(): Promise<string> {
   })
 }
 
-/** No more messages for who has been signed in, until the phone is registered anew. */
+/** Ends the messages for the user who signs out, until the phone is registered again. */
 export async function stopPushes(): Promise<void> {
   if (!takesPushes())
     return
@@ -55,7 +55,7 @@ export async function onPushMessage<Payload>(handler: (message: PushMessage<Payl
 export async function notify({ title = '', content = '', payload }: PushMessage['data']): Promise<void> {
   const { LocalNotifications } = await import('@capacitor/local-notifications')
   try {
-    // For an exact one, Android would open its settings of alarms.
+    // Not at an exact time: for that, Android would open its settings of alarms.
     const notification = { id: Date.now() % 2 ** 31, title, body: content, extra: payload, isExactNotification: false }
     await LocalNotifications.schedule({ notifications: [notification] })
   }

@@ -6,7 +6,8 @@ async function keyStore() {
   const { KeychainAccess, SecureStorage } = await import('@aparajita/capacitor-secure-storage')
   // An iPhone would otherwise hand it on with its backup.
   await SecureStorage.setDefaultKeychainAccess(KeychainAccess.whenUnlockedThisDeviceOnly)
-  // A plugin counts as a promise by its proxy; a plain object does not.
+  // Within a plain object: the plugin is a proxy that seems to have a `then`, so this function would wait for it as for a
+  // promise.
   return {
     getItem: (key: string) => SecureStorage.getItem(key),
     setItem: (key: string, value: string) => SecureStorage.setItem(key, value),

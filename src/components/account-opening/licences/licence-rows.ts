@@ -15,7 +15,7 @@ const builtInLicences = [
 export const builtInTypes: BuyerType[] = ['诊所', '药店', '连锁公司', '商业公司']
   .map((buyerTypeName, place) => ({ buyerTypeName, buyerTypeCode: String(place + 1), licenseData: builtInLicences }))
 
-/** The licences to ask for: what must be there, both of a pair, and what has been added. */
+/** The licences to ask for: the required ones, both of a pair, and those that the user has added. */
 export function licenceRows(licences: LicenseTemplate[] = [], uploads: LicenseUploads): LicenseTemplate[] {
   if (licences === builtInLicences)
     return licences

@@ -36,7 +36,7 @@ export function useLicences(saved?: SavedLicenses) {
     /** A code that is not offered gives the first type. */
     chooseType(code: string) { chosen.value = code },
     qualificationsInfo,
-    /** Takes the place of what was filed under that code; nothing takes it away. */
+    /** Files a licence under its code, in place of the old one. Without a licence the old one is removed. */
     fileLicence(code: string, licence?: LicenseUpload) {
       if (licence)
         qualificationsInfo.value[code] = licence

@@ -13,7 +13,7 @@ export const takenLicence = (source: OtherCompanyLicense): LicenseUpload => ({
 /** Of the pictures that are neither uploaded nor on file another organisation has the files. */
 export const isTaken = ({ fileId, buyersLicenseRelId }: LicensePicture) => !fileId && !buyersLicenseRelId
 
-/** What remains of a licence when another organisation's pictures go, and with them its validity: the user's own uploads. */
+/** A licence without the pictures of another organisation and their validity: only the user's own uploads remain. */
 export function withoutTaken<Licence extends LicenseUpload>(licence: Licence): Licence {
   if (!licence.imgList.some(isTaken))
     return licence
@@ -26,9 +26,6 @@ export function withoutTaken<Licence extends LicenseUpload>(licence: Licence): L
   }
 }
 
-/**
- * Until another organisation's pictures are confirmed, a licence stays as it was, with the user's own uploads that he has
- * added to them.
- */
+/** The licence while another organisation's pictures are not confirmed yet: as it was, with what the user has uploaded meanwhile. */
 export const withUploadsOf = (taken: LicenseUpload, upload: LicenseUpload): LicenseUpload =>
   ({ ...upload, imgList: [...upload.imgList, ...taken.imgList.filter(({ fileId }) => fileId)] })

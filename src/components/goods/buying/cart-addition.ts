@@ -33,22 +33,28 @@ async function tellCart(page: Page, held?: number) {
 }
 
 interface Wishes<Answer> {
-  /** Finds it in the cart. What replaces its like when it is added again needs none. */
+  /**
+   * Finds the goods in the cart after a lost answer. Not needed where adding them again replaces the line in place of adding
+   * to it.
+   */
   isWanted?: IsWanted
-  /** What it is, where the page may add other things, too. */
+  /** Names the goods where one page may add different ones. */
   id?: string
   /** Said in place of what the page would have shown. */
   elsewhere?: (answer: Answer) => string
 }
 
-/** Puts something into the served customer's cart, once, and tells what has become of it unless it worked. Then it gives the answer. */
+/**
+ * Gives the function that puts goods into the served customer's cart once. It returns the server's answer, or tells the user
+ * what went wrong.
+ */
 export function useCartAddition(tellMissingLicence: (names: string) => void) {
   const page = usePage()
   const sendOnce = useSendOnce()
   /** What was not in the customer's cart after a lost answer. It may have come since. */
   const missed = new Set<string>()
 
-  /** Whether nothing of it is there. The salesman has been told, unless he is about to add it again. */
+  /** Looks whether the goods are missing in the cart. The salesman is told, unless he is about to add them again. */
   async function isMissing(isWanted: IsWanted, isAddedAgain = false): Promise<boolean> {
     const tellHisCart = forThisCustomer(tellCart)
     const held = await heldIn(page, isWanted, isAddedAgain)

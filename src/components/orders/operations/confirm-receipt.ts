@@ -13,8 +13,8 @@ async function isReceived({ orderId, packageId }: OneOrder & { packageId: string
 }
 
 /**
- * Confirms that the customer has a parcel, with all that it `holds`; true once that was sent, whatever has come of it. It is
- * never simply sent again: by then the button stands for the next parcel.
+ * Confirms that the customer has received a parcel, with all that it `holds`. True once that was sent, whatever has come of
+ * it. It is never sent again by itself: by then the same button stands for the next parcel.
  */
 export function useReceiptConfirmation() {
   const sendOnce = useSendOnce()

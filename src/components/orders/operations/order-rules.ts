@@ -40,7 +40,7 @@ type Stoppable = Pick<OrderHead, 'processStatCode' | 'childState' | 'paymentWayC
 const canBeClosed = ({ processStatCode, childState, paymentWayCode }: Stoppable) =>
   processStatCode === 'WAIT_SEND' && childState === 'WAIT_DISTRIBUTION' && ['PAY_DELIVERY', 'CORPORATE_PAYMENT'].includes(paymentWayCode)
 
-/** Nobody grants promoters anything: what is theirs they may do. */
+/** Promoters have no granted rights: they may do everything with their own orders. */
 const may = (role: string) => isPromoter() || hasRole({ role, page: 'lhtAppOrder' })
 
 /** The after-sales menu of an order. */

@@ -14,7 +14,7 @@ export const isOpen = ({ detailStatus }: Pick<State, 'detailStatus'>) => !finish
 /** It will not be ordered. */
 export const isEnded = ({ detailStatus }: Pick<State, 'detailStatus'>) => detailStatus === 'CANCEL' || detailStatus === 'END'
 
-/** What an order is about without what was ended of it; all of it once nothing else is left. */
+/** The lines that have not been ended; all lines when every one has been. */
 export function remainingLines<Line extends Pick<State, 'detailStatus'>>(lines: Line[]): Line[] {
   const remaining = lines.filter(line => !isEnded(line))
   return remaining.length ? remaining : lines
@@ -51,7 +51,10 @@ export const linesTotal = (lines: Pick<PurchaseOrderItemVo, 'originalTotalPrice'
 
 type Line = Pick<PurchaseOrderItemVo, 'purchaseOrderDetailId' | 'detailStatus'>
 
-/** What has become of open lines that were submitted or ended; nothing while they are as they were. */
+/**
+ * What has become of lines that were submitted or ended, by comparing them with the present ones; nothing while they are
+ * unchanged.
+ */
 export function fateOf(sent: readonly Line[], present: readonly Line[], wish: 'SUBMIT' | 'CANCEL'): ErpAnswer | undefined {
   const states = new Map(present.map(line => [line.purchaseOrderDetailId, line.detailStatus]))
   const changed = sent.filter(isOpen).map(line => ({ line, now: states.get(line.purchaseOrderDetailId) }))

@@ -5,8 +5,8 @@ const outside = 'externalUrlAddress='
 export const isIndicators = (webUrl: string) => webUrl.includes('indicators') && !webUrl.includes(outside)
 
 /**
- * What the web view shows for the address it was given; nothing for anything but a web address.
- * An address wrapped in another one is taken out of it. Queries are meant for this page and dropped, save that of the indicators.
+ * The address that the web view shows; nothing for anything but a web address. An address that is wrapped in another one is
+ * unwrapped. The query is meant for this page and dropped, except on pages of indicators, which need it.
  */
 export function shownAddress(webUrl: string): string | undefined {
   const address = webUrl.includes(outside)
@@ -18,8 +18,8 @@ export function shownAddress(webUrl: string): string | undefined {
 const shownLetters = 24
 
 /**
- * Where a link from outside leads: over a safe line only, and under the name of the website, whose end tells whose it is.
- * Never to the app's own origin, whose pages can read the session.
+ * Where a link from outside leads: only to https, and shown with the site's name, whose end tells whose it is. Never to the
+ * app's own origin, whose pages can read the session.
  */
 export function linkedSite(webUrl: string): { address: string, title: string } | undefined {
   const address = shownAddress(webUrl)

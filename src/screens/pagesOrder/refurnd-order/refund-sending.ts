@@ -5,7 +5,10 @@ import { usePage } from '@/core/navigation'
 import { useSendOnce } from '@/core/sending/send-once'
 import { isFromThen } from '@/core/request/server-clock'
 
-/** The refund whose first step in the order's log is from then: older ones may have gone on meanwhile. */
+/**
+ * Finds the refund after a lost answer: the one whose first step in the order's log is from that time. Older ones may have
+ * had later steps since.
+ */
 async function appliedFor(orderId: string, sentAt: number) {
   const { data } = await getOrderLogList({ orderId })
   const steps = (data?.orderOperationLogVo ?? []).filter(({ dataType }) => dataType === 'REFUND')

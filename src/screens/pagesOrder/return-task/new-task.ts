@@ -4,7 +4,7 @@ import { defineOperations } from '@/platform/pages'
 
 /** What the pages opened above a new task tell it. */
 export const newTask = defineOperations<{
-  /** False when the salesman keeps the former customer, whose goods would have to go. */
+  /** Takes another customer. False when the salesman keeps the one before, whose goods would be dropped. */
   takeCustomer: (customer: Pick<SelectCustomer, 'buyersId' | 'buyersNm'>) => Promise<boolean>
   /** Goods with the quantity that goes back. */
   addGoods: (line: OrderReturnTaskDetailVo) => void

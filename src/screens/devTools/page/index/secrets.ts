@@ -4,7 +4,7 @@ const inAddress = new RegExp(`([?&]${secret}=)[^&#\\s"]+`, 'gi')
 
 const mask = '******'
 
-/** Whoever looks over the shoulder, or gets a picture of the screen, must not get into the account. `token` is the one in use. */
+/** Hides passwords and tokens, also the present `token`, from anybody who sees the screen or a picture of it. */
 export function withoutSecrets(text: string, token: string): string {
   const masked = text.replace(inJson, `$1"${mask}"`).replace(inAddress, `$1${mask}`)
   return token ? masked.replaceAll(token, mask) : masked

@@ -10,7 +10,7 @@ interface Checked {
   entry?: { loginId: string, password: string }
 }
 
-/** Asks the server before a login. Who has been taken on by another company confirms that first. */
+/** Asks the server before a login. A user who has been taken over by another company must confirm that first. */
 export async function getCheckLoginRes(login: Parameters<typeof checkLogin>[0], proof: LoginProof): Promise<Checked> {
   const { data: info } = await behindMask(checkLogin(login))
   if (info.isLogin !== 'N')

@@ -35,8 +35,8 @@ export function useLineChoice(examPrice: string | undefined) {
   }, { flush: 'sync' })
 
   /**
-   * What the salesman has chosen outlives a new answer, unless its price has changed: then he chooses again. His own lot
-   * stays; whether an activity's price holds for it is asked when the product is added.
+   * Takes over new prices. The salesman's choice stays unless its price has changed: then he chooses again. A lot that he
+   * has set stays, too; whether an activity's price holds for it is checked when the product is added.
    */
   function take(groups: PriceGroup[]) {
     const kept = choiceAmong(groups, choice)

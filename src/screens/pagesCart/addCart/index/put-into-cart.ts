@@ -25,7 +25,10 @@ export function usePutIntoCart(tellMissingLicence: (licence: string) => void) {
   const add = useCartAddition(tellMissingLicence)
   const untilBack = useUntilBack(notJoined)
 
-  /** What exceeds the customer's share of a group buy costs the ordinary price: nobody orders it before he has read that. */
+  /**
+   * Goods beyond the customer's share of a group buy cost the ordinary price. The salesman must have read that before he
+   * orders them.
+   */
   async function acceptsPrices(check: CheckSettlementResult): Promise<boolean> {
     let accepts = !check.normalShoppingCartSkuMap?.ACTIVE_STOCK?.length
     if (!accepts) {

@@ -42,8 +42,9 @@ interface Choice {
 }
 
 /**
- * Puts goods into the cart from their list. The rows say what the cart is known to hold; what has been chosen since
- * stands here until the server has answered. Changes go to it one after another, each product's once it has rested.
+ * Puts goods into the cart from a list. The rows have the quantities that the cart is known to hold; a quantity that was
+ * chosen since stands here until the server has answered. Changes are sent one after another, each once the salesman has
+ * stopped changing that product.
  */
 export function useQuickCart(list: { rows: CouponGoods[], loading: boolean }, { askAnew, tellMissingLicence }: {
   /** The same rows as the server knows them now. */
@@ -68,7 +69,7 @@ export function useQuickCart(list: { rows: CouponGoods[], loading: boolean }, { 
 
   const rowOf = (skuId: string) => list.rows.find(row => row.skuId === skuId)
 
-  /** False when it fails; then what is known stays as it was. */
+  /** Loads the quantities anew. False when that fails; then the known ones stay. */
   async function renew(): Promise<boolean> {
     try {
       const rows = list.rows.length ? await inTurn(() => askAnew(list.rows.length)) : []
@@ -85,7 +86,7 @@ export function useQuickCart(list: { rows: CouponGoods[], loading: boolean }, { 
     if (!choice)
       return
     const { quantity, isNew } = choice
-    // The cart of a customer who has just been chosen may hold it already: the card says how much.
+    // A customer who has just been chosen may have the product in his cart already: the card then shows how much.
     const isDue = (row: CouponGoods) => isNew ? row.shoppingNum === null : row.shoppingNum !== quantity
     changing.value++
     try {

@@ -32,7 +32,7 @@ export function useZoneMessages(condition: Omit<LcMsgCondition, 'dateType'>) {
     refresh,
     more: () => recent.failed || !showsOlder.value ? recent.more() : older.more(),
     async refreshInPlace() {
-      // Who reads older ones keeps those above them: they would come back only page by page.
+      // While the user reads older messages, the newer ones above them stay: they would come back only page by page.
       const keepsRecent = recent.rows.length > 0 && !indexesInView(recent.rows).length && indexesInView(older.rows).length > 0
       if (!keepsRecent)
         await recent.refreshInPlace()

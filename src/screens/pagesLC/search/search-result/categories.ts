@@ -30,7 +30,7 @@ const labelsOf = (labels: readonly LcLabelGroup[], type: LcLabelType): FilterVal
     .flatMap(group => group.type === type && 'labelList' in group ? group.labelList ?? [] : [])
     .map(({ code, name }) => ({ value: code, label: name }))
 
-/** What was chosen and is not offered any more, so that it can be seen and taken back. */
+/** Chosen values that are no longer offered. They stay visible, so that the user can remove them. */
 const leftOver = ({ chosen }: Choice, category: Category, offered: FilterValue[]) =>
   (chosen[category] ?? []).filter(({ value }) => !offered.some(entry => entry.value === value))
 

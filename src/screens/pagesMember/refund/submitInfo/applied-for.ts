@@ -3,8 +3,8 @@ import { bindManner } from '@/core/request/manner'
 import { isFromThen } from '@/core/request/server-clock'
 
 /**
- * The return of the order that was applied for then; only its details say so. It is known by its reason, for somebody else may
- * apply for the same goods meanwhile.
+ * Finds the return after a lost answer: the one of this order from that time. Only its details name the order. Its reason is
+ * compared, too, for somebody else may apply for the same goods meanwhile.
  */
 export async function appliedFor(orderNum: string, reason: string, sentAt: number) {
   const detailsOf = bindManner(getByReturnedOrderId)

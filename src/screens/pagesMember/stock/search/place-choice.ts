@@ -7,7 +7,7 @@ export interface PlaceOption extends StockPlace {
   letter: string
   category?: string
   disabled?: boolean
-  /** Why it cannot be chosen, for whoever tries. */
+  /** Why it can't be chosen; shown to a user who taps it. */
   obstacle?: string
 }
 

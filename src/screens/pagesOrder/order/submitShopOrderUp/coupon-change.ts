@@ -30,7 +30,7 @@ export function useCouponChange({ cart, record, change }: SubmissionPage['settle
     // Only when the order lets go of its coupons are others given away for it.
     const isFree = await inTurn(use).then(() => true, () => false)
     const isGiven = isFree && (await give(chooseCouponList)).outcome !== 'refused'
-    // Those that it had are the customer's money: what is not given away takes the place of none.
+    // The coupons that the order had before are the customer's money: they stay when the new one was not given.
     if (!isGiven)
       await putBack()
     return {}

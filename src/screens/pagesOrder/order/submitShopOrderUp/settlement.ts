@@ -50,7 +50,7 @@ export function useOrderSettlement(shoppingCartType: ShoppingCartType, isExistSp
     amountOf: data => data.originalTotalPrice,
     goodsOf,
     prepare: tellCarrier,
-    // Below why a choice was refused, after which the settlement is asked for, too.
+    // Shown below the reason why a choice was refused: after that the settlement is loaded, too.
     seen: data => void sayBelow([
       isExistSpecialProduct === 'Y' && '订单中存在含麻/特殊商品，只支持货到付款、对公支付。',
       !isAddressValid(data) && expiredAddress,

@@ -146,7 +146,7 @@ export function useOrderSubmission({ settlement, wishes }: Pick<SubmissionPage, 
     // The order carries no payment way: a choice that is still on its way must have been answered.
     if (settlement.changing.value || !settlement.record.data)
       return
-    // Who has gone back meanwhile has been told.
+    // When the user has gone back, he has been told already.
     await untilBack(customer.whenKnown).then(submit).catch(() => {})
   }), 1500)
 }

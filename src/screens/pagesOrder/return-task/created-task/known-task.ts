@@ -13,8 +13,9 @@ const newestOfHis = {
 } as const
 
 /**
- * As what the server has a task now: as the draft of this number, or submitted, with what it has answered then. As neither
- * when the draft was deleted elsewhere. One whose number was lost with the answer is known by its customer and time.
+ * Finds out what the server has made of a task: the draft with this number, or a submitted task with the answer it was
+ * given. Neither when the draft was deleted elsewhere. If the number got lost with the answer, the task is found by its
+ * customer and time.
  */
 export async function knownTask(
   { orderReturnTaskId: id, buyersNm, sentAt = 0 }: UnsentForms['returnTask'],

@@ -72,7 +72,10 @@ export function useTaskSaving(
     return false
   }
 
-  /** Gives the number of the draft. Without it another try would keep a second one, so it is looked for when it got lost. */
+  /**
+   * Saves the draft and returns its number. When the answer got lost, the draft is looked for: otherwise the next try would
+   * save a second one.
+   */
   async function keepDraft(): Promise<string | undefined> {
     const content = task.content()
     task.sentAt = serverNow()

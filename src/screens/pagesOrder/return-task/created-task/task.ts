@@ -19,7 +19,7 @@ export function useTask() {
   const form = ref<TaskForm>({})
   const lines = ref<OrderReturnTaskDetailVo[]>([])
   const photos = ref<LicensePicture[]>([])
-  /** Changes when the photos are those of another task: what is still being uploaded for the former one is dropped. */
+  /** Changes when another task is shown, so that uploads for the one before are dropped. */
   const photoTurn = ref(0)
 
   function replacePhotos(others: LicensePicture[]) {
@@ -57,12 +57,12 @@ export function useTask() {
   const offersKnown = () => Promise.all([addresses, carriers].map(async offer => offer.data || offer.refresh()))
 
   const carrier = computed(() => carriers.data?.find(({ cyWayCode }) => cyWayCode === form.value.wayCode))
-  /** A carrier that the customer is not offered does not count; until his are known, the chosen one does. */
+  /** A chosen carrier that this customer is not offered does not count. Until his carriers are loaded, it does. */
   const checkedForm = computed((): TaskForm => carriers.data && 'wayCode' in form.value
     ? { ...form.value, wayCode: carrier.value?.cyWayCode ?? '', wayCodeName: carrier.value?.cyWayName ?? '' }
     : form.value)
 
-  /** False when the salesman keeps the former customer, whose goods and photos would have to go. */
+  /** Takes another customer. False when the salesman keeps the one before, whose goods and photos would be dropped. */
   async function takeCustomer({ buyersId, buyersNm }: { buyersId: string, buyersNm: string }): Promise<boolean> {
     const former = form.value.buyersId
     if (buyersId === former)
@@ -74,7 +74,7 @@ export function useTask() {
         return false
       lines.value = []
       replacePhotos([])
-      // What the server has kept for him stays as it is, with the label on his boxes.
+      // A task that the server has saved for this customer stays as it is, with the label on his boxes.
       if (form.value.orderReturnTaskId || sentAt.value)
         delete form.value.returnCode
       delete form.value.orderReturnTaskId
@@ -106,7 +106,7 @@ export function useTask() {
       takeDraftNumber(orderReturnTaskId)
   }
 
-  /** The server's, or one that the phone has kept with what the server had of it. */
+  /** Fills the form with a draft: the server's, or one that the phone has kept, with what the server had of it. */
   function takeDraft(draft: UnsentForms['returnTask']) {
     const read = readDraft(draft)
     form.value = read.form

@@ -55,6 +55,6 @@ export function usePromoterCheckout({ cart, ticks }: PromoterCartActions, tellMi
     await page.open('pageNaturalPerson/car-list/order/submitShopOrderUp')
   }
 
-  // Who has gone back has been told, and so is whoever gets no answer.
+  // When this fails or the user goes back, he has been told already.
   return () => void checkOut().catch(() => {})
 }

@@ -82,7 +82,7 @@ export function usePromotedSubmission(
     // The order carries no payment way: a choice that is still on its way must have been answered.
     if (settlement.changing.value || !mayOrder())
       return
-    // Who has gone back meanwhile has been told.
+    // When the user has gone back, he has been told already.
     await untilBack(whenKnown).then(submit, () => {})
   }), 1500)
 }

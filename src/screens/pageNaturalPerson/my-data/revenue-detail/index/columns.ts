@@ -20,8 +20,8 @@ export function columnsOf(
 const inView = 6
 
 /**
- * Six columns with a bar that moves them; `newer` columns are out of view at the right. The newest, at the right, is the first:
- * older ones that come leave it its place, and what has been said of a column stays true.
+ * Six columns, with a bar to move to the others; `newer` columns lie out of view at the right. They are counted from the
+ * newest: so older ones can be added without changing the places of the others.
  */
 export function earningsChart(columns: readonly Column[], name: string, newer: number): ChartOption {
   const part = { startValue: newer, endValue: Math.min(newer + inView, columns.length) - 1, zoomLock: true }

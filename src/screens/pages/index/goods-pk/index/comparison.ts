@@ -8,7 +8,7 @@ import {
 } from '@/api/goods/goods-comparison'
 import { useRecord } from '@/core/lists/record'
 
-/** One of the compared goods. What is learned of it stays with it, whichever column it stands in. */
+/** Starts loading one of the compared goods. What has been loaded stays with it, whichever column it stands in. */
 function begin(productId: string) {
   const detail = useRecord<PkGoods>(() => getProductPkDetail({ productId }))
   return { productId, detail, loaded: detail.refresh() }

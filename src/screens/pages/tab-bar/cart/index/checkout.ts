@@ -71,6 +71,7 @@ export function useCheckout({ cart, quantities, tellMissingLicences }: Pick<Cart
       await cart.refresh()
   }
 
-  // A second tap meets the mask; after a refusal the next one counts at once. Who has gone back has been told.
+  // A second tap hits the mask, and after a refusal the next one counts at once. When the user has gone back, he has been
+  // told already.
   return () => void checkOut().catch(() => {})
 }

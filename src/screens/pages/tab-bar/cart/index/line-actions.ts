@@ -17,7 +17,7 @@ import { lineAt } from './cart'
 import { giftsOf, handOver } from './offers/gifts'
 import { chosenLines, isFixedPrice, lotHint } from './line-rules'
 
-/** Not when another customer is served by then: his cart is not what the salesman was asked about. */
+/** Asks before a line is removed. False also when another customer is served by then: the salesman was not asked about his cart. */
 async function confirmed(what: string, which: string): Promise<boolean> {
   const customer = customerKey.value
   const content = `确认删除当前${what}商品${which}`
@@ -34,7 +34,8 @@ export function useLineActions(cart: Cart, quantities: Quantities, ticks: Ticks)
     return answer
   })
 
-  // Asked for anew: a dearer lot that he has chosen himself is no news to him when he orders.
+  // Loads the cart anew, so that the price of a dearer lot, which the salesman has just chosen himself, is not reported as a
+  // change when he orders.
   const setLot = ({ itemKey }: ShoppingCartItem, { batch, batchNumber = null, batchId = null }: LotFields) =>
     page.behindMask(cart.changeAndRefresh(() => updateItemBatch({ itemKey, batch, batchNumber, batchId })))
 
@@ -55,7 +56,10 @@ export function useLineActions(cart: Cart, quantities: Quantities, ticks: Ticks)
     },
     clearLot: (line: ShoppingCartItem) => setLot(line, { batch: '' }),
 
-    /** Opens the page where a gift is put under the line, or changed. Whoever has just come from there goes on with what he has saved. */
+    /**
+     * Opens the page where a gift is added to the line or changed. Changes that are still being sent must arrive first, so
+     * that it begins with what was saved last.
+     */
     async openGift({ itemKey }: ShoppingCartItem, gift?: ShoppingCartItem) {
       await page.behindMask(quantities.changesArrived())
       const line = cart.data && lineAt(cart.data, itemKey)

@@ -56,7 +56,10 @@ export function exceededActivity({ tagList }: ShoppingCartItem) {
 
 export const isReached = (missing?: string) => missing === '已达成'
 
-/** The ticked lines. What has been redeemed shows no tick of its own: it is chosen with the last of the lines that it came with. */
+/**
+ * The ticked lines. Redeemed goods have no tick of their own: they count once the last of the lines that they came with is
+ * ticked.
+ */
 export const chosenLines = (lines: ShoppingCartItem[] = [], isTicked: (line: ShoppingCartItem) => boolean) => lines.filter(line =>
   isTicked(line) && (line.shoppingCartItemType !== 'ADDITIONAL'
     || lines.every(other => other.activityId !== line.activityId || isTicked(other))))

@@ -15,8 +15,8 @@ interface Choice {
 }
 
 /**
- * Quantities that the salesman has chosen and the server has not answered for. Each stands on the number from which it
- * was chosen: when the server comes to hold another one, that wins.
+ * Quantities that the salesman has chosen and the server has not confirmed yet. Each remembers the server's number from
+ * which it was chosen: when the server has another one by then, that is shown.
  */
 export function useQuantities(cart: Cart) {
   const choices = reactive(new Map<string, Choice>())

@@ -40,7 +40,7 @@ export function useHomeData() {
     news,
     tools,
     purchases,
-    /** What has not come, and is not on its way either. */
+    /** The parts that have failed and are not being loaded again. */
     missing,
 
     show,

@@ -3,7 +3,10 @@ import { findTransferOrderList } from '@/api/zone/transfer-orders'
 import { isFromThen } from '@/core/request/server-clock'
 import { store } from '@/core/store'
 
-/** The user's own order for the goods with this company from then, also one that he has changed after it was sent. */
+/**
+ * Finds the order after a lost answer: the user's own for these goods with this company, placed since then. Also when he has
+ * changed it after it was sent.
+ */
 export async function placedOrder({ productCode, orgId }: OrderedOffer, sentAt: number) {
   const { data: { records } } = await findTransferOrderList({
     pageNum: 1,

@@ -14,8 +14,8 @@ export const askedBy = ({ product, time }: GoodsFilter) => ({ searchTime: time, 
 export const hasBought = ({ lastSellQuantity }: NearbyCustomer) => Boolean(Number(lastSellQuantity))
 
 /**
- * What the customer's record says of his last purchase. "untold": it was not asked with this filter, as with one who was
- * found by his name.
+ * What the customer's record says of his last purchase. "untold" means that the record was loaded without the chosen goods,
+ * as for a customer who was found by his name.
  */
 export function purchaseState({ asked, lastSellDate }: NearbyCustomer, filter: GoodsFilter): 'bought' | 'nothing' | 'no filter' | 'untold' {
   const { searchTime, productIdList } = askedBy(filter)

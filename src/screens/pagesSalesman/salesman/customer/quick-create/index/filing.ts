@@ -64,7 +64,8 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
     keepName(name) { form.buyersNm = name },
     papers() {
       const former = papers()
-      // Where another licence has taken the place of his only one, his phone number is still there.
+      // The phone number belongs to the papers, too. It may be all that is left of the customer before, once his only
+      // licence has been replaced.
       const hasPhone = form.phoneNum && !form.isRegistedInfo && form.licenseData.length
       return former.length || hasPhone
         ? (before) => {
@@ -119,7 +120,7 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
   /** What keeps him from being filed, unless that has happened already. */
   async function examine(): Promise<string | undefined> {
     const ask = bindManner(inTurn)
-    // He was no customer before he was sent: if he is one now, that has arrived.
+    // He was no customer before the last try. So if he is one now, that try has arrived.
     if (formerTry(about()) && await lookForFiled())
       return
     const { phoneNum, buyersNm } = form

@@ -12,8 +12,8 @@ export const nobody = (): FilingForm =>
 const isBegun = ({ phoneNum, buyersNm, licenseData }: FilingForm) => Boolean(phoneNum || buyersNm || licenseData.length)
 
 /**
- * The customer with these licences in place of what was filed under the codes. A business licence that could be read says
- * what he is called.
+ * The form with these licences in place of those that were filed under the same codes. A readable business licence also
+ * gives the customer his name.
  */
 export const withLicences = (form: FilingForm, codes: string[], entries: FastLicenseEntry[]): FilingForm => ({
   ...form,
@@ -29,7 +29,7 @@ export function useUnsentFiling(kept?: UnsentForms['quickFiling']) {
 
   /** What stands in an open panel: behind the camera the phone may end the app. */
   const held = shallowRef<FastLicenseEntry[]>([])
-  /** Papers that are there, without one whose pictures have all been replaced in the open panel. */
+  /** The filed papers, without those whose pictures have all been replaced in the open panel. */
   const papers = () => form.licenseData.filter(({ licenseNo, imgList }) => held.value.every(entry =>
     entry.licenseNo !== licenseNo || entry.imgList.some(isAmong(imgList))))
 
