@@ -104,7 +104,10 @@ export function servedCustomer(c: Context<Env>) {
   refuse('9', reason)
 }
 
-/** The organisation that a question is about. Some of these paths are open, but only who works there learns of its customers. */
+/**
+ * The organisation that a question is about. Some of these paths are open to everybody, but only an employee of the
+ * organisation learns of its customers.
+ */
 export function organisationAsked(c: Context<Env>, orgId = '') {
   const { account, session } = caller(c)
   if (orgId && !account.orgIds.includes(orgId)) refuse('1', '您不属于该商家')

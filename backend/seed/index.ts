@@ -14,7 +14,7 @@ import { applyForAccounts } from './customers/promoter-openings.ts'
 import { rememberPromotions } from './people/promoters.ts'
 import { accounts, salesmen, teams } from './people/people.ts'
 import { Random } from './random.ts'
-// What each subject starts with. What comes later finds what those before it have changed in the orders.
+// What each subject starts with. The order matters: later ones find the orders as the earlier ones have changed them.
 import './goods/goods-facts.ts'
 import './goods/prices.ts'
 import './goods/past-promotions.ts'
@@ -45,7 +45,7 @@ const byId = <T>(list: T[], id: (entry: T) => string) => new Map(list.map(entry 
 
 export function createWorld(): World {
   beginNow()
-  // A source for each subject: what one draws does not change the others, so customers and goods are the same every day.
+  // Each subject has a random source of its own, so that a change in one leaves customers and goods as they were.
   const staff = salesmen()
   const clientele = customers(new Random(11), staff)
   const range = goodsList(new Random(12))

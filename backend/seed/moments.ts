@@ -3,14 +3,14 @@ import { DAY, midnight } from '../world/time.ts'
 export const hour = DAY / 24
 export const minute = hour / 60
 
-/** When the world that is being made begins. The clock runs on meanwhile, and what is made first must not be older for it. */
+/** When the making of this world began. The clock runs on meanwhile, but what is made first must not be older for that. */
 export let now = Date.now()
 
 export const beginNow = () => { now = Date.now() }
 
 /**
- * The moment so long after another one, as something that has happened by now. What would fall on today lies at a fixed share
- * of the time that has gone by since, so that a world starts with the same at every hour, in the same order.
+ * The moment that lies `delay` after `from`, moved into the past if need be. What would fall on today is placed at a fixed
+ * share of the day so far: so a world starts with the same things, in the same order, at every hour.
  */
 export function byNow(from: number, delay: number) {
   const start = Math.max(from, midnight())

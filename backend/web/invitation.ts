@@ -9,8 +9,8 @@ import { advance } from '../world/orders/order-steps.ts'
 import { orderAmount } from '../world/orders/orders.ts'
 
 /**
- * Where the codes and links lead that salesmen send to customers: the order, to be confirmed or paid. Like the posters that
- * bring them here it names quantities and one amount.
+ * The page behind the codes and links that salesmen send to customers: an order to be confirmed or paid. Like the posters
+ * with these codes, it names quantities and one amount.
  */
 export const invitation = family()
 

@@ -1,7 +1,7 @@
 import { createMiddleware } from 'hono/factory'
 import { sealOf } from '../passwords.ts'
 
-/** Papers of customers: for who has been given the whole address, not for who guesses it or finds it in a browser's cache. */
+/** Papers of customers: only for who has the whole address, which can't be guessed. Browsers must not keep them in their caches. */
 export const sealedOnly = createMiddleware(async (c, next) => {
   if (c.req.query('seal') !== sealOf(c.req.path)) return c.notFound()
   await next()

@@ -71,7 +71,7 @@ messages.get('/lht/websiteMsg/findWebsiteMsgSetting', c => ok(settingOf(c.get('w
 messages.post('/lht/websiteMsg/saveWebsiteMsgSetting', async (c) => {
   const { loginId } = caller(c).account
   const world = c.get('world')
-  inbox(c) // what has happened before still follows the former wishes
+  inbox(c) // news of what has happened so far is still told by the old wishes
   const wished = await bodyOf<WebsiteMsgSetting>(c)
   const { websiteMsgSettingId, ...present } = settingOf(world, loginId)
   const changed = Object.fromEntries(Object.keys(present).map(field => [field, wished[field as keyof typeof present] === 'N' ? 'N' : 'Y']))

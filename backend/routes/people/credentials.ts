@@ -10,7 +10,7 @@ credentials.post('/app/front/user/appFrontVerification', async (c) => {
   const { accounts, door } = c.get('world')
   const asker = c.get('caller')
   const { loginId, loginMobileId = '', code = '' } = await bodyOf<{ loginId: string, loginMobileId: string, code: string }>(c)
-  // The code comes first, so that nobody learns whose phone it is without having it.
+  // The code is checked first, so that nobody learns whose phone it is without having it.
   door.checkSms(loginMobileId, String(code))
   const account = accounts.find(account => account.loginId === loginId)
   const own = asker && account === asker.account ? asker : undefined
@@ -44,7 +44,10 @@ credentials.post('/app/front/user/updatePcFrontPassword', async (c) => {
   return ok()
 })
 
-/** The path is open, the account is not: only its own user binds a number to it, and in place of another only who has that one. */
+/**
+ * The path needs no login, so the account is protected here: only its own user may bind a number to it, and may replace a
+ * number only if he has the phone with the old one.
+ */
 credentials.post('/app/front/user/bindMobile', async (c) => {
   const { accounts, door } = c.get('world')
   const { account, session } = caller(c)

@@ -49,7 +49,7 @@ interface CodeLogin { loginMobileId: string, validateCode: string }
 const isPasswordOf = (account: Account, { password, password2 = '' }: Partial<Digests>) =>
   password === account.password && salted(password2) === account.password
 
-// Whoever confirms an entry gets a pass, so he shows first what the login itself would ask for.
+// Confirming an entry returns a token, so it asks for the same proof as a login.
 login.post('/lht/user/front/confirmEntry', async (c) => {
   const { accounts, door } = c.get('world')
   const { loginId, mOrgId, loginMobileId, validateCode, ...digests } = await bodyOf<LoginCheckInfo & Digests & CodeLogin>(c)

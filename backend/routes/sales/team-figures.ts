@@ -24,7 +24,7 @@ function ownTeams(c: Context<Env>) {
 const teamAsked = (c: Context<Env>, { teamId }: Condition) =>
   ownTeams(c).find(team => !teamId || team.teamId === teamId) ?? refuse('403', '您不是该团队的负责人')
 
-/** Only what its salesmen have entered for customers, those who have left it until they did. */
+/** Only orders that the team's salesmen have entered for customers. Those of a member who has left count until he left. */
 function soldBy(c: Context<Env>, condition: Condition, period: Period) {
   const world = c.get('world')
   const { teamId } = teamAsked(c, condition)

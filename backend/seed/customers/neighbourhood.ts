@@ -16,7 +16,7 @@ const nextDoor: Record<string, [north: number, east: number]> = {
 
 const crowd = 200
 
-/** A map that is full: 程书瑶 has customers at every corner. They are new: nothing else that the seeds made knows of them. */
+/** Fills the map of 程书瑶 with customers at every corner. They are new: no other part of the seed knows of them. */
 function fillStreets(world: World) {
   const random = new Random(81)
   const first = world.customers.size

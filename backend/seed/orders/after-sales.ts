@@ -41,7 +41,10 @@ const returns: AfterSalesState[] = [
   'WAIT_APPROVE',
 ]
 
-/** What the customer is told whom the first salesman meets first: in his own pages he finds all that customers know of. */
+/**
+ * The states of the cases of the customer who comes first in the first salesman's list: all that customers are told of, so
+ * that his own pages show each.
+ */
 const toldStates: AfterSalesState[] = ['FINISH', 'REFUSE', 'CANCEL', 'WAIT_STOCK_IN', 'WAIT_APPROVE']
 
 /** What warehouse and finance did after the salesman had agreed. */

@@ -45,7 +45,7 @@ const count = 26
 const offersOf = (world: World, orgId: string) => [...world.of(zoneGoods)].flatMap(([productId, { offers }]) =>
   offers.filter(offer => offer.orgId === orgId && offer.price && offer.stock).map(offer => ({ productId, offer })))
 
-/** The seller had then what he has sent; what he has now stays as it is. */
+/** Delivers the order with the seller's stock of that day, which was enough. His present stock stays as it is. */
 function follow(world: World, order: TransferOrder, course: Course) {
   const offers = order.lines.map(({ productId }) =>
     world.of(zoneGoods).get(productId)!.offers.find(({ orgId }) => orgId === order.sellerOrgId)!)

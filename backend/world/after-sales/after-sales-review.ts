@@ -17,15 +17,18 @@ export const orderOf = (world: World, { orderId }: AfterSalesCase) => world.orde
 /** Whether nothing of an order is left to be delivered without these pieces. */
 const isRest = (order: Order, lines: CaseLine[], pieces: 'applied' | 'approved') => sum(lines, line => line[pieces]) >= openPieces(order)
 
-/** The freight that goes back with goods before they are sent: all of it with the last ones of an order, else what was asked for. */
+/**
+ * The freight that is refunded with goods that were not sent yet: all of it with the last ones of an order, else what was
+ * asked for.
+ */
 const freightWith = (order: Order, { freight }: AfterSalesCase, isLast: boolean) =>
   isLast ? freightDue(order) : Math.min(freight, freightDue(order))
 
 export const caseLineId = ({ caseId }: AfterSalesCase, place: number) => `${caseId}-${place + 1}`
 
 /**
- * A refund that waits for its decision, after what has been invoiced since: that freight stays paid, and the last pieces of a
- * line cost what is left for them.
+ * A refund that waits for its decision, as it stands after what has been invoiced since: invoiced freight is not refunded
+ * any more, and the last pieces of a line are refunded with what is left of its price.
  */
 export function asItStands(world: World, found: AfterSalesCase): AfterSalesCase {
   if (found.kind !== 'REFUND' || found.state !== 'WAIT_APPROVE') return found

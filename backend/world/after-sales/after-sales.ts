@@ -59,8 +59,8 @@ export const claimsOn = (cases: AfterSalesCase[], { orderId }: Order, place: num
     .map(({ price, applied, approved }) => ({ price, pieces: state === 'WAIT_APPROVE' ? applied : approved })))
 
 /**
- * What a piece of a line is given back for now: what was paid for those that no case is about, parted evenly. So all that is
- * given back for a line comes to what was paid for it, however it is split.
+ * What is refunded for a piece of a line now: what was paid for the pieces that no case is about, divided evenly. So all
+ * refunds of a line add up to what was paid for it, however they are split.
  */
 export function refundPrice(cases: AfterSalesCase[], order: Order, place: number, kind: AfterSalesType): number {
   const claims = claimsOn(cases, order, place, kind)

@@ -66,7 +66,7 @@ export const recentStatistics = (world: World, customer: Customer): RecentOrderS
     return { type, orderCount: orders.length, orderAmount: yuan(sum(orders, orderAmount)) }
   })
 
-/** Whoever receives goods has filed a paper for it, except at the second address. */
+/** The delivery addresses. The receiver at each has filed a paper for it, except at the second one. */
 export const deliveryAddresses = ({ addresses }: Customer): BuyersReceiverAddr[] => addresses.map((address, index) => {
   const paper = `/pictures/receivers/${address.buyersReceiverAddrId}.${index ? 'pdf' : 'png'}`
   return index === 1 ? address : { ...address, receiverLicense: sealed(paper) }

@@ -82,7 +82,7 @@ export function salesByTime({ world, orgId, timeFrame }: Question, product: Prod
   return { productId: product.productId, drugNm: product.drugNm, statisticsList }
 }
 
-/** Chains sell on to patients in their own shops, companies to whoever they like; all others are the end of the way. */
+/** Where the goods go from this buyer: chains sell to patients in their own shops, companies to anybody, all others use them up. */
 const formatOf = (buyerTypeCode?: string): SalesFormat => buyerTypeCode === '4' ? '分销' : buyerTypeCode === '3' ? '纯销' : '终端'
 
 export function salesByFormat({ world, orgId, timeFrame }: Question, product: Product): PkChannelSeries {

@@ -14,7 +14,7 @@ import { dateText } from '../time.ts'
 
 const partners = ['安吉云岭医药', '德清仁和堂医药', '桐乡恒康医药', '诸暨济民医药', '永康同泰医药', '龙游百信医药', '东阳惠民医药', '临海海纳医药']
 
-/** The house's own companies and others whose stock can be looked at; one of them keeps it to itself. */
+/** The companies whose stock can be looked at: those of the house, and others. One keeps its stock secret. */
 export const ownerEntries: GoodsOwnerEntry[] = [
   ...organisations.map(({ orgId, abbreviation, merchantCode }) =>
     ({ dictValue: orgId, dictLabel: abbreviation, dictName: merchantCode, listClass: '集团公司' })),

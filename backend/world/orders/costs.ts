@@ -27,7 +27,10 @@ export const freightDue = ({ freight, freightBack, salesDocuments }: Order): Fen
 /** What so many pieces at a price come to. */
 export const costAt = (price: number, pieces: number): Fen => new Big(price).times(pieces).round().toNumber()
 
-/** The price of pieces that cost so much together, in fen: with as many decimals as it takes for all of them to come to that again. */
+/**
+ * The price of one piece, in fen, when so many cost so much together: with as many decimals as it takes for the pieces to
+ * add up to that again.
+ */
 export function piecePrice(cost: Fen, pieces: number): number {
   if (pieces <= 0) return 0
   let decimals = 0
@@ -36,6 +39,6 @@ export function piecePrice(cost: Fen, pieces: number): number {
   return price()
 }
 
-/** What some of a line's open pieces cost. Whoever takes the last ones takes all that is left. */
+/** What some of a line's open pieces cost. The last ones cost all that is left. */
 export const costOfOpen = (order: Order, place: number, pieces: number): Fen =>
   costAt(piecePrice(openCost(order, place), openOf(order, place)), pieces)

@@ -4,7 +4,7 @@ import type { Fen } from '../money.ts'
 export interface FreightRule {
   startAmount: Fen
   startNum?: number
-  /** Whether both minimums must be met or either. */
+  /** Whether both minimums must be met, or one of them. */
   relation: 'AND' | 'OR'
   /** Whether what the customer orders on the same day counts together. */
   perDay: boolean

@@ -19,8 +19,8 @@ function endOpenPieces(world: World, order: Order, reason: string) {
 }
 
 /**
- * An order of which nothing more will come is complete, or closed when nothing came at all. Freight that has not been charged
- * by then is dropped.
+ * Ends an order of which nothing more will be delivered: it is complete, or closed when nothing was delivered at all.
+ * Freight that has not been charged by then is dropped.
  */
 export function settle(order: Order) {
   if (openPieces(order)) return

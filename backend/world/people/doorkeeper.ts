@@ -94,7 +94,10 @@ export function doorkeeper() {
       return passes.delete(loginId)
     },
 
-    /** Lets who has the phone of an account change what it is entered with. */
+    /**
+     * Gives a proof to a user who has shown that he has the phone of the account: with it he may change password or phone
+     * number.
+     */
     issueProof({ loginId, mobile }: Holder) {
       const token = randomUUID()
       proofs.set(token, { loginId, mobile, until: Date.now() + 10 * minutes })

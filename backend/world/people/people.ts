@@ -30,7 +30,7 @@ export interface Salesman {
   memberType: string
   orgIds: string[]
   teamId?: string
-  /** The team that he was removed from, and when. What he sold there stays its own. */
+  /** The team that he was removed from, and when. What he sold there still counts for it. */
   left?: { teamId: string, time: number }
   /** The last day of his cooperation: "2027-03-09". */
   cooperateTime: string

@@ -15,7 +15,7 @@ export const teamsUnder = (world: World, salesmanId: string): Team[] =>
 
 export const membersOf = ({ salesmen }: World, teamId: string): Salesman[] => salesmen.filter(salesman => salesman.teamId === teamId)
 
-/** Whom a leader looks after, himself among them. Alone he is for whoever leads nobody. */
+/** The salesmen whom a leader looks after, himself among them. A user who leads nobody is the only one. */
 export const salesmenUnder = (world: World, salesmanId: string): string[] =>
   [...new Set([
     salesmanId,

@@ -97,7 +97,10 @@ export function homeTools(user: ToolUser, places = usualPlaces): (ToolEntry & { 
 /** A tool that was opened at least this often in three days belongs on the home. */
 const often = 5
 
-/** What the user should be told about tools: new ones once, and a better choice for his home until he has had enough of it. */
+/**
+ * What the user is told about tools: new ones once, and tools that would suit his home better until he has declined often
+ * enough.
+ */
 export function toolTips(user: ToolUser): ToolTips {
   const { world, account: { loginId } } = user
   const tools = allTools(user).filter(tool => tool.isPermission === 'Y')

@@ -19,7 +19,7 @@ export interface Offer {
   minBuyMultiple: number
   /** Pieces that may still be sold; missing: as many as there are. */
   left?: number
-  /** Whoever is in the area may promote it at once. */
+  /** Promoters of the area need no application for it. */
   isOpen?: boolean
   labels: string[]
   remarks: string

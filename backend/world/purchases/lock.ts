@@ -3,7 +3,7 @@ import { refuse } from '../../answer.ts'
 
 const idle = 30 * 60_000
 
-/** Who is handling the order. Whoever has done nothing for half an hour no longer keeps others out. */
+/** Who is handling the order. After half an hour without a step, his lock ends. */
 export const holderOf = ({ lock }: Purchase) => lock && lock.time > Date.now() - idle ? lock.userId : undefined
 
 export const isHeldByOther = (purchase: Purchase, userId: string) => {
@@ -15,7 +15,7 @@ export function assertFree(purchase: Purchase, userId: string) {
   if (isHeldByOther(purchase, userId)) refuse('1', '该采购单正在被其他业务员处理，请稍后再试')
 }
 
-/** Also for whoever has it already. */
+/** Locks the order for a user, also when he has the lock already. */
 export function take(purchase: Purchase, userId: string) {
   assertFree(purchase, userId)
   purchase.lock = { userId, time: Date.now() }

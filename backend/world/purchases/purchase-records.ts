@@ -37,7 +37,7 @@ function confirmationOf({ confirmUntil, outcome }: PurchaseLine): Pick<PurchaseO
   return { confirmFlag: !outcome && confirmUntil > Date.now() ? '1' : '0', confirmEndTime: timeText(confirmUntil) }
 }
 
-/** An order waits as long as one of its lines does, and is beyond it when nothing else is left. */
+/** An order waits for confirmation as long as one of its lines does. Its time is over when all other lines are settled. */
 function orderConfirmation({ lines }: Purchase): Pick<PurchaseOrderVo, 'confirmFlag' | 'confirmEndTime'> {
   const all = lines.map(confirmationOf)
   const waiting = all

@@ -18,8 +18,8 @@ function editOf({ originalUnitPrice, quantity, remark }: PurchaseOrderItemVo, is
 }
 
 /**
- * Submits or closes the lines that were sent, and tells whether that could be done. Of the house's own system the whole
- * order comes: what is finished is passed over, and what is missing has been deleted. Else the lines were chosen one by one.
+ * Submits or closes the lines that were sent, and tells whether that was possible. Orders of the house's own system are sent
+ * whole: finished lines are passed over, missing ones have been deleted. Of other orders, only the chosen lines are sent.
  */
 export function savePurchase(world: World, purchase: Purchase, wish: Partial<PurchaseOrderSaveVo>, { name, salesmanId }: Account): boolean {
   const items = new Map((wish.orderItemList ?? []).map(item => [item.purchaseOrderDetailId, item]))

@@ -2,7 +2,7 @@ import type { ZoneProxy } from '../../../src/records/zone/zone-user.ts'
 import { dateText, midnight } from '../time.ts'
 import { skuParts } from './offers.ts'
 
-/** Whoever may buy for a company; some at certain companies only. */
+/** A person who may buy for a company; some may do so at certain sellers only. */
 interface Attorney extends ZoneProxy { sellers?: string[] }
 
 const attorneys = (): Attorney[] => [

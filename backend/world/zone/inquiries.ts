@@ -63,7 +63,7 @@ export function ask(all: Inquiry[], { orgIds, created = Date.now(), ...about }: 
   return inquiry
 }
 
-/** Who has answered has read it. */
+/** Answers an inquiry, which then counts as read, too. */
 export function answer(
   part: AskedCompany,
   { time = Date.now(), ...said }: Pick<Answer, 'loginId' | 'operatorName' | 'price' | 'content'> & { time?: number },

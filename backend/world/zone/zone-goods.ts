@@ -24,7 +24,7 @@ export interface ZoneGoods {
   offers: Offer[]
   /** The zone's office has put it in front. */
   isTop: boolean
-  /** Whoever buys it gets something on top. */
+  /** Buyers get something in addition. */
   hasPolicy: boolean
   /** Bought by the state for all hospitals. */
   isJicai: boolean

@@ -15,8 +15,8 @@ const typed = (price: PriceAddItem['customPrice'] = '') =>
   /^\d+(\.\d{1,2})?$/.test(String(price)) ? Math.round(Number(price) * 100) : 0
 
 /**
- * The price that a salesman chose for a line; nothing when it is today's, so that promotions hold. Only a typed price is
- * taken from him, all others come from the list.
+ * The price that a salesman has chosen for a line; nothing when it is today's price, so that promotions apply. Only a typed
+ * price is taken from the request, all others from the price list.
  */
 export function agreedPrice(
   basket: Basket,

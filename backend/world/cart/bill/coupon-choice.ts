@@ -11,7 +11,7 @@ import { takeOff } from './reductions.ts'
 export interface CouponOffer {
   held: HeldCoupon
   coupon: Coupon
-  /** What the goods that it is good for come to, and what is missing to its threshold. */
+  /** What the goods that the coupon applies to cost together, and what is missing to its threshold. */
   amount: Fen
   missing: Fen
   value: Fen

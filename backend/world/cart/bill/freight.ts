@@ -20,7 +20,7 @@ export function freightResult(rule: FreightRule, { amount, pieces, today, isFetc
   const charged = isFetched ? 0 : freightFor(rule, counted)
   const enough = { amount: amount >= startAmount, pieces: pieces >= (startNum ?? 1) }
   const fullStart = relation === 'OR' && startNum !== undefined ? enough.amount || enough.pieces : enough.amount && enough.pieces
-  // Where either minimum is enough, nothing is missing once one is met.
+  // Where one of the two minimums is enough, nothing is missing once one is met.
   const fullStartAmount = fullStart || enough.amount
   const fullStartNum = fullStart || enough.pieces
   const free = steps.find(step => !step.freight)?.from ?? 0

@@ -14,7 +14,7 @@ import { sameLot } from '../lines.ts'
 import { activityPrice, plainPrice } from './prices.ts'
 import { availableStock, sellsBeyondStock } from '../../goods/stock.ts'
 
-/** The deals that are open to a line, the cheapest first. A sold-out one keeps those who were promised its price. */
+/** The deals that a line can have, the cheapest first. A sold-out one stays open to customers who were promised its price. */
 const dealsFor = ({ world, customer, cart }: Basket, { productId, lot, joined, agreed }: GoodsLine): Deal[] =>
   agreed
     ? []
@@ -23,7 +23,10 @@ const dealsFor = ({ world, customer, cart }: Basket, { productId, lot, joined, a
         && (!deal.lot || sameLot(deal.lot, lot))
         && (deal.own > 0 || deal.activity.activityId === joined))
 
-/** What a line costs. One that gets no pieces at a deal's price has its next deal; `deal` is then one that it might have had. */
+/**
+ * What a line costs. If none of its pieces gets the price of the best deal, the next deal counts, and `deal` is the one that
+ * it missed.
+ */
 function priceOf(basket: Basket, line: GoodsLine, ordinary: Fen, taken: Map<string, number>): { deal?: Deal, price: Price } {
   const priced = dealsFor(basket, line).map((deal) => {
     const share = `${deal.activity.activityId} ${line.productId}`

@@ -24,7 +24,7 @@ export const ERP_PRICE = 'ERP_LAST_PRICE'
 export function priceKinds(basket: Basket, product: Product): PriceKind[] {
   const { world, customer } = basket
   const deal = offeredDeal(world, product.productId, customer)
-  // The app puts whatever takes part in an activity into the cart of a group buy that has one, also for those who get nothing there.
+  // For a product with such a group buy the app always uses the group buy's cart, also for customers who get nothing there.
   const hasOwnCart = dealsOn(world, product.productId).some(isAtOnce)
   const kinds: PriceKind[] = [
     ...deal ? [{ type: 'FIXE_ACTIVITY_PRICE', name: '活动价', prices: [deal.price], isActivity: isAtOnce(deal) === hasOwnCart, deal }] : [],

@@ -32,7 +32,10 @@ function giftsLeft({ world, customer }: Basket, bought: Entry[]): (gift: Reducti
   }
 }
 
-/** The full reductions that the lines take part in; only selected ones count. What they take off is parted among them in `nets`. */
+/**
+ * The full reductions that the lines take part in; only selected lines count. What they take off is divided among the lines
+ * in `nets`.
+ */
 export function reduce(basket: Basket, entries: Entry[], nets: Map<Entry, Fen>): Reduction[] {
   const isLeft = giftsLeft(basket, [...nets.keys()])
   const activities = new Set(entries.flatMap(({ promotion }) => promotion?.activityType === 'FULL_REDUCE_SEND' ? promotion : []))

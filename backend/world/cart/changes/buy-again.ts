@@ -12,7 +12,8 @@ const againInCart = new Refusal('1', '换购商品，请在购物车中重新换
 export function buyAgain(basket: Basket, { lines }: Order): BoughtAgain {
   const goodsOf = ({ productId }: Order['lines'][number]) => basket.world.goods.get(productId)!
   const redeemed = lines.filter(({ kind }) => kind === 'ADDITIONAL')
-  // One product may stand in several lines, by what it cost. Gifts come with the goods that earn them.
+  // One product may stand in several lines, at different prices. Gifts are left out: they come with the goods that earn
+  // them.
   const wanted = new Map<Product, number>()
   for (const line of lines.filter(({ kind }) => kind !== 'ADDITIONAL' && kind !== 'APPOINT_PRESENT'))
     wanted.set(goodsOf(line), (wanted.get(goodsOf(line)) ?? 0) + line.quantity)

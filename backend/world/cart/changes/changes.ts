@@ -24,7 +24,7 @@ function assertQuantity(entry: Entry, { most, by }: Bound) {
   if (line.quantity > most) refuse('1', `${nameOf(entry)}${by === 'STOCK' ? '库存不足' : '限购'}，最多可购${most}${unit}`)
 }
 
-/** Changes the lines, unless one that it changes could then not be bought; what is refused changes nothing. */
+/** Changes the lines, unless a changed one could then not be bought: then nothing is changed. */
 export function change(basket: Basket, apply: (lines: CartLine[]) => CartLine[]) {
   const { cart, customer } = basket
   const lines = structuredClone(cart.lines)
