@@ -5,11 +5,10 @@ export default {
     'e2e/**/*.ts',
     'hybrid/html/**/*.{ts,html}',
     'scripts/*.js',
-    // They have parts that no page uses at present.
+    // No page uses these at present; each says why it stays.
     'src/components/inputs/StepperPure.vue',
     'src/components/lots/ChooseBatch.vue',
     'src/components/orders/MessagePop.vue',
-    'src/core/chart-formatters.ts',
   ],
   project: ['src/**/*.{ts,vue}', 'backend/**/*.ts', 'build/*', 'pictures/**/*.ts', 'e2e/**/*.ts', 'hybrid/**/*.ts', 'scripts/**/*.js'],
   ignoreExportsUsedInFile: true,

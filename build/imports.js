@@ -7,13 +7,16 @@ const source = join(root, 'src')
 /** The rooms of the house from the top down. Each may import from those after it, never from those before it. */
 const rooms = ['screens', 'components', 'api', 'core', 'platform']
 
-/** The floors of core from the top down, of folders and files. What is not named lies beneath them all. */
+/**
+ * The floors of core from the top down; each name is a folder or a file. A floor imports only from those below it.
+ * What is not named here, such as `storage` and `events`, lies beneath them all.
+ */
 const floors = [
   ['start-up', 'plugin'],
   ['links'],
   ['cart-count', 'signing-in', 'switch-customer', 'visits'],
   ['client'],
-  ['cart-pages', 'chart-formatters', 'customer-service', 'sending', 'served-customer', 'time'],
+  ['cart-pages', 'customer-service', 'sending', 'served-customer', 'time'],
   ['lists', 'navigation'],
   ['request'],
   ['tabs', 'util'],
@@ -21,6 +24,7 @@ const floors = [
   ['store'],
 ]
 
+/** Counted from the lowest floor, which is 0. What lies beneath them all has -1. */
 const heightOf = part => floors.toReversed().findIndex(parts => parts.includes(part.replace(/\.ts$/, '')))
 
 const isFile = path => statSync(path, { throwIfNoEntry: false })?.isFile()
@@ -50,7 +54,7 @@ function mistake(importer, target, name) {
   if (rooms.includes(to[0]) && rooms.indexOf(to[0]) < rooms.indexOf(from[0])) return `Imports point one way: ${rooms.join(' → ')}.`
   const isWithinCore = from[0] === 'core' && to[0] === 'core' && from[1] !== to[1] && !importer.endsWith('.test.ts')
   if (isWithinCore && heightOf(to[1]) >= Math.max(heightOf(from[1]), 0))
-    return `Each floor of core imports from those below it: ${floors.map(parts => parts.join(', ')).join(' → ')}.`
+    return `${to[1]} does not lie below ${from[1]}. The floors of core, from the top down: ${floors.map(parts => parts.join(', ')).join(' → ')}.`
   if (from[0] === 'platform' && to[0] !== 'platform' && to[0] !== '..') return 'The platform knows nothing of the business.'
   const owner = ownerOf(target)
   if (owner && importer !== `${owner}.vue` && !importer.startsWith(join(owner, '/')))

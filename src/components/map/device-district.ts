@@ -1,7 +1,16 @@
 import { ref } from 'vue'
-import { deviceDistrict } from '@/core/device-district'
-import { permissionState } from '@/platform/phone/permissions'
 import { toast } from '@/platform/dialogs/toast'
+import { request } from '@/platform/http'
+import { permissionState } from '@/platform/phone/permissions'
+import { devicePosition } from '@/platform/phone/position'
+import { settings } from '@/settings'
+
+/** The name of the district that the device is in; nothing where none is known. */
+async function deviceDistrict(): Promise<string | undefined> {
+  const place = await devicePosition()
+  const { statusCode, data } = await request<{ district?: string }>({ url: settings.districtAddress, data: place, timeout: 10_000 }).promise
+  return statusCode === 200 ? data?.district || undefined : undefined
+}
 
 /** The district that the user is in, in words. While `isAsking` the phone may be asking for its position: show `PermissionTips`. */
 export function useDeviceDistrict() {

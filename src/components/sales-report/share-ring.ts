@@ -1,5 +1,5 @@
 import type { ChartOption } from '@/components/chart/echarts'
-import { ringDemo1 } from '@/core/chart-formatters'
+import { ringDemo1 } from '@/components/chart/formatters'
 import { toPx } from '@/platform/screen'
 
 /** A part of the year's sales, in percent. */

@@ -1,7 +1,7 @@
 import type { ReportDay } from './report-day'
 import type { ChartOption } from '@/components/chart/echarts'
 import type { YearMonths } from './month-sales'
-import { tooltipDemo2, yAxiosIsMoney } from '@/core/chart-formatters'
+import { tooltipDemo2, yAxiosIsMoney } from '@/components/chart/formatters'
 import { amountsByMonth, axisOf, calendar } from './month-sales'
 
 export type ChartKind = 'column' | 'line'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { unitOf } from '@/core/chart-formatters'
+import { unitOf } from '@/components/chart/formatters'
 import { amountsByMonth, axisEnd, monthLabel, withTotal } from './month-sales'
 
 const month = (countTime: string, orderAmount: string) => ({ countTime, orderAmount, monthOnMonthGrowth: '-', yearOnYearGrowth: '-' })

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { amountWithUnit, yAxiosIsMoney } from './chart-formatters'
+import { amountWithUnit, yAxiosIsMoney } from './formatters'
 
 test.each([
   [150000, 250000, 15, '15.00万'],

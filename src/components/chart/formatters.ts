@@ -1,4 +1,4 @@
-import { round } from './util/decimal'
+import { round } from '@/core/util/decimal'
 
 export interface ChartItem {
   /** "none" fills a chart without figures. */
@@ -31,9 +31,6 @@ export function yAxiosIsMoney(value: number, max?: number): number {
 }
 
 const unlessNone = (item: Pick<ChartItem, 'name'>, text: () => string) => item.name === 'none' ? '-' : text()
-
-export const tooltipDemo1Unit = (item: ChartItem, category: string, max: number) =>
-  unlessNone(item, () => `${category}\n${item.name}: ${amountWithUnit(item.data, max)}`)
 
 /** For charts over the months of a year. */
 export const tooltipDemo2 = (item: ChartItem, month: string, max: number) =>
