@@ -17,7 +17,7 @@ async function fetchPage(route: string): Promise<Component> {
 const whenIdle = () =>
   new Promise<unknown>(resolve => 'requestIdleCallback' in window ? requestIdleCallback(resolve) : setTimeout(resolve, 100))
 
-/** Once the first page is there, what all others need may come. */
+/** Loads the list of all pages and what they share, once the first page is there. */
 export const prepareOtherPages = () => void whenIdle().then(() => import('./page-files')).catch(() => {})
 
 /** Fetches the files of pages that the user is likely to open next, one at a time while nothing else is to be done. */

@@ -28,7 +28,8 @@ export function useLineChoice(examPrice: string | undefined) {
   /** The panel in which a price is picked or typed. */
   const panel = ref<'LISTED' | 'CUSTOM'>()
 
-  // An activity's lot goes with its price: at another one nobody wants what expires soon unasked.
+  // An activity's price comes with a lot that may expire soon. With another price that lot is dropped; one that the salesman
+  // has chosen in its place stays.
   watch(() => neededLot(choice), (needed, former) => {
     if (former && isSameLot(lot.value, former) && !(needed && isSameLot(needed, former)))
       lot.value = null

@@ -50,7 +50,7 @@ export function useGoodsSearch() {
   const all = () => goods ??= load()
 
   return {
-    /** Has them there before they are looked for. The user is told of a failure, and the next search tries again. */
+    /** Loads the options before the user searches them. If that fails he is told, and the next search tries again. */
     prepare: () => void all().catch(() => {}),
     search: async ({ value, pageNum, pageSize }: ChoiceQuery) => {
       const found = (await all()).filter(({ code, name }) => name.includes(value) || code.includes(value))

@@ -27,7 +27,7 @@ export function useCouponChange({ cart, record, change }: SubmissionPage['settle
     const use = () => updateCoupons({ ...held, ...cart })
     if (!chooseCouponList.length)
       return use()
-    // Only when the order lets go of its coupons are others given away for it.
+    // The salesman's coupons are given away only after the order has let go of those that it used.
     const isFree = await inTurn(use).then(() => true, () => false)
     const isGiven = isFree && (await give(chooseCouponList)).outcome !== 'refused'
     // The coupons that the order had before are the customer's money: they stay when the new one was not given.

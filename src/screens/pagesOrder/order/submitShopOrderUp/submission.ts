@@ -26,7 +26,7 @@ import SplitQuestion from './SplitQuestion.vue'
 const blockOrder: SettlementBlock[] = ['SKU_LIMIT', 'ACTIVE_STOCK', 'SPECIAL_PRODUCT', 'NOT_PROXY_SCOPE']
 
 interface Customer {
-  /** Waits for what is asked for by itself and goes with his order, or speaks against it. */
+  /** Resolves when everything is there that is loaded by itself and either belongs to the order or speaks against it. */
   whenKnown: () => Promise<unknown>
   credit: () => BuyersCreditInfo | undefined
   /** Gives what is known then. */

@@ -4,7 +4,10 @@ import { computed, reactive, ref, shallowRef } from 'vue'
 import { useLineTicks } from '@/components/purchase-orders/lines/line-ticks'
 import { ofVolume } from '@/components/purchase-orders/lines/volume'
 
-/** The lines that can be handed on, with what the salesman has chosen and remarked. That outlives a new load. */
+/**
+ * The lines that can be handed on, with what the salesman has chosen and remarked. His entries stay when the order is loaded
+ * anew.
+ */
 export function useHandledLines() {
   const all = shallowRef<readonly PurchaseOrderItemVo[]>([])
   const volume = ref<Volume>('ALL')

@@ -59,7 +59,10 @@ export function useTaskSaving(
     return mayBeSent() && uploadsArrived()
   }
 
-  /** Goes on from what the server has of it. False when that has been submitted, elsewhere or though no answer came. */
+  /**
+   * Brings the form up to date with what the server has of the task. False when it has been submitted: elsewhere, or by a
+   * try whose answer got lost.
+   */
   async function isOpen() {
     const { draft, submitted } = await untilBack(() => knownTask(task.draft()))
     if (!submitted) {
@@ -99,7 +102,7 @@ export function useTaskSaving(
   async function submit() {
     if (!await isReady(isComplete) || !await isOpen() || !await isPlaceKnown())
       return
-    // Under the number of its draft it is submitted only once, however often it is sent.
+    // A draft is saved first: under its number the task is submitted only once, however often it is sent.
     if (task.isUnsaved && !await keepDraft())
       return
     const content = task.content() as ReturnTaskSaveVo // nothing is missing

@@ -74,7 +74,7 @@ export function usePromotedSubmission(
         paymentWayCode: data.paymentWayCode,
         code: saved.orderStatus,
       }], saved.orderStatus)
-    // Who is in doubt has been led there already.
+    // With the outcome "unknown", the user has been led there already.
     await page.relaunch(orderList)
   }
 

@@ -35,7 +35,7 @@ export function checkQuantities(cart: Pick<ShoppingCart, 'itemList' | 'invalidIt
   })
 }
 
-/** In passing nobody reads more than three; what he finds changed in his cart comes first. */
+/** A toast names three goods at most, for nobody reads more in passing. Changes to his cart come first. */
 export function noticeOf(news: ReturnType<typeof checkQuantities>): string {
   const notices = [true, false].flatMap(isCorrected => news.filter(one => one.isCorrected === isCorrected)).map(({ notice }) => notice)
   const rest = notices.length > 3 ? [`共${notices.length}种商品的数量或价格有变化，请在购物车中确认`] : []

@@ -7,7 +7,7 @@ import { pageStack } from '@/platform/pages'
 export async function greet(isInFront: () => boolean): Promise<void> {
   if (await offersUpdate())
     return
-  // The salesman may be busy in another tab. A page that a link has opened over the home is in front before it is there.
+  // Waits until the home is in front: the salesman may be in another tab, or on a page that a link has opened over the home.
   await until(() => isInFront() && pageStack.top.value?.shown.value).toBe(true)
   void askForCustomer()
 }

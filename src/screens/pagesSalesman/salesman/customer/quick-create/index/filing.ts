@@ -117,7 +117,7 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
   const about = () => aboutCustomer('quickFiling', form.buyersNm)
   const lookForFiled = async () => await isFiled(form.buyersNm, mOrgId) || undefined
 
-  /** What keeps him from being filed, unless that has happened already. */
+  /** What keeps the customer from being filed. First it is checked whether an earlier try has filed him already. */
   async function examine(): Promise<string | undefined> {
     const ask = bindManner(inTurn)
     // He was no customer before the last try. So if he is one now, that try has arrived.
