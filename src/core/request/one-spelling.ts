@@ -9,7 +9,10 @@ const isText = named(
   '(?:Id|No|Code|Type|Status|Stat|Flag|Lock)(?:s|List)?|[bB]atch(?:Number)?|[mM]obile|[pP]hone(?:Num)?',
 )
 
-const isAmount = named('overdueOrderTotal', '(?:[aA]mount|[pP]rice|[rR]ec[mM]oney|Charge|Cost|Tax)(?:List)?')
+const isAmount = named(
+  'gwjList|balance|availableCredit|overdueOrderTotal',
+  '(?:[aA]mount(?:Difference)?|[pP]rice|[rR]ec[mM]oney|[sS]ubtotal|Charge|Cost|[tT]ax)(?:List)?',
+)
 
 /** What is counted or measured. Other names with "Num" or "Total" may be numbers of papers. */
 const isNumber = named(
