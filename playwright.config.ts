@@ -26,7 +26,8 @@ export default defineConfig({
     locale: 'zh-CN',
     contextOptions: { reducedMotion: 'reduce' },
     launchOptions: { executablePath: findChromium() || undefined },
-    trace: { mode: 'retain-on-failure', screenshots: false },
+    // A trace of each journey, for those few that fail, would cost a sixth of the run; `--trace on` draws one here.
+    trace: { mode: 'on-first-retry', screenshots: false },
   },
   webServer: [
     {

@@ -23,6 +23,7 @@ export default defineConfig(({ mode }) => ({
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   // Vite finds it only when a page first uses it, and would then load the whole app again.
   optimizeDeps: { include: ['vant/es'] },
+  preview: { headers: { 'Cache-Control': 'max-age=600' } },
   build: {
     rolldownOptions: {
       // Of the phone's plugins only those come along that somebody asks for.

@@ -1,7 +1,8 @@
 import type { World } from './world/world.ts'
 import { createWorld } from './seed/index.ts'
 
-const most = 200
+/** Each takes ten megabytes and more, which the server looks through again and again for what it may forget. */
+const most = 30
 
 /** A world for everybody and one for each cookie `world=<id>`, so that browser journeys can run side by side. */
 export class Worlds {

@@ -1,9 +1,8 @@
 import type { Browser, Page } from '@playwright/test'
 import { test as base, expect } from '@playwright/test'
+import { commonPassword, rememberedSession } from './signed-in'
 
 export { expect }
-
-const commonPassword = '123456'
 
 /** The app in a world of its own: nothing that another journey does shows here. */
 export function appOn(page: Page) {
@@ -25,10 +24,20 @@ export function appOn(page: Page) {
       await passVerification()
     },
 
-    /** Starts the app as this user and stops at his tabs. */
-    async signIn(account = 'sales') {
+    /** Makes it the phone of this user, who has signed in before and serves the customer with this number, if any; `open` starts it. */
+    async as(account: string, buyersNo?: string) {
+      const remembered = await rememberedSession(page.request, account, buyersNo)
+      await page.goto('/operator/settings') // a page of the same address, without the app
+      await page.evaluate((remembered) => {
+        for (const [name, value] of Object.entries(remembered))
+          localStorage.setItem(name, JSON.stringify(value))
+      }, remembered)
+    },
+
+    /** Starts the app at the tabs of this user, who has signed in before. */
+    async signIn(account = 'sales', buyersNo?: string) {
+      await this.as(account, buyersNo)
       await page.goto('/')
-      await this.tryLogin(account)
       await expect(page).toHaveURL(/pages\/tab-bar\/index/)
     },
 
@@ -100,8 +109,14 @@ export function appOn(page: Page) {
 export const test = base.extend<{ app: ReturnType<typeof appOn> }>({
   page: async ({ page, context, baseURL }, use, { testId, retry }) => {
     await context.addCookies([{ name: 'world', value: `${testId}-${retry}`, url: baseURL }])
-    // Where the last route is taken away, the browser leaves a request unanswered now and then: this one stays.
-    await page.route(/^never$/, () => {})
+    // Where the last route is taken away, the browser leaves a request unanswered now and then: one that comes with the first
+    // stays. Without any it has a cache, and a page opens in half the time.
+    const route = page.route.bind(page)
+    page.route = async (...what) => {
+      page.route = route
+      await route(/^never$/, () => {})
+      return route(...what)
+    }
     const errors: string[] = []
     page.on('pageerror', error => errors.push(error.message))
     // ERR_FAILED is the browser's word for what a journey itself cuts off.

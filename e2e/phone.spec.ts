@@ -61,7 +61,7 @@ for (const platform of ['android', 'ios'] as const) {
 
 test('the phone carries the session and the files of the approval service, whose cookies its web view refuses', async ({ app, page }) => {
   const phone = await playPhone(page, 'ios')
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesMemSetting/credit-application/index')
   await page.getByRole('button', { name: '发起申请' }).click()
   const chooser = page.waitForEvent('filechooser')
@@ -74,7 +74,8 @@ test('the phone carries the session and the files of the approval service, whose
 test('who has logged out gets no more messages on this phone, until he signs in again', async ({ app, page }) => {
   const phone = await playPhone(page, 'android')
   const registrations = async () => (await phone.calls()).filter(call => /PushNotifications\.(?:un)?register$/.test(call))
-  await app.signIn()
+  await page.goto('/')
+  await app.tryLogin('sales')
   await expect.poll(registrations).toEqual(['PushNotifications.register'])
   await page.getByRole('button', { name: '取消' }).click()
   await page.getByRole('button', { name: '我的', exact: true }).click()
@@ -87,7 +88,7 @@ test('who has logged out gets no more messages on this phone, until he signs in 
 
 test('an old iPhone shows a long list beyond its first screens', async ({ app, page }) => {
   await playPhone(page, 'ios')
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesOrder/common/order?pageType=ALL')
   await expect(async () => {
     await page.locator('.s-pull-scroll:visible').evaluate(list => list.scrollBy(0, 600))

@@ -4,7 +4,7 @@ import { expect, test } from '../fixtures'
 interface Case { caseId: string, caseNum: string, kind: string, state: string }
 
 test('a salesman always sees whose refund it is', async ({ app, page }) => {
-  await app.signIn('sales')
+  await app.as('sales')
   async function listed(step: () => Promise<void>): Promise<ReturnsAndRefundsVo[]> {
     const answer = page.waitForResponse(/pageReturnsAndRefundsList/)
     await step()
@@ -26,7 +26,7 @@ test('a salesman cuts a refund and approves it, refuses another, and starts a fa
   const question = page.getByRole('alertdialog')
   const row = (num: string) => page.getByRole('article').filter({ hasText: num })
   const cases = () => app.operator<Case[]>('after-sales')
-  await app.signIn('sales')
+  await app.as('sales')
 
   const [approved, refused] = (await cases()).filter(found => found.state === 'WAIT_APPROVE' && found.kind === 'REFUND')
   await app.open('pagesOrder/check-order/index?entry=Y')
@@ -89,7 +89,7 @@ test('a salesman cuts a refund and approves it, refuses another, and starts a fa
 test('a review whose answer got lost leads back to the list, and one that has not arrived can be sent again', async ({ app, page }) => {
   const question = page.getByRole('alertdialog')
   const confirm = () => question.getByRole('button', { name: '确定' }).click()
-  await app.signIn('sales')
+  await app.as('sales')
   const [found] = (await app.operator<Case[]>('after-sales')).filter(({ state, kind }) => state === 'WAIT_APPROVE' && kind === 'RETURNED')
   await app.open('pagesOrder/check-order/index?entry=Y')
   const row = page.getByRole('article').filter({ hasText: found!.caseNum })

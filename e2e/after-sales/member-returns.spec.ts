@@ -16,8 +16,7 @@ async function serveFirstCustomer(page: Page) {
 /** An order that the served customer has received. */
 async function receivedOrder(page: Page, lines: { productId: string, quantity: number }[]) {
   const app = appOn(page)
-  await app.signIn()
-  await serveFirstCustomer(page)
+  await app.as('sales', 'KH20001')
   const { buyersId } = await app.stored('selectCustomer') as { buyersId: string }
   const order = await app.operator<{ orderId: string, orderNum: string }>('orders', { buyersId, lines, paymentWayCode: 'CREDIT' })
   for (const step of ['ship', 'deliver'])

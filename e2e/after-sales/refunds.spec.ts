@@ -14,7 +14,7 @@ const choiceFor = (orderId: string) => `pagesOrder/refurnd-order/chooseRefundGoo
 
 /** Opens the choice of what is refunded of a new, paid order. */
 async function refundNewOrder(app: App, wishes = {}) {
-  await app.signIn()
+  await app.as('sales')
   const { orderId } = await newPaidOrder(app, wishes)
   await app.open(choiceFor(orderId))
   return orderId
@@ -206,7 +206,7 @@ test('who goes back while his application is being checked has sent nothing', as
 })
 
 test('who has to choose anew is led back to the order, past what he has entered', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   const { orderId } = await newPaidOrder(app)
   await app.open(`pagesOrder/order/components/orderDetail?orderId=${orderId}`)
   await page.getByRole('button', { name: '售后' }).click()

@@ -9,10 +9,7 @@ const pages = [
 
 test('after a broken line another try brings all that was missing', async ({ app, page }) => {
   test.slow()
-  await app.signIn()
-  await page.getByRole('alertdialog', { name: '提示' }).getByRole('button', { name: '确定' }).click()
-  await page.getByRole('button', { name: '选择', exact: true }).first().click()
-  await expect(page).toHaveURL(/pages\/tab-bar\/index/)
+  await app.signIn('sales', 'KH20001')
 
   let isBroken = false
   await page.route('**', route =>

@@ -42,10 +42,7 @@ const pages = [
 for (const [missing, change] of [['values', withoutValues], ['lists and inner records', withoutLists]] as const) {
   test(`pages are read also when ${missing} of their records are missing`, async ({ page, app }) => {
     test.slow()
-    await app.signIn()
-    await page.getByRole('alertdialog', { name: '提示' }).getByRole('button', { name: '确定' }).click()
-    await page.getByRole('button', { name: '选择', exact: true }).first().click()
-    await expect(page).toHaveURL(/pages\/tab-bar\/index/)
+    await app.as('sales', 'KH20001')
     await answerWith(page, change)
     for (const [address, text] of pages) {
       await app.open(address)

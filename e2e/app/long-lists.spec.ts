@@ -3,7 +3,7 @@ import { choose } from '../cart/cart-steps'
 import { expect, test } from '../fixtures'
 
 test('a list that has a new order on top is never blank on the way down, and draws no order anew', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesOrder/common/order?pageType=ALL')
   const orders = page.locator('.order-card')
   const list = page.locator('.s-pull-scroll:visible')
@@ -46,7 +46,7 @@ test('all lines of a cart of 350 are drawn and stay', async ({ app, page }) => {
     body.data.itemList = [...lines, ...lines.slice(0, 150).map(line => ({ ...line, itemKey: `${line.itemKey} again` }))]
     await route.fulfill({ response: answer, json: body })
   })
-  await app.signIn()
+  await app.as('sales')
   await app.open('pages/tab-bar/cart/index')
   await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
   await choose(page, '绍兴青梧诊所')

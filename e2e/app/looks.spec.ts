@@ -14,7 +14,7 @@ test('the text of a search stands in the middle of its field, also of a low one'
 })
 
 test('values stand below each other, however long their labels are', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   const { purchaseOrderId } = await app.operator<{ purchaseOrderId: string }>('purchases', { buyersId: 'b1001', source: 'HOSPITAL' })
   await app.open(`pagesOrder/purchase-order/external-handle?purchaseOrderId=${purchaseOrderId}`)
   const values = page.locator('dl', { hasText: '采购单编号' }).getByRole('definition')
@@ -24,7 +24,7 @@ test('values stand below each other, however long their labels are', async ({ ap
 
 test('text has the size of what stands beside it on the largest phones too, whoever has drawn it', async ({ app, page }) => {
   await page.setViewportSize({ width: 430, height: 932 })
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesSalesman/salesman/customer/createCustomer')
   const sizeOf = (text: string) => page.getByText(text, { exact: true }).evaluate(element => getComputedStyle(element).fontSize)
   await expect(page.getByText('医疗机构执业许可证', { exact: true })).toBeVisible()
@@ -32,7 +32,7 @@ test('text has the size of what stands beside it on the largest phones too, whoe
 })
 
 test('what is said of a failure leaves the button for another try free, on small phones and on tablets', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await page.route(/lht\/purchase\/pageList/, route => route.fulfill({ json: { code: '1', msg: '服务繁忙，请稍后再试' } }))
   await app.open('pagesOrder/purchase-order/list')
   const again = page.getByRole('button', { name: '重试' })

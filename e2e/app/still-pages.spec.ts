@@ -15,7 +15,7 @@ const pages = [
 
 for (const [account, address, late, text, below] of pages) {
   test(`on ${address.split('?')[0]} nothing moves that could be tapped`, async ({ app, page }) => {
-    await app.signIn(account)
+    await app.as(account)
     // What is held back stays so, or a busy machine would look at it too late.
     const browser = await page.context().newCDPSession(page)
     await browser.send('Animation.enable')
@@ -39,7 +39,7 @@ for (const [account, address, late, text, below] of pages) {
 }
 
 test('nobody waits long for the rest of a page because one part of it does not come', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   const [order] = await app.operator<{ orderId: string }[]>('orders')
   await page.route(/hotKey|getOrderLogList/, () => {})
   await app.open('pages/search/searchCodePage')

@@ -22,7 +22,7 @@ async function countBoxes(page: Page, count: string) {
 for (const [account, form] of [['sales', opening], ['promoter', promotersOpening]] as const) {
   test(`what ${account} has filled in outlives the app and the session, not his log-out`, async ({ app, page }) => {
     test.slow()
-    await app.signIn(account)
+    await app.as(account)
     await app.open(form)
     await name(page).fill('杭州云栖中医诊所')
     if (account === 'sales')
@@ -78,7 +78,7 @@ for (const [account, form] of [['sales', opening], ['promoter', promotersOpening
 
 test('a return task waits for its salesman while the session ends, until somebody else signs in', async ({ app, page }) => {
   test.slow()
-  await app.signIn()
+  await app.as('sales')
   await app.open(newTask)
   await button(page, '创建空白任务').click()
   await countBoxes(page, '7')
@@ -108,7 +108,7 @@ test('a return task stays in its organisation, and goes when the salesman leaves
     await button(page, '确定').click()
     await expect(page).toHaveURL(home)
   }
-  await app.signIn('twoorgs')
+  await app.as('twoorgs')
   await app.open(newTask)
   await countBoxes(page, '7')
   await switchTo('江西沐溪')
@@ -142,7 +142,7 @@ for (const [form, begin, fillIn] of [
   }, (page: Page) => countBoxes(page, '2')],
 ] as const) {
   test(`${form}: who goes back is asked once he has entered something`, async ({ app, page }) => {
-    await app.signIn()
+    await app.as('sales')
     await app.open(`${form}/index`)
     const list = page.url()
     await begin(page)

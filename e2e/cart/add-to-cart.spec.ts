@@ -8,8 +8,7 @@ const quantity = (page: Page) => page.getByRole('textbox', { name: '数量' })
 const line = (page: Page, name: string) => page.locator('.cart-line').filter({ hasText: name })
 
 test('goods can be looked at for nobody; who is chosen then has prices of his own', async ({ app, page }) => {
-  await app.signIn('sales')
-  await question(page).getByRole('button', { name: '取消' }).click()
+  await app.as('sales')
   await app.open('pages/index/goodsDetails?productId=p1002')
   await add(page).click()
   await expect(page.getByText('选择客户后显示')).toBeVisible()
@@ -26,11 +25,8 @@ test('goods can be looked at for nobody; who is chosen then has prices of his ow
 })
 
 test.describe('goods for a customer whose cart is empty', () => {
-  test.beforeEach(async ({ app, page }) => {
-    await app.signIn('sales')
-    await question(page).getByRole('button', { name: '确定' }).click()
-    await page.getByRole('button', { name: '选择', exact: true }).first().click()
-    await expect(page).toHaveURL(/tab-bar/)
+  test.beforeEach(async ({ app }) => {
+    await app.as('sales', 'KH20001')
   })
 
   const open = async (page: Page, productId: string) => {
@@ -213,10 +209,7 @@ test.describe('goods for a customer whose cart is empty', () => {
 })
 
 test('who may not join an activity is shown the ordinary price, without the margin of the activity\'s', async ({ app, page }) => {
-  await app.signIn('sales')
-  await question(page).getByRole('button', { name: '确定' }).click()
-  await page.getByRole('button', { name: '选择', exact: true }).nth(2).click()
-  await expect(page).toHaveURL(/tab-bar/)
+  await app.as('sales', 'KH20003')
   await app.open('pagesCart/superAggregate/activetyIndex?activityId=a105&activityType=FIXED')
   await page.getByRole('button', { name: '加购' }).first().click()
   await question(page).getByRole('button', { name: '确认' }).click()
@@ -225,7 +218,7 @@ test('who may not join an activity is shown the ordinary price, without the marg
 })
 
 test('quantity and lot stay while an activity is checked for who has been chosen only now', async ({ app, page }) => {
-  await app.signIn('sales')
+  await app.as('sales')
   await app.open('pagesCart/superAggregate/activetyIndex?activityId=a105&activityType=FIXED')
   await page.getByRole('button', { name: '加购' }).first().click()
   await page.getByRole('button', { name: '指定批号/批次' }).click()
@@ -243,10 +236,7 @@ test('quantity and lot stay while an activity is checked for who has been chosen
 })
 
 test('a gift is put under a line, changed and taken away', async ({ app, page }) => {
-  await app.signIn('sales')
-  await question(page).getByRole('button', { name: '确定' }).click()
-  await page.getByRole('button', { name: '选择', exact: true }).nth(1).click()
-  await expect(page).toHaveURL(/tab-bar/)
+  await app.signIn('sales', 'KH20002')
   await page.getByRole('button', { name: /购物车/ }).click()
 
   const device = line(page, '电子血压计')

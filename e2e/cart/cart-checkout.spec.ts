@@ -31,7 +31,7 @@ test.beforeEach(() => test.slow())
 
 test.describe('with all rights', () => {
   test.beforeEach(async ({ app }) => {
-    await app.signIn()
+    await app.as('sales')
     await app.open('pages/tab-bar/cart/index')
   })
 
@@ -274,7 +274,7 @@ test.describe('with all rights', () => {
 })
 
 test('who may not order is told so before anything is asked', async ({ app, page }) => {
-  await app.signIn('fresh')
+  await app.as('fresh')
   await app.open('pages/tab-bar/cart/index')
   await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
   await page.route('**/getCart', async (route) => {

@@ -104,7 +104,6 @@ test('who goes back before a customer has been checked keeps his own; a missing 
 test('a customer is served all the same when a message is opened right after he was chosen', async ({ app, page }) => {
   const phone = await playPhone(page, 'android')
   await app.signIn()
-  await page.reload() // notifications are heard by who is signed in as the app starts
   await toFirstChoice(page)
   await page.route(/checkBuyersInfo/, async (route) => {
     await phone.emit('PushNotifications.pushNotificationActionPerformed', {
@@ -123,7 +122,6 @@ test('a customer is served all the same when a message is opened right after he 
 test('who is chosen while another customer is still being checked stays served', async ({ app, page }) => {
   const phone = await playPhone(page, 'android')
   await app.signIn()
-  await page.reload()
   await toFirstChoice(page)
   const front = page.locator('.page-window:not(.covered)')
   await page.route(/checkBuyersInfo/, async (route) => {

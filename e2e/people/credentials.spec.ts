@@ -78,7 +78,8 @@ async function logOut(page: Page, account: string) {
 
 test('a changed password is the one that the phone remembers, and shows to nobody', async ({ app, page }) => {
   await playPhone(page, 'android')
-  await app.signIn('fresh')
+  await page.goto('/')
+  await app.tryLogin('fresh')
   await typeNewPassword(page, 'Much-better1')
   await expect(page).toHaveURL(/changeInfo\/changeInfo/)
 
@@ -114,7 +115,8 @@ test('a changed password is the one that the phone remembers, and shows to nobod
 
 test('while a new password may hold or not, the phone remembers none', async ({ app, page }) => {
   await playPhone(page, 'android')
-  await app.signIn('fresh')
+  await page.goto('/')
+  await app.tryLogin('fresh')
   await app.loseAnswer(/updateUserPassword/)
   await typeNewPassword(page, 'Much-better1')
   await expect(page.getByText('新密码可能已经生效')).toBeVisible()
@@ -132,7 +134,7 @@ test('while a new password may hold or not, the phone remembers none', async ({ 
 test('who changed his phone signs in by SMS with the new number only', async ({ app, page }) => {
   test.slow()
   const newMobile = '13900001234'
-  await app.signIn('sales')
+  await app.as('sales')
   await app.open('pagesMemSetting/changeInfo/changeInfo')
   await page.getByText('199****0001').click()
   await page.getByRole('button', { name: '获取验证码' }).click()
@@ -166,7 +168,7 @@ test('who changed his phone signs in by SMS with the new number only', async ({ 
 })
 
 test('a first phone is bound with a code sent to it', async ({ app, page }) => {
-  await app.signIn('twoorgs')
+  await app.as('twoorgs')
   await app.open('pagesMemSetting/changeInfo/changeInfo')
   await page.getByText('未绑定').click()
   await page.getByPlaceholder('输入手机号').fill('13900005678')

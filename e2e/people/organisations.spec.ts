@@ -11,10 +11,7 @@ async function switchTo(page: Page, organisation: string) {
 }
 
 test('a switch leaves nothing of the former organisation, and the way back restores its customer', async ({ app, page }) => {
-  await app.signIn('twoorgs')
-  await page.getByRole('button', { name: '确定' }).click()
-  await page.getByRole('button', { name: '选择', exact: true }).first().click()
-  await expect(page).toHaveURL(tabs)
+  await app.signIn('twoorgs', 'KH20043')
   const served = await app.stored('selectCustomer') as SelectCustomer
   await expect(page.getByText(served.buyersNm, { exact: true })).toBeVisible()
 
@@ -38,7 +35,7 @@ test('a switch leaves nothing of the former organisation, and the way back resto
 })
 
 test('a switch whose new data does not arrive can be finished', async ({ app, page }) => {
-  await app.signIn('twoorgs')
+  await app.as('twoorgs')
   await app.open('pagesMemSetting/merchant-list/index')
   // The home asks for the same record: only the question after the switch fails.
   const fail = () => page.route('**/getFrontUserInfoVo', route => route.fulfill({ json: { code: '1', msg: '服务繁忙' } }), { times: 1 })
@@ -92,7 +89,7 @@ test('who has left before a switch is confirmed is led into the new organisation
 })
 
 test('whoever starts the app anew before his switch has reached the server is led into the new organisation once it has', async ({ app, page }) => {
-  await app.signIn('twoorgs')
+  await app.as('twoorgs')
   await app.open('pagesMemSetting/merchant-list/index')
   const current = page.locator('.van-cell').filter({ hasText: '当前登录' })
   await page.route('**/changeOrg*', async (route) => {
@@ -108,7 +105,7 @@ test('whoever starts the app anew before his switch has reached the server is le
 
 for (const step of ['changeOrg', 'getFrontUserInfoVo']) {
   test(`whoever starts the app anew while it waits for ${step} is in the new organisation`, async ({ app, page }) => {
-    await app.signIn('twoorgs')
+    await app.as('twoorgs')
     await app.open('pagesMemSetting/merchant-list/index')
     const asked = new Promise<void>(resolve =>
       void page.route(`**/${step}*`, route => void route.fetch().then(() => resolve()), { times: 1 }))

@@ -3,7 +3,7 @@ import { expect, test } from '../fixtures'
 import { playPhone } from '../phone/shell'
 
 test('the end of a session is told once and leads to the login page; the next login goes on with the customer', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesSalesman/salesman/customer/selectCustomer?type=choose')
   await page.getByRole('button', { name: '选择', exact: true }).first().click()
   await expect(page.getByText('切换客户成功')).toBeVisible()
@@ -34,7 +34,8 @@ async function logOut(page: Page) {
 
 test('after a log-out only the remembered account is left for the next login', async ({ app, page }) => {
   await playPhone(page, 'android')
-  await app.signIn()
+  await page.goto('/')
+  await app.tryLogin('sales')
   await logOut(page)
   expect(await app.stored('x-access-token-header')).toBeNull()
   expect(await app.stored('u-i')).toBeNull()
@@ -114,8 +115,7 @@ test('a link of the app opens its page once', async ({ app, page }) => {
 })
 
 test('a dialog keeps the keyboard to itself and gives it back', async ({ app, page }) => {
-  await app.signIn('fresh')
-  await page.getByRole('button', { name: '取消' }).click()
+  await app.as('fresh')
   await app.open('pagesMemSetting/changeInfo/security')
   const logOut = page.getByRole('button', { name: '退出登录' })
   await logOut.focus()

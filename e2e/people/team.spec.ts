@@ -45,7 +45,7 @@ test('a member without a term gets one only by a day that is chosen', async ({ a
     const answer = await response.json()
     await route.fulfill({ response, json: { ...answer, data: { ...answer.data, cooperateTime: null } } })
   }, { times: 1 })
-  await app.signIn()
+  await app.as('sales')
   await app.open(profile)
   await page.getByRole('button', { name: '合作期限' }).click()
   const calendar = page.getByRole('dialog', { name: '合作期限' })
@@ -64,7 +64,7 @@ test('a member without a term gets one only by a day that is chosen', async ({ a
 })
 
 test('ways of payment that are taken away one right after the other stay away', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.answerLate(/findTeamSalesmanPayMentRel/)
   await app.open(profile)
   const ways = page.getByRole('button', { name: '支付权限' })
@@ -78,7 +78,7 @@ test('ways of payment that are taken away one right after the other stay away', 
 
 test('a member works by what his leader settles, until he is frozen', async ({ app, page, browser }) => {
   test.slow()
-  await app.signIn()
+  await app.as('sales')
   await app.open(profile)
   await page.getByText('支付权限').click()
   for (const way of ['在线支付', '对公支付', '账期结算'])

@@ -2,7 +2,7 @@ import type { ProductCheckInfo } from '../../../src/records/goods/goods-detail.t
 import type { Customer } from '../customers/customers.ts'
 import type { Product } from './goods.ts'
 import { mayBuy } from './goods.ts'
-import { licenceRecords } from '../customers/licences.ts'
+import { statusOf } from '../customers/licences.ts'
 
 const yesNo = (truth: boolean) => truth ? 'Y' : 'N'
 
@@ -33,8 +33,7 @@ export function standstill({ isExist, isOnSale, isOffline, price }: Product): st
 
 /** Whether the served customer may buy a product, and what is in the way. Stock is no part of it. */
 export function purchaseCheck(product: Product, customer?: Customer): ProductCheckInfo {
-  const licences = customer ? licenceRecords(customer.buyersId, customer.licences) : []
-  const stateOf = (name: string) => licences.find(licence => licence.licenseNm === name)?.licenseStatus ?? 'LACK'
+  const stateOf = (name: string) => customer?.licences.filter(licence => licence.name === name).map(statusOf)[0] ?? 'LACK'
   const needed = customer ? neededLicences(customer, product) : []
   const lackList = needed.filter(name => stateOf(name) === 'LACK')
   const expireList = needed.filter(name => stateOf(name) === 'EXPIRE')
