@@ -12,11 +12,15 @@ export default defineConfig({
   ],
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   test: {
-    include: ['{src,backend,pictures,build}/**/*.test.ts'],
     // As phones and the server do.
     env: { TZ: 'Asia/Shanghai' },
     // A busy machine takes its time.
     testTimeout: 20_000,
     hookTimeout: 20_000,
+    projects: [
+      { extends: true, test: { name: 'app', include: ['{src,pictures,build}/**/*.test.ts'] } },
+      // The stand-in keeps all it knows in its worlds, so its modules are loaded once for all files.
+      { extends: true, test: { name: 'stand-in', include: ['backend/**/*.test.ts'], isolate: false } },
+    ],
   },
 })
