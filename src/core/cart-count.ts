@@ -4,7 +4,6 @@ import { ask } from './client'
 import { apiVersion2 } from './request/headers'
 import { customerKey } from './request/for-whom'
 import { CallDropped } from './request/in-flight'
-import { bindManner } from './request/manner'
 import { $isLogin } from './session/keys'
 import { isPromoter } from './session/role'
 import { store } from './store'
@@ -17,11 +16,10 @@ const askCart = latestWins(getCartV2, $getCartNum)
 /** The cart for a page that shows it, too: whichever of page and badge asks first, one answer serves both. */
 export async function getSharedCart(): ReturnType<typeof getCartV2> {
   const customer = customerKey.value
-  const askAgain = bindManner(getSharedCart)
   const cart = await askCart(undefined)
   if (!cart && customer !== customerKey.value)
     throw new CallDropped('outdated')
-  return cart ?? askAgain()
+  return cart ?? getSharedCart()
 }
 
 /** Asks for the kinds of goods in the cart; the badge of the tab bar follows. */

@@ -20,11 +20,11 @@ import { store } from './store'
 import { $_msg } from './util/toast'
 import { $_http, ask, change } from './client'
 import { CallDropped } from './request/in-flight'
-import { quietly } from './request/manner'
+import { quietly } from './request/quietly'
+import { useUntilBack } from './sending/until-back'
 
 interface Sent {
   path: string
-  timeout?: number
   answer: (data: unknown, code?: number, msg?: string) => Promise<void>
   loseLine: () => Promise<void>
   isCalledBack?: boolean
@@ -35,12 +35,11 @@ const sent: Sent[] = []
 const settled = () => new Promise<void>(resolve => setTimeout(resolve))
 
 vi.mock('@/platform/http', () => ({
-  request: ({ url, timeout }: { url: string, timeout?: number }) => {
+  request: ({ url }: { url: string }) => {
     let abort = () => {}
     const promise = new Promise((resolve, reject) => {
       const call: Sent = {
         path: url.split('/').at(-1)!,
-        timeout,
         answer: (data, code = 0, msg = '') => {
           resolve({ statusCode: 200, header: new Headers(), data: { code, msg, data } })
           return settled()
@@ -61,7 +60,7 @@ vi.mock('@/platform/http', () => ({
 }))
 
 /** The page on which customers are chosen. */
-const list = { behindMask: (answer: unknown) => answer, onUnload: () => {}, askOverPage: async () => true }
+const list = { id: 0, behindMask: (answer: unknown) => answer, onUnload: () => {}, askOverPage: async () => true }
 let goBack = () => {}
 vi.mock('./navigation', async original => ({ ...await original<object>(), usePage: () => list }))
 vi.mock('@/platform/pages', async original => ({
@@ -337,7 +336,7 @@ test('who orders hears that his customer can\'t be confirmed, also when the app 
   vi.useFakeTimers()
   await signIn('a')
   store.changeSelectCustomer(customer('kept'))
-  void quietly(() => ask.get('/x/getSales')).catch(() => {})
+  void quietly(ask.get('/x/getSales')).catch(() => {})
   const order = $_http.post('/x/order').catch(reason => reason)
   for (const pause of [500, 2000, 0]) {
     await vi.advanceTimersByTimeAsync(1)
@@ -372,6 +371,23 @@ test.each([
   expect([order.state, shownToast.value?.title]).toEqual(['failed', said])
 })
 
+test('who goes back ends also what is asked after something else: his next try need not wait for it', async () => {
+  await signIn('a')
+  const examine = () => ask.get('/x/getPrice').then(() => ask.get('/x/getStock'))
+  const untilBack = onPage(() => useUntilBack('商品未加入购物车', { aMoment: -1 }))
+  const examined = untilBack(examine).catch(reason => reason)
+  await settled()
+  await take('getPrice').answer(null)
+  const hanging = take('getStock')
+  goBack()
+  expect([await examined, hanging.isCalledBack]).toEqual([expect.any(CallDropped), true])
+  const again = untilBack(examine)
+  await settled()
+  await take('getPrice').answer(null)
+  await take('getStock').answer('3')
+  expect(await again).toMatchObject({ data: '3' })
+})
+
 test.each([
   ['goes on with him, whom the server may serve at any time', 0, 'next'],
   ['not once the server has refused him', 1, 'former'],
@@ -404,12 +420,34 @@ test('a report that a former session has left on its way ends no newer one', asy
   expect([await report, store.token]).toEqual([expect.any(CallDropped), 'b'])
 })
 
-test('whoever waits for an answer is offered another try after 20 seconds; what changes something has its full time', async () => {
-  await signIn('a')
-  void ask.post('/x/lht/user/getTeam').catch(() => {})
-  void change.post('/x/lht/user/saveTeam').catch(() => {})
-  await settled()
-  expect([take('getTeam').timeout, take('saveTeam').timeout]).toEqual([20_000, undefined])
+describe('what gets no answer for 20 seconds', () => {
+  beforeEach(async () => {
+    await signIn('a')
+    vi.useFakeTimers()
+  })
+
+  test.each([
+    ['after 25 seconds', 0, 25_000],
+    ['never, but the next try', 1, 21_000],
+  ])('is asked once more beside the first, which may be answered %s', async (_, answered, after) => {
+    const team = ask.post('/x/lht/user/getTeam')
+    await vi.advanceTimersByTimeAsync(after)
+    const tries = [...sent]
+    void tries[answered]!.answer('team')
+    expect([tries.length, (await team).data, tries[1 - answered]!.isCalledBack]).toEqual([2, 'team', true])
+    await vi.advanceTimersByTimeAsync(60_000)
+    expect(sent).toHaveLength(2)
+  })
+
+  test('fails after a minute, and is sent only once where it changes something', async () => {
+    const failed = vi.fn()
+    ask.post('/x/lht/user/getTeam').catch(failed)
+    void change.post('/x/lht/user/saveTeam').catch(() => {})
+    await vi.advanceTimersByTimeAsync(59_000)
+    expect([failed.mock.calls.length, paths().filter(path => path === 'saveTeam').length]).toEqual([0, 1])
+    await vi.advanceTimersByTimeAsync(2000)
+    expect([failed.mock.calls.length, shownToast.value?.title]).toEqual([1, '网络超时，请稍后再试'])
+  })
 })
 
 test('what the server leaves empty counts as left out, but for the places in a list', async () => {

@@ -14,7 +14,6 @@ import { readable } from './request/answer-rules'
 import { addressOf, bodyOf, endSession, failureText, sendCall } from './request/call'
 import { buildHeaders } from './request/headers'
 import { CallDropped } from './request/in-flight'
-import { bindManner, currentManner } from './request/manner'
 import { dependsOnCustomer, notePath, trackValidity } from './request/for-whom'
 
 export type { CallConfig } from './request/call'
@@ -56,11 +55,9 @@ function sayWhenSlow(isConfirmed: Promise<void>) {
   isConfirmed.catch(() => {}).finally(() => clearTimeout(slow))
 }
 
-async function call<Data>(operation: string, data?: unknown, method?: Method, config?: CallConfig): Promise<Answer<Data>> {
+async function call<Data>(operation: string, data?: unknown, method?: Method, said: CallConfig = {}): Promise<Answer<Data>> {
   const path = servicePath(operation)
-  notePath(path)
-  const send = bindManner(sendCall<Data>)
-  const askAgain = bindManner(call<Data>)
+  const config = { unwanted: notePath(path), ...said }
   if (path.includes('/loginOut')) {
     clearSession()
     return { statusCode: 200, header: new Headers(), data: { code: 0, msg: '', data: {} as Data } }
@@ -68,22 +65,22 @@ async function call<Data>(operation: string, data?: unknown, method?: Method, co
   if (dependsOnCustomer(path)) {
     const isStillValid = trackValidity(path)
     const isConfirmed = customerConfirmed()
-    if (!currentManner().isQuiet)
+    if (!config.isQuiet)
       sayWhenSlow(isConfirmed)
     await isConfirmed
     if (!isStillValid())
       throw new CallDropped('outdated')
     const before = announcements()
-    const answer = await send(path, data, method, config)
-    if (before === announcements() || !config?.isQuestion)
+    const answer = await sendCall<Data>(path, data, method, config)
+    if (before === announcements() || !config.isQuestion)
       return answer
     // It may tell of somebody else who has been announced meanwhile. If he has been given up, this one is asked about again.
     await customerConfirmed()
     if (!isStillValid())
       throw new CallDropped('cut off')
-    return askAgain(operation, data, method, config)
+    return call(operation, data, method, config)
   }
-  return send(path, data, method, config)
+  return sendCall(path, data, method, config)
 }
 
 /** Sends one file; any page may send several side by side. */

@@ -4,7 +4,6 @@ import { usePage } from './navigation'
 import { missingLicenceOf } from './request/answer-rules'
 import { ask } from './client'
 import { CallDropped } from './request/in-flight'
-import { bindManner } from './request/manner'
 import { useUntilBack } from './sending/until-back'
 import { shownToast } from '@/platform/dialogs/toast'
 import { $_msg, mention } from './util/toast'
@@ -13,10 +12,9 @@ import { formerEnded } from './served-customer/former-ended'
 
 /** The server refuses customers for whom nothing may be ordered now. */
 async function passesChecks({ buyersId, ettleAccountId }: SelectCustomer): Promise<boolean> {
-  const check = bindManner(ask.get)
   try {
-    await check('lht/customer/checkBuyersInfo', { buyersId })
-    await check('returnedOrder/getOrderApplyReturnSalesmanReceiveAddr', {
+    await ask.get('lht/customer/checkBuyersInfo', { buyersId })
+    await ask.get('returnedOrder/getOrderApplyReturnSalesmanReceiveAddr', {
       buyersIdSearch: buyersId,
       ettleAccountIdSearch: ettleAccountId,
     })

@@ -1,9 +1,8 @@
 import type { PosterData } from '@/records/promoters/poster'
 import { ask, change } from '@/core/client'
-import { quietly } from '@/core/request/manner'
 
 export const saveShareLog = (share: { shareType: 'PRODUCT', shareContent: string, shareRouting: string }) =>
-  quietly(() => change.post('shareLog/front/saveShareLog', share))
+  change.post('shareLog/front/saveShareLog', share, { isQuiet: true })
 
 /** Encoded but for "/" and "=", which the server has always got plain. */
 const plainEnough = (text: string) => encodeURIComponent(text).replace(/%(2F|3D)/g, decodeURIComponent)

@@ -4,7 +4,7 @@ import type { PageQuery, PageResult } from '@/records/app/page'
 import { ask, change } from '@/core/client'
 
 export const getProductPriceList = (product: { productId: string }) =>
-  ask.get<PriceGroup[]>('lht/product/getProductPriceList', product, { timeout: 15_000 }) // who adds goods waits for it
+  ask.get<PriceGroup[]>('lht/product/getProductPriceList', product)
 
 /** Whether the served customer may buy the goods at the activity's price. */
 export const checkActivityProduct = (product: { activityId: string, activityType: string, productId: string }) =>

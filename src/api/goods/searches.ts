@@ -1,7 +1,6 @@
 import type { SearchHistoryEntry } from '@/records/goods/goods-search'
 import type { PageQuery, PageResult } from '@/records/app/page'
 import { ask, change } from '@/core/client'
-import { quietly } from '@/core/request/manner'
 
 export type Search = Omit<SearchHistoryEntry, 'userProductHistoryId'>
 
@@ -13,10 +12,10 @@ export const pageUserProductHistory = (query: PageQuery<SearchScope>) =>
 
 /** What could not be remembered has been found all the same: the user hears of no failure. */
 export const addUserProductHistory = (search: Search | SearchScope & Pick<Search, 'searchFiled'>) =>
-  quietly(() => change.post('userProductHistory/addUserProductHistory', search))
+  change.post('userProductHistory/addUserProductHistory', search, { isQuiet: true })
 
 export const addBatchUserProductHistory = (searches: { saveVo: Search[] }) =>
-  quietly(() => change.post('userProductHistory/addBatchUserProductHistory', searches))
+  change.post('userProductHistory/addBatchUserProductHistory', searches, { isQuiet: true })
 
 export const removeUserProductHistory = (entry: SearchScope & { userProductHistoryId: string }) =>
   change.get('userProductHistory/removeUserProductHistory', entry)

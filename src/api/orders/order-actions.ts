@@ -1,9 +1,10 @@
 import type { OneOrder } from './orders'
+import type { CallConfig } from '@/core/client'
 import { ask, change } from '@/core/client'
 
 /** The server refuses "支付超时" as long as the order can still be paid. */
-export const cancelOrder = (order: OneOrder & { reason: string }) =>
-  change.get('app/member/order/cancelOrder', order)
+export const cancelOrder = (order: OneOrder & { reason: string }, how?: CallConfig) =>
+  change.get('app/member/order/cancelOrder', order, how)
 
 /** Receipt of one parcel. */
 export const buyerSingleSigned = (parcel: OneOrder & { packageId: string }) =>

@@ -2,21 +2,18 @@ import type { DrugReportVo, InvoiceInfoVo, SalesPaperVo, SellLpzReportVo } from 
 import type { OneOrder } from './orders'
 import { ask } from '@/core/client'
 
-/** The server may have to make them first. */
-const patiently = { timeout: 60_000 }
-
 export const invoiceList = (order: OneOrder) =>
   ask.get<InvoiceInfoVo[]>('invoiceInfo/invoiceList', order)
 
 export const getSellLpzReportData = (order: OneOrder) =>
-  ask.get<SellLpzReportVo[]>('lht/order/getSellLpzReportData', order, patiently)
+  ask.get<SellLpzReportVo[]>('lht/order/getSellLpzReportData', order)
 
 export const downloadDrugReport = (order: OneOrder) =>
-  ask.get<DrugReportVo[]>('order/downloadDrugReport', order, patiently)
+  ask.get<DrugReportVo[]>('order/downloadDrugReport', order)
 
 /** The same papers by the number of a sales document. */
 export const getSellLpzReportDataOfflineOrder = (order: { orderNo: string }) =>
-  ask.get<SalesPaperVo[]>('lht/order/getSellLpzReportDataOfflineOrder', order, patiently)
+  ask.get<SalesPaperVo[]>('lht/order/getSellLpzReportDataOfflineOrder', order)
 
 export const downloadDrugReportOfflineOrder = (lots: { drugReportOrderIns: { productCode: string, batchNumber: string }[] }) =>
-  ask.post<DrugReportVo[]>('lht/order/downloadDrugReportOfflineOrder', lots, patiently)
+  ask.post<DrugReportVo[]>('lht/order/downloadDrugReportOfflineOrder', lots)

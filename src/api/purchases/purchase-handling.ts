@@ -1,4 +1,5 @@
 import type { OnePurchase } from './purchase'
+import type { CallConfig } from '@/core/client'
 import type {
   ErpAnswer,
   ErrorConfirmation,
@@ -18,8 +19,8 @@ export const changeStatusEditing = (purchaseOrderId: string) => change.post(
   { isPersistent: true },
 )
 
-export const releaseEditing = (purchaseOrderId: string) =>
-  change.post(`lht/purchase/releaseEditing?${new URLSearchParams({ purchaseOrderId })}`)
+export const releaseEditing = (purchaseOrderId: string, how: CallConfig) =>
+  change.post(`lht/purchase/releaseEditing?${new URLSearchParams({ purchaseOrderId })}`, undefined, how)
 
 /** Chooses the order to handle after this one, and locks it. */
 export const handleNext = (order: OnePurchase) =>

@@ -2,7 +2,6 @@ import type { PageQuery, PageResult } from '@/records/app/page'
 import type { PurchaseErrorCode, PurchaseOrderDetailVo, PurchaseOrderRow } from '@/records/purchases/purchase-order'
 import type { PurchaseCondition, PurchaseCountBlocks, PurchaseCounts, PurchaseSource } from '@/records/purchases/purchase-search'
 import { ask, change } from '@/core/client'
-import { quietly } from '@/core/request/manner'
 
 export interface OnePurchase { purchaseOrderId: string }
 
@@ -22,7 +21,7 @@ export const getDetailById = (order: OnePurchase & { errorState?: PurchaseErrorC
   ask.get<PurchaseOrderDetailVo>('lht/purchase/getDetailById', order, { needsData: true })
 
 export const updateItemRead = (items: { purchaseItemIds: string[] }) =>
-  quietly(() => change.post('lht/purchase/updateItemRead', items))
+  change.post('lht/purchase/updateItemRead', items, { isQuiet: true })
 
 /** Names of manufacturers that hold a text. */
 export const findAllCompany = (search: { keyword: string }) =>

@@ -8,7 +8,6 @@ import type {
   InquirePriceType,
 } from '@/records/zone/zone-inquiry'
 import { ask, change } from '@/core/client'
-import { quietly } from '@/core/request/manner'
 
 interface InquiryAsked {
   inquirePriceId: string
@@ -22,7 +21,7 @@ export const findInquirePriceDetails = (inquiry: InquiryAsked) =>
   ask.get<InquirePrice>('lcWeb/inquirePrice/findInquirePriceDetails', inquiry)
 
 export const isRead = (inquiry: InquiryAsked) =>
-  quietly(() => change.get('lcWeb/inquirePrice/isRead', inquiry))
+  change.get('lcWeb/inquirePrice/isRead', inquiry, { isQuiet: true })
 
 export const feedback = (answer: InquireFeedbackVo) =>
   change.post('lcWeb/inquirePrice/feedback', answer)

@@ -8,6 +8,6 @@ export const countLcMsgNum = () => ask.get<LcMsgCounts>('lht/websiteMsg/countLcM
 export const pageLcMsgs = (query: PageQuery<LcMsgCondition>) =>
   ask.post<PageResult<LcMsg>>('lht/websiteMsg/pageLcMsgs', query)
 
-/** Marks one message as read, or all. */
+/** Marks one message as read, which the app does by itself, or all. */
 export const lcMsgIsRead = (which: { msgId: string } | { type: 'ALL' }) =>
-  change.get('lht/websiteMsg/lcMsgIsRead', which)
+  change.get('lht/websiteMsg/lcMsgIsRead', which, { isQuiet: 'msgId' in which })

@@ -3,7 +3,6 @@ import { computed, onScopeDispose, reactive, ref, shallowRef, watch } from 'vue'
 import { events } from '@/core/events'
 import { missingLicenceOf } from '@/core/request/answer-rules'
 import { CallDropped, inTurn } from '@/core/request/in-flight'
-import { bindManner } from '@/core/request/manner'
 import { customerKey } from '@/core/request/for-whom'
 import { followToItsEnd } from '@/core/request/on-its-way'
 import { stillCosts } from '@/core/sending/still-costs'
@@ -131,20 +130,19 @@ export function useCart<Data extends CartData>({ load, totalOf, seen, tellMissin
 
   /** Loads the cart. Who asks while a load still waits for its turn gets the answer of that one. */
   async function refresh() {
-    const load = bindManner(ask)
     await (nextLoad ??= inOrder(() => {
       nextLoad = undefined
-      return load()
+      return ask()
     }))
   }
 
   /** The total is noted when the question's turn has come: his own changes before it are no news to the user. */
   function isUpToDate(): Promise<boolean> {
-    return inOrder(bindManner(() => {
+    return inOrder(() => {
       const before = loaded.value
       const seen = () => data.value && [totalOf(data.value), before && loaded.value && hasNews(before, loaded.value)].join()
       return stillCosts(seen, ask, { notice: '购物车金额发生变化，已重新计算', isWanted: () => !isLeft })
-    }))
+    })
   }
 
   // The first load may be older than what a closed page has sent.
@@ -178,11 +176,10 @@ export function useCart<Data extends CartData>({ load, totalOf, seen, tellMissin
     isUpToDate,
     /** True when everything has been answered, no change has failed, and the cart is what the server holds. */
     async changesArrived(): Promise<boolean> {
-      const refreshThen = bindManner(refresh)
       const made = await allChangesEnded()
       await last
       if (failed.value)
-        await refreshThen()
+        await refresh()
       return made.every(Boolean) && !failed.value
     },
     /** Makes a change that is answered with the whole cart. False when it has failed. */

@@ -2,7 +2,6 @@
 import type { YesNo } from '@/records/app/page'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
-import { currentManner, inManner } from '@/core/request/manner'
 import { shownToast, toast } from '@/platform/dialogs/toast'
 import { useCart } from './cart'
 import { useTicks } from './ticks'
@@ -36,14 +35,9 @@ async function answer(change?: () => void) {
 
 const turned = (selected?: YesNo) => selected === 'Y' ? 'N' : 'Y'
 
-let mannerOfLoad: ReturnType<typeof currentManner>
-
 function openCart() {
   const cart = useCart({
-    load: () => {
-      mannerOfLoad = currentManner()
-      return answer()
-    },
+    load: () => answer(),
     totalOf: ({ itemList }) => itemList.map(line => line.selected).join(),
     tellMissingLicences: () => {},
   })
@@ -112,16 +106,6 @@ test('where neither the answer nor the cart arrives, the next tap still does wha
   opened.tap('a')
   await vi.runAllTimersAsync()
   expect([opened.shown().a, server.held.a]).toEqual(['N', 'N'])
-})
-
-test('the cart that is asked for before an order is not waited for by who has gone back', async () => {
-  server.lost = 2
-  opened.tap('a')
-  await vi.runAllTimersAsync()
-  const unwanted = new AbortController().signal
-  void inManner({ unwanted }, opened.cart.changesArrived)
-  await vi.runAllTimersAsync()
-  expect(mannerOfLoad.unwanted).toBe(unwanted)
 })
 
 test('nothing is ordered right after a refused tap', async () => {

@@ -3,7 +3,6 @@ import type { Search, SearchScope } from '@/api/goods/searches'
 import { addBatchUserProductHistory, addUserProductHistory, pageUserProductHistory } from '@/api/goods/searches'
 import { events } from '@/core/events'
 import { useRecord } from '@/core/lists/record'
-import { bindManner } from '@/core/request/manner'
 import { store } from '@/core/store'
 
 /**
@@ -54,9 +53,8 @@ async function handOver() {
 }
 
 export const useSearchHistory = (scope: SearchScope) => useRecord(async () => {
-  const ask = bindManner(pageUserProductHistory)
   if (!scope.isLcApp)
     await handOver()
-  const { data } = await ask({ pageNum: 1, pageSize: 10, condition: scope })
+  const { data } = await pageUserProductHistory({ pageNum: 1, pageSize: 10, condition: scope })
   return { data: data.records }
 })

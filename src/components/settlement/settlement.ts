@@ -5,7 +5,6 @@ import { ref } from 'vue'
 import { useRecord } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
 import { inTurn } from '@/core/request/in-flight'
-import { bindManner } from '@/core/request/manner'
 import { stillCosts } from '@/core/sending/still-costs'
 import { useUntilBack } from '@/core/sending/until-back'
 import { $_msg } from '@/core/util/toast'
@@ -45,10 +44,9 @@ export function useSettlement<Data extends Settled>({ prepare = async () => {}, 
   const changing = ref(false)
 
   async function load(): Answer<Data> {
-    const askThen = bindManner(ask)
     if (!record.data)
       await inTurn(prepare).catch(() => {})
-    const settled = await askThen()
+    const settled = await ask()
     if (settled.data)
       requests.seen?.(settled.data)
     return settled
@@ -59,7 +57,6 @@ export function useSettlement<Data extends Settled>({ prepare = async () => {}, 
    * seen it in force: the server may have it already, after a lost answer or from another phone.
    */
   async function ask(): Answer<Data> {
-    const send = bindManner(sendWay)
     const answer = await inTurn(requests.load)
     const seen = record.data?.paymentWayCode
     const wanted = seen ? answer.data?.paymentWayCode : 'CASH'
@@ -67,7 +64,7 @@ export function useSettlement<Data extends Settled>({ prepare = async () => {}, 
     const way = ways.find(({ paymentWayCode }) => paymentWayCode === wanted) ?? ways[0]
     if (!way || way.paymentWayCode === seen)
       return answer
-    const settled = send(way).catch((reason) => {
+    const settled = sendWay(way).catch((reason) => {
       if (seen)
         throw reason
       return answer
@@ -120,7 +117,7 @@ export function useSettlement<Data extends Settled>({ prepare = async () => {}, 
   }
 
   async function askAgain(): Promise<boolean> {
-    const now = await inTurn(prepare).then(bindManner(ask)).then(({ data }) => data, () => undefined)
+    const now = await inTurn(prepare).then(ask).then(({ data }) => data, () => undefined)
     record.data = now ?? record.data
     return Boolean(now)
   }

@@ -4,7 +4,6 @@ import { reportPushTap } from '../visits/activity-log'
 import { $navigateTo } from '../navigation'
 import { pageAddress } from '../page-address'
 import { change } from '../client'
-import { quietly } from '../request/manner'
 
 /** What a message is about: a kind of record and its id. */
 export interface PushPayload {
@@ -56,7 +55,7 @@ export function messageTarget({
 /** Opens what a tapped message is about. Nobody waits until the server has marked it as read: he may be busy elsewhere by then. */
 export async function noticeGoLink(link: PushPayload): Promise<void> {
   reportPushTap(link.forwardTypeNm)
-  void quietly(() => change.get('lht/websiteMsg/pushIsRead', { transactionId: link.forwardObjectId })).catch(() => {})
+  void change.get('lht/websiteMsg/pushIsRead', { transactionId: link.forwardObjectId }, { isQuiet: true }).catch(() => {})
   const url = messageTarget(link)
   if (url)
     await $navigateTo({ url })

@@ -1,8 +1,8 @@
 import type { PageQuery, PageResult, ResponseBody } from '@/records/app/page'
 import { describe, expect, test } from 'vitest'
 import { nextTick, reactive } from 'vue'
-import { noteChange, registerCall } from '../request/in-flight'
-import { currentManner, inManner } from '../request/manner'
+import { notePath } from '../request/for-whom'
+import { letGo, noteChange, registerCall } from '../request/in-flight'
 import { markInView } from './in-view'
 import { latestWins } from './latest-wins'
 import { usePagedList } from './paged-list'
@@ -48,7 +48,7 @@ describe('latestWins', () => {
     const load = latestWins((text: string) => new Promise<{ text: string }>((resolve, reject) => {
       if (text === 'b')
         resolve({ text })
-      currentManner().unwanted?.addEventListener('abort', reject)
+      notePath('/goods')?.addEventListener('abort', reject)
     }))
     expect(await Promise.all(['a', 'b'].map(load))).toEqual([undefined, { text: 'b' }])
   })
@@ -56,7 +56,7 @@ describe('latestWins', () => {
   test('who comes back to his first question at once has it asked anew', async () => {
     const server = heldBack((text: string) => ({ text }))
     const load = latestWins((text: string) => Promise.race([server.ask(text), new Promise<never>((_, reject) =>
-      currentManner().unwanted?.addEventListener('abort', () => setTimeout(reject)))]))
+      notePath('/goods')?.addEventListener('abort', () => setTimeout(reject)))]))
     const answers = ['a', 'b', 'a'].map(load)
     await Promise.allSettled(answers.slice(0, 2))
     await server.calls[1]!.answer()
@@ -64,16 +64,16 @@ describe('latestWins', () => {
   })
 
   test('a question that hangs ends for all once somebody has given it up, and can be asked again', async () => {
+    const page = 1
     let asked = 0
     const load = latestWins(() => new Promise<{ asked: number }>((resolve, reject) => {
       if (++asked > 1)
         resolve({ asked })
-      currentManner().unwanted?.addEventListener('abort', () => reject(new Error('given up')))
+      registerCall('/goods', page, true).signal.addEventListener('abort', () => reject(new Error('given up')))
     }))
     const first = load('a')
-    const giveUp = new AbortController()
-    const joined = inManner({ unwanted: giveUp.signal }, () => load('a'))
-    giveUp.abort()
+    const joined = load('a')
+    letGo(page)
     await Promise.all([first, joined].map(answer => expect(answer).rejects.toThrow('given up')))
     expect(await load('a')).toEqual({ asked: 2 })
   })

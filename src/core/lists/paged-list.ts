@@ -1,8 +1,6 @@
 import type { LoadState } from './record'
 import type { PageQuery, PageResult, ResponseBody } from '@/records/app/page'
 import { reactive, shallowReactive, shallowRef, toRaw, watch } from 'vue'
-import { CallDropped } from '../request/in-flight'
-import { bindManner } from '../request/manner'
 import { indexesInView } from './in-view'
 import { latestWins } from './latest-wins'
 
@@ -90,23 +88,21 @@ export function usePagedList<Row, Condition extends object = object>(
 
   async function loadPages(first: number, last = first) {
     const thisLoad = ++latestLoad
-    const askPage = bindManner(ask)
     list.loading = true
     list.goesOn = first > 1
     list.failed = false
     try {
       const pages: (PageResult<Row> | null)[] = []
       for (let pageNum = first; pageNum <= last; pageNum++) {
-        const answer = await askPage({ pageNum, pageSize, condition: askedCondition })
+        const answer = await ask({ pageNum, pageSize, condition: askedCondition })
         if (!answer || thisLoad !== latestLoad)
           return
         pages.push(answer.data)
       }
       insertPages(first, pages)
     }
-    catch (reason) {
-      if (thisLoad === latestLoad)
-        list.failed = !(reason instanceof CallDropped)
+    catch {
+      list.failed ||= thisLoad === latestLoad
     }
     finally {
       if (thisLoad === latestLoad)
@@ -135,10 +131,10 @@ export function usePagedList<Row, Condition extends object = object>(
     }
   }
 
-  function startOver() {
+  function startOver(): Promise<void> {
     // Rows that no longer fit must not pass for the answer while it is under way or has failed.
     list.rows = []
-    void refresh()
+    return refresh()
   }
 
   watch(readCondition, startOver, { deep: true })

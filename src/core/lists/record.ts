@@ -53,11 +53,11 @@ export function useRecord<Data, Question = undefined>(
     }
   }
 
-  function startOver() {
+  function startOver(): Promise<void> {
     // The former record must not pass for the one that is asked for now.
     data.value = undefined
     answered.value = false
-    void refresh()
+    return refresh()
   }
 
   // A question that is built anew but asks the same is no new one.

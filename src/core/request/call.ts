@@ -17,16 +17,19 @@ import { needsSession } from './needs-session'
 import { commonHeaders } from './headers'
 import { CallDropped, noteChange, registerCall } from './in-flight'
 import { inOneSpelling, withRows } from './one-spelling'
-import { currentManner } from './manner'
 import { failureTeller } from './failure-teller'
-import { sendUntilAnswered } from './send-until-answered'
+import { askPatiently, sendUntilAnswered } from './send-until-answered'
 import { dependsOnCustomer, isReport } from './for-whom'
 
 export interface CallConfig {
   /** It only reads: who has left the page is not told that it failed, and another customer need not wait for its end. */
   isQuestion?: boolean
   header?: Record<string, string>
-  /** In place of a minute, or of 20 seconds for what is only asked. */
+  /** The user is not told when it fails. */
+  isQuiet?: boolean
+  /** Ends it: nobody waits for its answer any more. */
+  unwanted?: AbortSignal
+  /** In place of a minute. */
   timeout?: number
   /** Success without data counts as a failure. */
   needsData?: boolean
@@ -39,9 +42,6 @@ export interface CallConfig {
   /** The account of the customer whom the server serves from then on. */
   announces?: string
 }
-
-/** (ms) Who still waits for an answer by then is offered another try: the line may be fine again, though this one never comes. */
-const longestQuestion = 20_000
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
 export type Answer<Data> = HttpAnswer<ResponseBody<Data>>
@@ -63,16 +63,13 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
   if (isTakenAway())
     return new Promise(() => {})
   const { isQuestion = false } = config
-  const manner = currentManner()
-  const isSilent = manner.isQuiet || isReport(path)
   if (needsSession(path) && !$isLogin()) {
     void returnToLogin()
     throw new CallDropped('no session')
   }
   const page = pageStack.top.value
-  const { signal, leave } = registerCall(path, page?.id ?? 0, manner.unwanted)
+  const { signal, leave } = registerCall(path, page?.id ?? 0, isQuestion, config.unwanted)
   const token = $getToken()
-  const timeout = config.timeout ?? manner.timeout ?? (isQuestion ? longestQuestion : undefined)
   /** What ends the tries that nobody needs any more. */
   const stops: (() => void)[] = []
   const send = () => {
@@ -80,7 +77,7 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
       url: addressOf(path),
       method,
       data,
-      timeout: config.isPersistent ? undefined : timeout,
+      timeout: config.timeout,
       header: { ...commonHeaders(), ...config.header },
     })
     if (config.announces || (dependsOnCustomer(path) && !isQuestion))
@@ -89,10 +86,10 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
     return promise
   }
   const cutOff = new Promise<never>((_, reject) => signal.addEventListener('abort', () => reject(signal.reason)))
-  const tell = isSilent ? () => {} : failureTeller(isQuestion)
+  const tell = config.isQuiet || isReport(path) ? () => {} : failureTeller(isQuestion)
   const asked = Date.now()
   try {
-    const sending = config.isPersistent ? sendUntilAnswered(send, signal) : send()
+    const sending = config.isPersistent ? sendUntilAnswered(send, signal) : isQuestion ? askPatiently(send, signal) : send()
     const answer = await Promise.race([sending, cutOff]).catch((reason) => {
       signal.throwIfAborted()
       tell(failureText(reason))

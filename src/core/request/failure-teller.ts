@@ -1,5 +1,7 @@
+import { shownLoading } from '@/platform/dialogs/loading'
 import { pageStack } from '@/platform/pages'
 import { $_msg, mention, sayBelow } from '../util/toast'
+import { isSilent } from './quietly'
 
 /**
  * Tells why a call has failed; made before it is sent. Who has left the page hears nothing of its questions. A failed question
@@ -10,7 +12,7 @@ export function failureTeller(isQuestion: boolean) {
   return (reason?: string, isDecision = false) => {
     if (!isQuestion)
       void $_msg(reason)
-    else if (!page?.isClosed())
+    else if (!page?.isClosed() && !isSilent(Boolean(shownLoading.value)))
       void (isDecision ? sayBelow : mention)(reason)
   }
 }

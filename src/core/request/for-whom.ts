@@ -21,15 +21,28 @@ export const isReport = (path: string) => path.includes('/userActiveLog/')
 export const dependsOnCustomer = (path: string) =>
   !isReport(path) && !sameForEveryCustomer.some(family => path.includes(`/${family}`))
 
-let isForCustomer: boolean | undefined
+/** What a list is asking in this moment. */
+let asked: { isForCustomer?: boolean, unwanted?: AbortSignal } = {}
 
-/** The clients note each path that they are asked for, so that `askAndClassify` can see it. */
-export const notePath = (path: string, isHis = dependsOnCustomer(path)) => { isForCustomer ||= isHis }
+/** The clients note each path that they are asked for, so that `askAndClassify` can see it. Gives what ends the call. */
+export function notePath(path: string, isHis = dependsOnCustomer(path)): AbortSignal | undefined {
+  asked.isForCustomer ||= isHis
+  return asked.unwanted
+}
 
-/** Calls `ask`, and says whether the answer may be the served customer's: also where `ask` awaits something before it asks. */
-export function askAndClassify<Answer>(ask: () => Answer) {
-  isForCustomer = undefined
-  return { answer: ask(), isForCustomer: isForCustomer ?? true }
+/**
+ * Calls `ask`, and says whether the answer may be the served customer's: also where `ask` awaits something before it asks. What
+ * it asks at once ends when it is `unwanted`.
+ */
+export function askAndClassify<Answer>(ask: () => Answer, unwanted: AbortSignal) {
+  const before = asked
+  const mine: typeof asked = asked = { unwanted }
+  try {
+    return { answer: ask(), isForCustomer: mine.isForCustomer ?? true }
+  }
+  finally {
+    asked = before
+  }
 }
 
 /**

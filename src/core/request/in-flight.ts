@@ -1,6 +1,5 @@
 import { watch } from 'vue'
 import { Failure } from '@/platform/failure'
-import { bindManner } from './manner'
 import { customerKey, trackValidity } from './for-whom'
 
 /** Why a call was held back or cut off without an answer the caller could use. Pages need not tell the user. */
@@ -23,8 +22,9 @@ export class NeverSent extends Failure {}
 
 interface Call {
   path: string
-  /** The page instance that asked; a page opened twice counts twice. */
-  asker: number
+  /** The page instance that waits for it, if any still does; a page opened twice counts twice. */
+  asker?: number
+  isQuestion: boolean
   isStillValid: () => boolean
   cutOff: AbortController
   ended: Promise<void>
@@ -38,7 +38,7 @@ export const changesEnded = () => changes
 export const noteChange = () => { changes += 1 }
 
 /** Registers a call until `leave` is called. Throws a CallDropped while the same page still waits for an answer of the same path. */
-export function registerCall(path: string, asker: number, unwanted?: AbortSignal) {
+export function registerCall(path: string, asker: number, isQuestion = false, unwanted?: AbortSignal) {
   unwanted?.throwIfAborted()
   for (const call of running) {
     if (call.path === path && call.asker === asker)
@@ -48,7 +48,7 @@ export function registerCall(path: string, asker: number, unwanted?: AbortSignal
   unwanted?.addEventListener('abort', () => cutOff.abort(unwanted.reason))
   let end = () => {}
   const ended = new Promise<void>((resolve) => { end = resolve })
-  const call = { path, asker, isStillValid: trackValidity(path), cutOff, ended }
+  const call: Call = { path, asker, isQuestion, isStillValid: trackValidity(path), cutOff, ended }
   running.add(call)
   return {
     /** Aborted when the user, the organisation or the customer changes before the answer comes, or nobody wants it any more. */
@@ -68,9 +68,21 @@ watch(customerKey, () => {
   }
 }, { flush: 'sync' })
 
+/**
+ * Nobody waits any more for what this page has asked: neither does its next try. A change goes on, for it may have been made.
+ */
+export function letGo(asker: number) {
+  for (const call of running) {
+    if (call.asker !== asker)
+      continue
+    call.asker = undefined
+    if (call.isQuestion)
+      call.cutOff.abort(new CallDropped('cut off'))
+  }
+}
+
 /** When another part of the page is already asking the same path, waits for its answer and asks then. */
 export async function inTurn<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
-  const askLater = bindManner(ask)
   try {
     return await ask()
   }
@@ -78,6 +90,6 @@ export async function inTurn<Answer>(ask: () => Promise<Answer>): Promise<Answer
     if (!(reason instanceof CallDropped) || !reason.freeAgain)
       throw reason
     await reason.freeAgain
-    return inTurn(askLater)
+    return inTurn(ask)
   }
 }

@@ -43,7 +43,8 @@ export function useFormStart<Name extends keyof UnsentForms>(name: Name, { nameO
       return begin()
     const about = aboutCustomer(name, buyersNm)
     // It may have been sent, and the app ended before the answer came. Undefined: the server can't be asked now.
-    const isDone = formerTry(about) !== undefined && await page.whileLoading(askBriefly(() => hasArrived(buyersNm))).catch(() => undefined)
+    const isDone = formerTry(about) !== undefined
+      && await page.whileLoading(askBriefly(page, () => hasArrived(buyersNm))).catch(() => undefined)
     const isUnclear = isDone === undefined
     const goesOn = !isDone && await (isUnclear
       ? askToGoOn(page, `上次为${buyersNm}提交的资料可能已经成功，现在无法确认。`, { on: '重新确认' })

@@ -3,8 +3,8 @@ import type { Try } from '../storage'
 import type { DialogOptions } from '@/platform/dialogs/dialog'
 import { promiseTimeout } from '@vueuse/core'
 import { Failure } from '@/platform/failure'
-import { CallDropped, inTurn } from '../request/in-flight'
-import { inManner } from '../request/manner'
+import { CallDropped, inTurn, letGo } from '../request/in-flight'
+import { quietly } from '../request/quietly'
 import { forgetTry } from './tries'
 import { $_msg } from '../util/toast'
 
@@ -49,7 +49,7 @@ export async function askAfterLostAnswer<Answer>(
   async function askUntilThere([pause, ...later] = pauses): Promise<Answer> {
     await promiseTimeout(pause!)
     try {
-      const answer = await askBriefly(ask)
+      const answer = await askBriefly(page, ask)
       if (!later.length || isThere(answer))
         return answer
     }
@@ -69,11 +69,17 @@ export async function askAfterLostAnswer<Answer>(
   }
 }
 
-/** Asks once, without a word when it fails. */
-export const askBriefly = <Answer>(ask: () => Promise<Answer>): Promise<Answer> => Promise.race([
-  inManner({ isQuiet: true, timeout: longestTry }, () => inTurn(ask)),
-  promiseTimeout(longestTry).then(() => { throw new Failure('网络超时') }),
-])
+/** Asks once, without a word to who waits on the page when it fails. */
+export function askBriefly<Answer>(page: Page, ask: () => Promise<Answer>): Promise<Answer> {
+  const answer = new Promise<Answer>((resolve, reject) => {
+    const timer = setTimeout(() => {
+      reject(new Failure('网络超时'))
+      letGo(page.id)
+    }, longestTry)
+    inTurn(ask).finally(() => clearTimeout(timer)).then(resolve, reject)
+  })
+  return quietly(answer, page.isInFront)
+}
 
 /**
  * Looks for a try whose answer got lost. "refused" means here that it is not there. It may still arrive late, so the phone goes

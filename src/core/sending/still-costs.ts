@@ -1,6 +1,6 @@
 import { customerKey } from '../request/for-whom'
-import { currentManner } from '../request/manner'
-import { $_msg, mention } from '../util/toast'
+import { failureTeller } from '../request/failure-teller'
+import { $_msg } from '../util/toast'
 
 interface Wishes {
   /** Said when the price has changed. */
@@ -18,7 +18,7 @@ export async function stillCosts(
   ask: () => Promise<boolean>,
   { notice = '商品价格发生变化，请确认后再加购', isWanted = () => true }: Wishes = {},
 ): Promise<boolean> {
-  const { isQuiet } = currentManner()
+  const tell = failureTeller(true)
   const customer = customerKey.value
   const shown = price()
   const isKnown = await ask()
@@ -29,7 +29,7 @@ export async function stillCosts(
   if (isKnown)
     void $_msg(notice)
   // The client has said why it could not be loaded. When the app has asked by itself, nobody is told.
-  else if (!isQuiet)
-    void mention('未能核对价格，请重新操作')
+  else
+    tell('未能核对价格，请重新操作')
   return false
 }

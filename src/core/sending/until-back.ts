@@ -1,8 +1,7 @@
 import { onScopeDispose, shallowReactive } from 'vue'
 import { useBackCloses } from '@/platform/pages'
 import { usePage } from '../navigation'
-import { CallDropped } from '../request/in-flight'
-import { inManner } from '../request/manner'
+import { CallDropped, letGo } from '../request/in-flight'
 import { $_msg } from '../util/toast'
 
 interface Wishes {
@@ -14,8 +13,8 @@ interface Wishes {
 /**
  * For what is asked before something is sent, or fetched to be shared. It covers the page, but nobody has to stay for it:
  * after a moment the way back ends the waiting, in place of the page or its panel, and he hears what he has `givenUp`. Then
- * it rejects, and its calls end: the next try need not wait for them. The choice of a customer goes through it, too, and is
- * undone then.
+ * it rejects, and whatever the page is asking ends: the next try need not wait for it. The choice of a customer goes through it,
+ * too, and is undone then.
  */
 export function useUntilBack(givenUp: string, { title, aMoment = 2000 }: Wishes = {}) {
   const page = usePage()
@@ -23,25 +22,27 @@ export function useUntilBack(givenUp: string, { title, aMoment = 2000 }: Wishes 
   let begun = 0
 
   function giveUp() {
-    if (awaited.size)
-      void $_msg(givenUp)
-    awaited.forEach(calls => calls.abort(new CallDropped('cut off')))
+    if (!awaited.size)
+      return
+    void $_msg(givenUp)
+    awaited.forEach(waiting => waiting.abort(new CallDropped('cut off')))
     awaited.clear()
+    letGo(page.id)
   }
   useBackCloses(() => awaited.size > 0, () => performance.now() - begun > aMoment && giveUp())
   page.onUnload(giveUp)
   onScopeDispose(giveUp)
 
   async function untilBack<Answer>(ask: (unwanted: AbortSignal) => Promise<Answer>): Promise<Answer> {
-    const calls = new AbortController()
-    awaited.add(calls)
+    const waiting = new AbortController()
+    awaited.add(waiting)
     begun = performance.now()
-    const isGivenUp = new Promise<never>((_, reject) => calls.signal.addEventListener('abort', () => reject(calls.signal.reason)))
+    const isGivenUp = new Promise<never>((_, reject) => waiting.signal.addEventListener('abort', () => reject(waiting.signal.reason)))
     try {
-      return await page.behindMask(Promise.race([isGivenUp, inManner({ unwanted: calls.signal }, () => ask(calls.signal))]), title)
+      return await page.behindMask(Promise.race([isGivenUp, ask(waiting.signal)]), title)
     }
     finally {
-      awaited.delete(calls)
+      awaited.delete(waiting)
     }
   }
 

@@ -6,7 +6,6 @@ import { isRefusal } from '../request/answer-rules'
 import { sendCall } from '../request/call'
 import { customerKey } from '../request/for-whom'
 import { CallDropped, NeverSent } from '../request/in-flight'
-import { inManner } from '../request/manner'
 import { inTheWayOf } from '../request/on-its-way'
 import { $isLogin } from '../session/keys'
 import { storage } from '../storage'
@@ -54,9 +53,13 @@ let announced = 0
 export const announcements = () => announced
 
 /** All requests about the customer wait for this one. So it does not wait a minute for its answer, but is soon sent again. */
-async function selectBranch({ ettleAccountId, userId }: SelectCustomer): Promise<Outcome> {
+async function selectBranch({ ettleAccountId, userId }: SelectCustomer, unwanted?: AbortSignal): Promise<Outcome> {
   try {
-    await sendCall($_api.selectBranch, { ettleAccountId, buyersUserId: userId }, 'GET', { isPersistent: true, announces: ettleAccountId })
+    await sendCall($_api.selectBranch, { ettleAccountId, buyersUserId: userId }, 'GET', {
+      isPersistent: true,
+      announces: ettleAccountId,
+      unwanted,
+    })
     return 'confirmed'
   }
   catch (reason) {
@@ -70,7 +73,7 @@ async function tellServer(customer: SelectCustomer, unwanted?: AbortSignal): Pro
   // The server may serve him from now on. So the app, if it is ended now and started again, goes on with him.
   storage.set('selectCustomer', withoutAttorneys(customer))
   // The salesman is told of a failure also when the app has asked by itself: whatever he does next needs the customer.
-  const outcome = await inManner({ isQuiet: false, unwanted }, () => selectBranch(customer))
+  const outcome = await selectBranch(customer, unwanted)
 
   const isShown = customer.ettleAccountId === store.selectCustomer?.ettleAccountId
   if (outcome === 'confirmed' || outcome === 'unknown')

@@ -4,7 +4,6 @@ import { dialog } from '@/platform/dialogs/dialog'
 import { behindMask } from '@/platform/dialogs/loading'
 import { isRefusal } from '../request/answer-rules'
 import { ask, change } from '../client'
-import { quietly } from '../request/manner'
 import { restoreCustomer } from '../served-customer/announce'
 import { afterBreak } from '../request/on-its-way'
 import { storage } from '../storage'
@@ -50,7 +49,7 @@ async function enterOrganisation() {
 /** Whether the server has the session elsewhere than the app. Without an answer the question stays for the next start. */
 async function hasMoved(): Promise<boolean> {
   try {
-    const { data } = await ask.get<UserInfo>('lht/user/getFrontUserInfoVo', undefined, { needsData: true, timeout: 8000 })
+    const { data } = await ask.get<UserInfo>('lht/user/getFrontUserInfoVo', undefined, { needsData: true, timeout: 8000, isQuiet: true })
     storage.remove('isChangingOrg')
     return data.defaultOrg.orgId !== $getOrgId()
   }
@@ -68,7 +67,7 @@ export async function finishEnteringOrganisation() {
     await behindMask(enterOrganisation()).catch(() => clearSession())
   // The change may have been on its way when the app was closed, and can still reach the server.
   else if (isChanging)
-    setTimeout(async () => await quietly(hasMoved) && followSession(), afterBreak)
+    setTimeout(async () => await hasMoved() && followSession(), afterBreak)
 }
 
 async function enterOrSignInAnew(): Promise<void> {

@@ -2,7 +2,7 @@ import type { Moment } from '../request/server-clock'
 import { useIntervalFn } from '@vueuse/core'
 import { onScopeDispose, ref, watch } from 'vue'
 import { usePage } from '../navigation'
-import { quietly } from '../request/manner'
+import { quietly } from '../request/quietly'
 import { hasEnded, timeTo } from '../request/server-clock'
 
 const running = new Set<() => void>()
@@ -64,7 +64,7 @@ export function useRefreshAtEnd(ends: () => Moment[], refresh: () => Promise<unk
     known = passed
     wait = pause = 2 * pause + 1
     isAsking = true
-    await quietly(refresh).catch(() => {})
+    await quietly(refresh()).catch(() => {})
     isAsking = false
   }
 

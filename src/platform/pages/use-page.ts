@@ -29,6 +29,7 @@ export function usePage() {
   }
 
   return {
+    id: page.id,
     route: page.route,
     query: page.query,
     /** Whether the page is in front now. */

@@ -4,7 +4,6 @@ import { cancelOrder } from '@/api/orders/order-actions'
 import { findDetail } from '@/api/orders/orders'
 import { usePage } from '@/core/navigation'
 import { inTurn } from '@/core/request/in-flight'
-import { quietly } from '@/core/request/manner'
 import { useSendOnce } from '@/core/sending/send-once'
 import { serverNow } from '@/core/request/server-clock'
 import { $getOrgId } from '@/core/session/role'
@@ -43,9 +42,9 @@ export const isOverdue = ({ paymentTime }: Due) => Boolean(paymentTime) && payme
  * user, when it can still be paid there or no answer comes.
  */
 export async function cancelOverdue({ orderId }: OneOrder): Promise<void> {
-  const { data: { orderVo, orderBuyerVo } } = await quietly(() => inTurn(() => findDetail({ orderId, orgId: $getOrgId() })))
+  const { data: { orderVo, orderBuyerVo } } = await inTurn(() => findDetail({ orderId, orgId: $getOrgId() }))
   if (orderVo?.processStatCode !== 'WAIT_PAY' || !isOverdue(orderVo))
     return
-  await quietly(() => inTurn(() => cancelOrder({ orderId, reason: '支付超时' })))
+  await inTurn(() => cancelOrder({ orderId, reason: '支付超时' }, { isQuiet: true }))
   void $_msg(['支付超时取消订单', orderVo.buyersNm || orderBuyerVo?.buyerNm, orderVo.orderNum].filter(Boolean).join('\n'), 3000)
 }

@@ -1,6 +1,5 @@
 import type { OrderHead } from '@/records/orders/order-list'
 import { useRefreshAtEnd } from '@/core/time/countdown'
-import { quietly } from '@/core/request/manner'
 import { cancelOverdue, isOverdue } from './cancel-order'
 
 type Waiting = Pick<OrderHead, 'orderId' | 'processStatCode' | 'paymentTime'>
@@ -25,6 +24,6 @@ export function useOrderDeadline(
       ended.add(order)
     }))
     if (outcomes.some(({ status }) => status === 'fulfilled'))
-      await quietly(reload)
+      await reload()
   })
 }

@@ -4,10 +4,10 @@ import { computed, onScopeDispose, reactive, ref, watch } from 'vue'
 import { addItem, removeItem, updateItemQuantity } from '@/api/cart/add-to-cart'
 import { followChange } from '@/components/cart/cart'
 import { $getCartNum } from '@/core/cart-count'
+import { quietly } from '@/core/request/quietly'
 import { events } from '@/core/events'
 import { missingLicenceOf } from '@/core/request/answer-rules'
 import { CallDropped, inTurn } from '@/core/request/in-flight'
-import { quietly } from '@/core/request/manner'
 import { customerKey } from '@/core/request/for-whom'
 import { stillCosts } from '@/core/sending/still-costs'
 
@@ -97,7 +97,7 @@ export function useQuickCart(list: { rows: CouponGoods[], loading: boolean }, { 
         const held = await inTurn(() => put(row, quantity))
         list.rows = list.rows.map(row => row.skuId === skuId ? { ...row, ...held } : row)
         // A failure would be taken for that of the change.
-        void quietly($getCartNum)
+        void quietly($getCartNum())
       }
       if (!isAgreed || chosen.get(skuId) === choice)
         chosen.delete(skuId)

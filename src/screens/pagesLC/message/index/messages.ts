@@ -4,7 +4,6 @@ import { lcMsgIsRead, pageLcMsgs } from '@/api/zone/zone-messages'
 import { indexesInView } from '@/core/lists/in-view'
 import { usePagedList } from '@/core/lists/paged-list'
 import { inTurn } from '@/core/request/in-flight'
-import { quietly } from '@/core/request/manner'
 
 /** The messages of the last six months, and below them those before, once the user wants to see them. */
 export function useZoneMessages(condition: Omit<LcMsgCondition, 'dateType'>) {
@@ -54,7 +53,7 @@ export function useReadMarks() {
     mark({ msgId }: LcMsg) {
       read.add(msgId)
       // Nothing waits for it, and the user need not care.
-      void quietly(() => inTurn(() => lcMsgIsRead({ msgId }))).catch(() => {})
+      void inTurn(() => lcMsgIsRead({ msgId })).catch(() => {})
     },
   }
 }

@@ -1,5 +1,4 @@
 import { getByReturnedOrderId, pageReturnedOrderRecordsList } from '@/api/after-sales/member-returns'
-import { bindManner } from '@/core/request/manner'
 import { isFromThen } from '@/core/request/server-clock'
 
 /**
@@ -7,14 +6,13 @@ import { isFromThen } from '@/core/request/server-clock'
  * compared, too, for somebody else may apply for the same goods meanwhile.
  */
 export async function appliedFor(orderNum: string, reason: string, sentAt: number) {
-  const detailsOf = bindManner(getByReturnedOrderId)
   const { data: { records } } = await pageReturnedOrderRecordsList({
     pageNum: 1,
     pageSize: 10,
     condition: { searchFields: orderNum, searchField: orderNum, returnedOrderStat: 'processing' },
   })
   for (const { returnedOrderId } of records) {
-    const { data: { returnedOrderVo } } = await detailsOf({ returnedOrderId })
+    const { data: { returnedOrderVo } } = await getByReturnedOrderId({ returnedOrderId })
     if (returnedOrderVo.remark === reason && isFromThen(returnedOrderVo.createTime, sentAt))
       return returnedOrderVo
   }

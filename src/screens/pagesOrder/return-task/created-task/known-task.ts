@@ -2,7 +2,6 @@ import type { UnsentForms } from '@/core/storage'
 import type { ReturnTaskDraft, ReturnTaskPromptVo } from '@/records/after-sales/return-task'
 import { findOrderReturnTaskDetail, findOrderReturnTaskDraftList, pageOrderReturnTask } from '@/api/after-sales/return-tasks'
 import { inTurn } from '@/core/request/in-flight'
-import { bindManner } from '@/core/request/manner'
 import { isFromThen } from '@/core/request/server-clock'
 
 /** What the user has submitted last is among them. */
@@ -22,16 +21,15 @@ export async function knownTask(
 ): Promise<{ draft?: string, submitted?: ReturnTaskPromptVo }> {
   if (!id && !sentAt)
     return {}
-  const ask = bindManner(inTurn)
-  const { data: drafts } = await ask(findOrderReturnTaskDraftList)
+  const { data: drafts } = await inTurn(findOrderReturnTaskDraftList)
   const isLost = ({ buyersNm: customer, updateTime }: ReturnTaskDraft) =>
     (customer || undefined) === buyersNm && isFromThen(updateTime, sentAt)
   const draft = drafts?.find(draft => id ? draft.orderReturnTaskId === id : isLost(draft))
   if (draft || !id)
     return { draft: draft?.orderReturnTaskId }
-  const { data: { records } } = await ask(() => pageOrderReturnTask(newestOfHis))
+  const { data: { records } } = await inTurn(() => pageOrderReturnTask(newestOfHis))
   if (!records.some(task => task.orderReturnTaskId === id))
     return {}
-  const { data } = await ask(() => findOrderReturnTaskDetail({ orderReturnTaskId: id }))
+  const { data } = await inTurn(() => findOrderReturnTaskDetail({ orderReturnTaskId: id }))
   return { submitted: { ...data, isSuccess: 'Y' } }
 }

@@ -16,7 +16,7 @@ export function useUnsentTask(task: Task) {
   useUnsavedOfPage(() => task.isUnsaved, drop)
 
   async function takeUp({ buyersNm = '', orderReturnTaskId }: UnsentForms['returnTask']) {
-    const known = await page.behindMask(askBriefly(() => knownTask({ orderReturnTaskId }))).catch(() => undefined)
+    const known = await page.behindMask(askBriefly(page, () => knownTask({ orderReturnTaskId }))).catch(() => undefined)
     const question = `上次${buyersNm && `为${buyersNm}`}填写的退货任务${known ? '尚未提交' : '可能已经提交，现在无法确认'}。`
     if (known?.submitted)
       await tellAnswer(page, known.submitted, `${buyersNm}的退货任务已提交成功`)

@@ -17,7 +17,6 @@ import { useRecord } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/sending/one-at-a-time'
 import { inTurn } from '@/core/request/in-flight'
-import { bindManner } from '@/core/request/manner'
 import { useSendOnce } from '@/core/sending/send-once'
 import { aboutCustomer, formerTry } from '@/core/sending/tries'
 import { store } from '@/core/store'
@@ -119,15 +118,14 @@ export function useFiling(kept?: UnsentForms['quickFiling']) {
 
   /** What keeps the customer from being filed. First it is checked whether an earlier try has filed him already. */
   async function examine(): Promise<string | undefined> {
-    const ask = bindManner(inTurn)
     // He was no customer before the last try. So if he is one now, that try has arrived.
     if (formerTry(about()) && await lookForFiled())
       return
     const { phoneNum, buyersNm } = form
     const socialCreditCode = entryOf(businessLicence)?.facts?.socialCreditCode ?? ''
     // What was typed last may still be under examination.
-    await ask(() => askAboutPhone({ phoneNum, mOrgId }))
-    await ask(() => fastCheckBuyersInfo({ buyersNm, socialCreditCode, mOrgId }))
+    await inTurn(() => askAboutPhone({ phoneNum, mOrgId }))
+    await inTurn(() => fastCheckBuyersInfo({ buyersNm, socialCreditCode, mOrgId }))
     return filingFault(form) ?? licenceFault()
   }
 
