@@ -3,7 +3,7 @@ import { events } from './events'
 import { usePage } from './navigation'
 import { missingLicenceOf } from './request/answer-rules'
 import { ask } from './client'
-import { CallDropped } from './request/in-flight'
+import { CallDropped, inTurn } from './request/in-flight'
 import { useUntilBack } from './sending/until-back'
 import { shownToast } from '@/platform/dialogs/toast'
 import { $_msg, mention } from './util/toast'
@@ -12,12 +12,12 @@ import { formerEnded } from './served-customer/former-ended'
 
 /** The server refuses customers for whom nothing may be ordered now. */
 async function passesChecks({ buyersId, ettleAccountId }: SelectCustomer): Promise<boolean> {
+  const addresses = { buyersIdSearch: buyersId, ettleAccountIdSearch: ettleAccountId }
   try {
-    await ask.get('lht/customer/checkBuyersInfo', { buyersId })
-    await ask.get('returnedOrder/getOrderApplyReturnSalesmanReceiveAddr', {
-      buyersIdSearch: buyersId,
-      ettleAccountIdSearch: ettleAccountId,
-    })
+    await Promise.all([
+      inTurn(() => ask.get('lht/customer/checkBuyersInfo', { buyersId })),
+      inTurn(() => ask.get('returnedOrder/getOrderApplyReturnSalesmanReceiveAddr', addresses)),
+    ])
     return true
   }
   catch (reason) {
