@@ -29,6 +29,12 @@ test.describe('goods for a customer whose cart is empty', () => {
     await app.as('sales', 'KH20001')
   })
 
+  /** He has taken his time since the price came. */
+  const aMinuteLater = (page: Page) => page.evaluate(() => {
+    const { now } = Date
+    Date.now = () => now() + 60_000
+  })
+
   const open = async (page: Page, productId: string) => {
     await page.goto('about:blank')
     await page.goto(`/#/pages/index/goodsDetails?productId=${productId}`)
@@ -66,6 +72,7 @@ test.describe('goods for a customer whose cart is empty', () => {
   test('a price that has gone up since it was shown is told before anything is added', async ({ app, page }) => {
     await open(page, 'p1002')
     await expect(page.getByRole('button', { name: /活动价/ })).toBeVisible()
+    await aMinuteLater(page)
     const sent: string[] = []
     page.on('request', request => /AddItem$/.test(request.url()) && sent.push(request.url()))
     await app.operator('promotions/a104/end', {})
@@ -81,6 +88,7 @@ test.describe('goods for a customer whose cart is empty', () => {
   test('whoever goes back right after the tap has the goods in his cart, and knows it', async ({ page }) => {
     await open(page, 'p1002')
     await expect(page.getByRole('button', { name: /活动价/ })).toBeVisible()
+    await aMinuteLater(page)
     await page.route(/getProductPriceList/, async (route) => {
       await new Promise(done => setTimeout(done, 1000))
       await route.continue()
@@ -95,6 +103,7 @@ test.describe('goods for a customer whose cart is empty', () => {
   test('whoever goes back because his goods are slow to be checked has added nothing, and knows it', async ({ page }) => {
     await open(page, 'p1002')
     await expect(page.getByRole('button', { name: /活动价/ })).toBeVisible()
+    await aMinuteLater(page)
     const sent: string[] = []
     page.on('request', request => /AddItem$/.test(request.url()) && sent.push(request.url()))
     let letGo = () => {}
