@@ -10,15 +10,6 @@ const chain = '绍兴百草巷大药房'
 
 const orderPage = /submitShopOrderUp/
 const checkOut = (page: Page) => page.getByRole('button', { name: '去结算' }).click()
-/** As the cart is shown. Beside the check it is asked for anew: coming first, that would already leave out what has sold out. */
-async function checkOutAsShown(page: Page) {
-  const isChecked = page.waitForResponse(/checkSettlement/)
-  await page.route(/getCart/, async (route) => {
-    await isChecked
-    await route.fallback()
-  })
-  await checkOut(page)
-}
 const notice = (page: Page) => page.getByRole('alertdialog', { name: '下单提示' })
 
 async function openCart(page: Page, customer: string) {
@@ -93,7 +84,7 @@ test.describe('with all rights', () => {
     const { productId, stockQuantity } = (await held(page)).itemList.find(({ drugNm }) => drugNm === '感冒灵颗粒')!
     await app.operator('orders', { buyersId: 'b1001', lines: [{ productId, quantity: stockQuantity }] })
 
-    await checkOutAsShown(page)
+    await checkOut(page)
     await expect(notice(page)).toContainText('调整后数量：0')
     await notice(page).getByRole('button', { name: '不调整' }).click()
     await expect(page.locator('.invalid-line').filter({ hasText: '感冒灵颗粒' })).toBeVisible()
@@ -103,17 +94,15 @@ test.describe('with all rights', () => {
 
   test('nobody orders at another total than he has been shown, in the cart or later', async ({ app, page }) => {
     await openCart(page, 'KH20024')
-    const total = page.locator('.cart-total .price')
-    const reduced = await total.innerText()
+    const reduced = await page.locator('.cart-total .price').innerText()
     // The office ends a promotion sooner than it had said.
     await app.operator('promotions/a105/end', {})
     await checkOut(page)
-    await expect(page.getByText('购物车金额发生变化，已重新计算')).toBeVisible()
-    await expect(total).not.toHaveText(reduced)
-    await checkOut(page)
     await expect(page).toHaveURL(orderPage)
+    const { noFreightOriginalTotalPrice: present, calcFreightResult } = await held(page)
+    expect(reduced).not.toContain(present)
+    await expect(page.getByText('应付金额')).toContainText((Number(present) + Number(calcFreightResult?.freightAmount)).toFixed(2))
 
-    await expect(page.getByText('应付金额')).toBeVisible()
     await app.operator('promotions/a105/end', { seconds: 600 })
     await page.getByRole('button', { name: '提交订单' }).click()
     await page.getByRole('alertdialog', { name: '请确认提交的订单' }).getByRole('button', { name: '确定' }).click()
@@ -180,7 +169,7 @@ test.describe('with all rights', () => {
     await expect(page.locator('.cart-line').filter({ hasText: '感冒灵颗粒' })).toBeVisible()
     const { productId, stockQuantity } = (await held(page)).itemList.find(({ drugNm }) => drugNm === '感冒灵颗粒')!
     await app.operator('orders', { buyersId: 'b1001', lines: [{ productId, quantity: stockQuantity }] })
-    await checkOutAsShown(page)
+    await checkOut(page)
     await expect(notice(page)).toContainText('调整后数量：0')
     await openCustomers()
     await choose(front, pharmacy)

@@ -1,22 +1,16 @@
 import type { ResponseBody, YesNo } from '@/records/app/page'
-import { computed, onScopeDispose, reactive, ref, shallowRef, watch } from 'vue'
+import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { events } from '@/core/events'
 import { missingLicenceOf } from '@/core/request/answer-rules'
 import { CallDropped, inTurn } from '@/core/request/in-flight'
 import { customerKey } from '@/core/request/for-whom'
 import { followToItsEnd } from '@/core/request/on-its-way'
-import { stillCosts } from '@/core/sending/still-costs'
 import { sayBelow } from '@/core/util/toast'
-import { hasNews } from './news'
 
 export interface CartItem {
   itemKey: string
-  /** Where an activity's price may be shared out among several lines. */
-  productId?: string
   quantity: number
   selected: YesNo
-  /** What a piece costs. */
-  originalUnitPrice: string
 }
 
 export interface CartData {
@@ -59,10 +53,8 @@ export function followChange(sent: Promise<boolean>): Promise<boolean> {
  * Loads and changes go to the server one after another, so that each answer is newer than the last;
  * what waits for a customer who is no longer served is dropped.
  */
-export function useCart<Data extends CartData>({ load, totalOf, seen, tellMissingLicences }: {
+export function useCart<Data extends CartData>({ load, seen, tellMissingLicences }: {
   load: () => Promise<ResponseBody<Data>>
-  /** What the ticked lines come to. */
-  totalOf: (cart: Data) => string
   seen?: (cart: Data) => void
   tellMissingLicences: (names: string) => void
 }) {
@@ -71,8 +63,6 @@ export function useCart<Data extends CartData>({ load, totalOf, seen, tellMissin
   const failed = ref(false)
   const waiting = ref(0)
   const sameLines = keepLines()
-  let isLeft = false
-  onScopeDispose(() => { isLeft = true })
   let last: Promise<unknown> = Promise.resolve()
   let nextLoad: Promise<boolean> | undefined
 
@@ -136,15 +126,6 @@ export function useCart<Data extends CartData>({ load, totalOf, seen, tellMissin
     }))
   }
 
-  /** The total is noted when the question's turn has come: his own changes before it are no news to the user. */
-  function isUpToDate(): Promise<boolean> {
-    return inOrder(() => {
-      const before = loaded.value
-      const seen = () => data.value && [totalOf(data.value), before && loaded.value && hasNews(before, loaded.value)].join()
-      return stillCosts(seen, ask, { notice: '购物车金额发生变化，已重新计算', isWanted: () => !isLeft })
-    })
-  }
-
   // The first load may be older than what a closed page has sent.
   if (changes.size)
     void allChangesEnded().then(refresh)
@@ -172,8 +153,6 @@ export function useCart<Data extends CartData>({ load, totalOf, seen, tellMissin
       return data.value.itemList.length || data.value.invalidItemList.length ? 'there' : 'nothing'
     }),
     refresh,
-    /** Whether the cart still costs what the user sees. If not, he has been told, and sees the new amount. */
-    isUpToDate,
     /** True when everything has been answered, no change has failed, and the cart is what the server holds. */
     async changesArrived(): Promise<boolean> {
       const made = await allChangesEnded()

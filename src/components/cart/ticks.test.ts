@@ -9,7 +9,7 @@ import { useTicks } from './ticks'
 type Ticked = Record<string, YesNo>
 
 /** What the server holds. It answers after a second; `lost` answers never arrive, and `refused` changes are not made. */
-const server = { held: {} as Ticked, price: '1.00', isOneProduct: false, invalid: '', lost: 0, refused: 0, changes: 0 }
+const server = { held: {} as Ticked, lost: 0, refused: 0, changes: 0 }
 
 const later = () => new Promise(resolve => setTimeout(resolve, 500))
 
@@ -21,16 +21,11 @@ async function answer(change?: () => void) {
       throw { code: '1', msg: '暂时不能修改' }
     change()
   }
-  const { price: originalUnitPrice, isOneProduct } = server
-  const lines = Object.entries(server.held)
-    .map(([itemKey, selected]) => ({ itemKey, productId: isOneProduct ? 'p' : itemKey, quantity: 1, selected, originalUnitPrice }))
+  const itemList = Object.entries(server.held).map(([itemKey, selected]) => ({ itemKey, quantity: 1, selected }))
   await later()
   if (server.lost-- > 0)
     throw new Error('no answer')
-  return { code: '0', msg: '', data: {
-    itemList: lines.filter(line => line.itemKey !== server.invalid),
-    invalidItemList: lines.filter(line => line.itemKey === server.invalid),
-  } }
+  return { code: '0', msg: '', data: { itemList, invalidItemList: [] } }
 }
 
 const turned = (selected?: YesNo) => selected === 'Y' ? 'N' : 'Y'
@@ -38,7 +33,6 @@ const turned = (selected?: YesNo) => selected === 'Y' ? 'N' : 'Y'
 function openCart() {
   const cart = useCart({
     load: () => answer(),
-    totalOf: ({ itemList }) => itemList.map(line => line.selected).join(),
     tellMissingLicences: () => {},
   })
   const ticks = useTicks(cart, {
@@ -55,7 +49,7 @@ let opened: ReturnType<typeof openCart>
 
 beforeEach(async () => {
   vi.useFakeTimers()
-  Object.assign(server, { held: { a: 'Y', b: 'Y' }, price: '1.00', isOneProduct: false, invalid: '', lost: 0, refused: 0, changes: 0 })
+  Object.assign(server, { held: { a: 'Y', b: 'Y' }, lost: 0, refused: 0, changes: 0 })
   page = effectScope()
   opened = page.run(openCart)!
   void opened.cart.refresh()
@@ -114,57 +108,6 @@ test('nothing is ordered right after a refused tap', async () => {
   const arrived = opened.cart.changesArrived()
   await vi.runAllTimersAsync()
   expect([await arrived, await opened.cart.changesArrived()]).toEqual([false, true])
-})
-
-test('what the user has changed himself is no news, what another phone has changed is', async () => {
-  opened.tap('a')
-  const afterOwnTap = opened.cart.isUpToDate()
-  await vi.runAllTimersAsync()
-  server.held.b = 'N'
-  const afterOther = opened.cart.isUpToDate()
-  await vi.runAllTimersAsync()
-  expect([await afterOwnTap, await afterOther, opened.shown()]).toEqual([true, false, { a: 'N', b: 'N' }])
-})
-
-test.each<[string, () => unknown, boolean]>([
-  ['a line of another phone', () => { server.held.c = 'Y' }, false],
-  ['a line that nobody has ticked', () => { server.held.c = 'N' }, true],
-  ['a higher price', () => { server.price = '1.20' }, false],
-  ['a lower price', () => { server.price = '0.80' }, true],
-  ['a higher price of the goods that he takes less of', () => Object.assign(server, { price: '1.20', isOneProduct: true }), true],
-])('%s that came with the answer to his own tap: is the cart as he left it?', async (_, happen, isAsBefore) => {
-  happen()
-  opened.tap('a')
-  const isUpToDate = opened.cart.isUpToDate()
-  await vi.runAllTimersAsync()
-  const asNext = opened.cart.isUpToDate()
-  await vi.runAllTimersAsync()
-  expect([await isUpToDate, await asNext]).toEqual([isAsBefore, true])
-})
-
-test('a line that can be bought again after his own change is no news', async () => {
-  server.invalid = 'b'
-  void opened.cart.refresh()
-  await vi.runAllTimersAsync()
-  server.invalid = ''
-  opened.tap('a')
-  const isUpToDate = opened.cart.isUpToDate()
-  await vi.runAllTimersAsync()
-  expect(await isUpToDate).toBe(true)
-})
-
-test.each<[string, () => void, boolean]>([
-  ['stays', () => {}, true],
-  ['has left', () => page.stop(), false],
-])('who %s while the cart is looked at: does he hear of a higher price?', async (_, act, isTold) => {
-  server.price = '1.20'
-  void opened.cart.isUpToDate()
-  await vi.advanceTimersByTimeAsync(500)
-  act()
-  await vi.advanceTimersByTimeAsync(600)
-  const said = shownToast.value
-  await vi.runAllTimersAsync()
-  expect(Boolean(said)).toBe(isTold)
 })
 
 test('a cart that is opened while taps of a closed one are on their way hears of them', async () => {

@@ -4,16 +4,13 @@ import type { BuyersCreditInfo } from '@/records/customers/credit'
 import type { OrderSaveVo } from '@/records/cart/settlement'
 import type { CheckSettlementResult, SettlementBlock } from '@/records/cart/settlement-check'
 import { useThrottleFn } from '@vueuse/core'
-import { checkSettlement } from '@/api/cart/cart'
 import { expiredAddress, hasApprovedAddress, isAddressValid, unapprovedAddress } from '@/components/settlement/address-state'
 import { tellBlockedGoods } from '@/components/settlement/blocked-goods'
-import { hasAgreedToConvention } from '@/components/settlement/convention'
+import { checkOrder } from '@/components/settlement/order-check'
 import { shortfall } from '@/components/settlement/shortfall'
 import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/sending/one-at-a-time'
 import { useUntilBack } from '@/core/sending/until-back'
-import { missingLicenceOf } from '@/core/request/answer-rules'
-import { inTurn } from '@/core/request/in-flight'
 import { customerKey } from '@/core/request/for-whom'
 import { hasRole } from '@/core/session/role'
 import { $_msg } from '@/core/util/toast'
@@ -60,21 +57,14 @@ export function useOrderSubmission({ settlement, wishes }: Pick<SubmissionPage, 
   }
 
   async function checkGoods(): Promise<CheckSettlementResult | undefined> {
-    try {
-      const { data } = await untilBack(() => inTurn(() => checkSettlement(settlement.cart)))
-      if (data?.isCheckSettlement === 'Y')
-        return data
-      await tellBlockedGoods(page, data ?? {}, {
-        order: blockOrder,
-        specialText: '订单中的特殊商品只能通过线下结算方式购买，请重新确认商品后提交。',
-        remedy: () => ({ text: '返回购物车', act: async () => page.leave() }),
-      })
-    }
-    catch (reason) {
-      const missing = missingLicenceOf(reason)
-      if (missing)
-        customer.tellMissingLicences(missing)
-    }
+    const check = await untilBack(() => checkOrder(customer.tellMissingLicences, settlement.cart))
+    if (!check || check.isCheckSettlement === 'Y')
+      return check
+    await tellBlockedGoods(page, check, {
+      order: blockOrder,
+      specialText: '订单中的特殊商品只能通过线下结算方式购买，请重新确认商品后提交。',
+      remedy: () => ({ text: '返回购物车', act: async () => page.leave() }),
+    })
   }
 
   /** Whether an order may wait for missing goods is asked only where goods are missing. */
@@ -128,8 +118,6 @@ export function useOrderSubmission({ settlement, wishes }: Pick<SubmissionPage, 
       outOfStockSubmitType = choice === 'NONE' ? undefined : choice
     }
 
-    if (!await untilBack(hasAgreedToConvention))
-      return
     if (data.isOfflineProduct === 'Y' && !isDirect) {
       const content = '本次订单中包含不可线上销售的特殊商品，只能通过线下销售。\n点击“直接下单”，提交到ERP进行开票。'
       if (!await page.dialog({ title: '提示', content, confirmText: '直接下单', cancelText: '返回购物车' }))

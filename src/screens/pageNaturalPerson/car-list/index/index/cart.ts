@@ -27,7 +27,6 @@ export function usePromoterCart(tellMissingLicences: (names: string) => void) {
   const customer = () => ({ buyersId: store.currentNaturalPerson?.buyersId ?? '' })
   const cart = useCart<ShownCart>({
     load: () => taken(getPromoterCart(customer())),
-    totalOf: ({ productTotalAmount }) => productTotalAmount,
     tellMissingLicences,
   })
 

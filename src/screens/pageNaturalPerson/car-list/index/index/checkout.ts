@@ -1,5 +1,5 @@
 import type { PromoterCartActions } from './cart'
-import { checkPromoterCart, getPromoterSettlement } from '@/api/promoters/promoter-cart'
+import { checkPromoterCart } from '@/api/promoters/promoter-cart'
 import { confirmOrganisation } from '@/components/settlement/confirm-organisation'
 import { usePage } from '@/core/navigation'
 import { missingLicenceOf } from '@/core/request/answer-rules'
@@ -47,12 +47,8 @@ export function usePromoterCheckout({ cart, ticks }: PromoterCartActions, tellMi
     const buyersId = store.currentNaturalPerson?.buyersId
     if (!buyersId || !await passes(buyersId) || !await confirmOrganisation(page, untilBack, () => passes(buyersId)))
       return
-    if (customer !== customerKey.value)
-      return
-    if (!await untilBack(cart.isUpToDate))
-      return
-    await untilBack(() => inTurn(() => getPromoterSettlement({ buyersId })))
-    await page.open('pageNaturalPerson/car-list/order/submitShopOrderUp')
+    if (customer === customerKey.value)
+      await page.open('pageNaturalPerson/car-list/order/submitShopOrderUp')
   }
 
   // When this fails or the user goes back, he has been told already.

@@ -1,11 +1,10 @@
 import type { ShoppingCart, ShoppingCartItem } from '@/records/cart/cart'
 import { useCart } from '@/components/cart/cart'
 import { getSharedCart, showCartCount } from '@/core/cart-count'
-import { totalOf } from './amounts'
 
 /** What the salesman's customer has in his cart. */
 export const useCustomerCart = (tellMissingLicences: (names: string) => void) =>
-  useCart<ShoppingCart>({ load: getSharedCart, totalOf, seen: showCartCount, tellMissingLicences })
+  useCart<ShoppingCart>({ load: getSharedCart, seen: showCartCount, tellMissingLicences })
 
 export type Cart = ReturnType<typeof useCustomerCart>
 

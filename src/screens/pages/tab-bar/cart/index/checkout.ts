@@ -1,12 +1,10 @@
 import type { CartPage } from './cart-page'
 import type { BlockedItem, SettlementBlock } from '@/records/cart/settlement-check'
-import { batchUpdateItemNum, checkSettlement } from '@/api/cart/cart'
+import { batchUpdateItemNum } from '@/api/cart/cart'
 import { tellBlockedGoods } from '@/components/settlement/blocked-goods'
 import { confirmOrganisation } from '@/components/settlement/confirm-organisation'
-import { hasAgreedToConvention } from '@/components/settlement/convention'
+import { checkOrder } from '@/components/settlement/order-check'
 import { usePage } from '@/core/navigation'
-import { missingLicenceOf } from '@/core/request/answer-rules'
-import { inTurn } from '@/core/request/in-flight'
 import { customerKey } from '@/core/request/for-whom'
 import { useUntilBack } from '@/core/sending/until-back'
 import { hasRole } from '@/core/session/role'
@@ -19,17 +17,6 @@ export const mayOrder = () => hasRole({ role: 'SubmitOrder', page: 'lhtAppOrder'
 export function useCheckout({ cart, quantities, tellMissingLicences }: Pick<CartPage, 'cart' | 'quantities' | 'tellMissingLicences'>) {
   const page = usePage()
   const untilBack = useUntilBack('已取消结算')
-
-  async function check() {
-    try {
-      return (await inTurn(checkSettlement)).data
-    }
-    catch (reason) {
-      const missing = missingLicenceOf(reason)
-      if (missing)
-        tellMissingLicences(missing)
-    }
-  }
 
   const adjust = (goods: BlockedItem[]) => page.behindMask(cart.changeAndRefresh(() =>
     batchUpdateItemNum({
@@ -48,20 +35,14 @@ export function useCheckout({ cart, quantities, tellMissingLicences }: Pick<Cart
     if (!mayOrder())
       return page.dialog({ title: '提示', content: '您暂未获得提交订单的权限，如有需要请联系后台管理员授权开通。', confirmText: '我知道了', showCancel: false })
     const customer = customerKey.value
-    if (!await untilBack(quantities.changesArrived) || !await untilBack(hasAgreedToConvention))
+    const check = await untilBack(quantities.changesArrived) && await untilBack(() => checkOrder(tellMissingLicences))
+    if (!check || !await confirmOrganisation(page, untilBack) || customer !== customerKey.value)
       return
-    if (!await confirmOrganisation(page, untilBack))
-      return
-    const [result, isUpToDate] = await untilBack(() => Promise.all([check(), cart.isUpToDate()]))
-    if (!result || customer !== customerKey.value)
-      return
-    if (result.isCheckSettlement === 'Y') {
-      if (!isUpToDate)
-        return
-      const { isExistSpecialProduct } = result
+    if (check.isCheckSettlement === 'Y') {
+      const { isExistSpecialProduct } = check
       return page.open('pagesOrder/order/submitShopOrderUp', { integral: cart.data?.obtainTotalIntegral, isExistSpecialProduct })
     }
-    const block = await tellBlockedGoods(page, result, {
+    const block = await tellBlockedGoods(page, check, {
       order: blockOrder,
       specialText: '订单中的特殊商品不可通过在线支付方式购买，请重新确认商品后提交。',
       remedy,
