@@ -46,7 +46,8 @@ export async function rememberedSession(request: APIRequestContext, loginId: str
   if (buyersNo) {
     const condition = { searchField: buyersNo }
     const { records: [customer] } = await ask<PageResult<SelectCustomer>>('lht/customer/pageSelectEttleAccount', { condition })
-    Object.assign(remembered, { selectCustomer: customer, branchCustomerData: customer })
+    const kept = { ...customer, purchaseList: undefined } // the phone keeps nothing of his attorneys
+    Object.assign(remembered, { selectCustomer: kept, branchCustomerData: kept })
   }
   return remembered
 }

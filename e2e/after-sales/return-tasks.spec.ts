@@ -24,7 +24,7 @@ test('a return task with a scanned label and photos is kept as a draft, found ag
   const photo = await showToCamera(context, label.text)
 
   await sell(app, ['p1005'])
-  await app.signIn()
+  await app.as('sales')
 
   const button = (name: string) => page.getByRole('button', { name }).last()
   await app.open('pagesOrder/return-task/index')
@@ -101,7 +101,7 @@ async function fillIn({ page, app, context }: { page: Page, app: App, context: B
   const label = await app.operator<{ text: string }>('return-labels', {})
   await showToCamera(context, label.text)
   await sell(app, productIds)
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesOrder/return-task/index')
   const button = (name: string) => page.getByRole('button', { name }).last()
   const choose = async (option: string) => {
@@ -278,7 +278,7 @@ test('who leaves while a return task waits for a photo, or for what became of it
 })
 
 test('a draft that was deleted on another phone is saved as a new one', async ({ page, app, browser }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesOrder/return-task/created-task')
   const button = (name: string) => page.getByRole('button', { name }).last()
   await page.getByRole('button', { name: /上次保存时间/ }).first().click()
@@ -301,7 +301,7 @@ test('a draft that was deleted on another phone is saved as a new one', async ({
 })
 
 test('drafts are as the server has them when an answer is lost: removed, or taken up again and not kept twice', async ({ page, app }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesOrder/return-task/index')
   const button = (name: string) => page.getByRole('button', { name }).last()
   await button('创建退货任务').click()
@@ -348,7 +348,7 @@ test('drafts are as the server has them when an answer is lost: removed, or take
 })
 
 test('drafts that come late replace nothing without a question', async ({ page, app }) => {
-  await app.signIn()
+  await app.as('sales')
   const button = (name: string) => page.getByRole('button', { name }).last()
   let letDraftsCome = () => {}
   const isFilledIn = new Promise<void>((resolve) => { letDraftsCome = resolve })

@@ -32,10 +32,7 @@ async function fetchBySomeone(page: Page) {
 test.describe('with goods whose delivery costs ¥12.00', () => {
   test.beforeEach(async ({ app, page }) => {
     test.slow()
-    await app.signIn('sales')
-    await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
-    await page.getByRole('button', { name: '选择', exact: true }).first().click()
-    await expect(page).toHaveURL(/tab-bar/)
+    await app.as('sales', 'KH20001')
     await app.open('pages/index/goodsDetails?productId=p1016')
     await page.getByRole('button', { name: '加入购物车' }).click()
     await page.getByRole('textbox', { name: '数量' }).fill('20')
@@ -112,7 +109,7 @@ test.describe('with goods whose delivery costs ¥12.00', () => {
 
 test('who pays on delivery hears that he forfeits discounts, also when the answer got lost', async ({ app, page }) => {
   test.slow()
-  await app.signIn()
+  await app.as('sales')
   await app.open('pages/tab-bar/cart/index')
   await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
   await choose(page, '绍兴百草巷大药房')
@@ -128,10 +125,7 @@ test('who pays on delivery hears that he forfeits discounts, also when the answe
 
 test('an order whose gift has sold out meanwhile is confirmed once more without it', async ({ app, page }) => {
   test.slow()
-  await app.signIn()
-  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
-  await page.getByRole('button', { name: '选择', exact: true }).first().click()
-  await expect(page).toHaveURL(/tab-bar/)
+  await app.as('sales', 'KH20001')
   // For more than 1000 yuan, which brings a gift.
   await app.open('pages/index/goodsDetails?productId=p1142')
   await page.getByRole('button', { name: '加入购物车' }).click()

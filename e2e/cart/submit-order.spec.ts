@@ -15,10 +15,7 @@ test.describe('a cart with goods', () => {
 
   test.beforeEach(async ({ app, page }) => {
     test.slow()
-    await app.signIn('sales')
-    await question(page).getByRole('button', { name: '确定' }).click()
-    await page.getByRole('button', { name: '选择', exact: true }).first().click()
-    await expect(page).toHaveURL(/tab-bar/)
+    await app.as('sales', 'KH20001')
     await app.open('pages/index/goodsDetails?productId=p1016')
     await page.getByRole('button', { name: '加入购物车' }).click()
     await page.getByRole('textbox', { name: '数量' }).fill('100')
@@ -348,10 +345,7 @@ test.describe('a cart with goods', () => {
 
 test('who orders special goods along with others hears that there are two orders', async ({ app, page }) => {
   test.slow()
-  await app.signIn()
-  await question(page).getByRole('button', { name: '确定' }).click()
-  await page.getByRole('article').filter({ hasText: '绍兴青梧诊所' }).getByRole('button', { name: '选择', exact: true }).click()
-  await expect(page).toHaveURL(/tab-bar/)
+  await app.as('sales', 'KH20003')
   for (const [productId, quantity] of [['p1262', '2'], ['p1016', '100']] as const) {
     await app.open(`pages/index/goodsDetails?productId=${productId}`)
     await page.getByRole('button', { name: '加入购物车' }).click()
@@ -378,7 +372,7 @@ test('an order that is not paid in the mini program is shared as a poster, also 
     const answer = await response.json()
     await route.fulfill({ response, json: { ...answer, data: { ...answer.data, isLogin: 'N' } } })
   })
-  await app.signIn()
+  await app.as('sales')
   const { orderId } = await app.operator<Order>('orders', { buyersId: 'b1001' })
   await app.resume(`pagesOrder/order/components/successSalesMan?amount=1&orderId=${orderId}&paymentWayCode=CREDIT&code=WAIT_PAY`)
   await page.getByRole('button', { name: '分享图片' }).click()
@@ -386,7 +380,7 @@ test('an order that is not paid in the mini program is shared as a poster, also 
 })
 
 test('whose customer pays in the mini program is led there also when the order comes with the second try', async ({ app, page }) => {
-  await app.signIn('cloud')
+  await app.as('cloud')
   const { orderId } = await app.operator<Order>('orders', { buyersId: 'b1050', paymentWayCode: 'CASH' })
   await page.route(/findDetail/, route => route.abort(), { times: 1 })
   await app.resume(`pagesOrder/order/components/successSalesMan?amount=1&orderId=${orderId}&paymentWayCode=CASH&code=WAIT_PAY`)
@@ -397,7 +391,7 @@ test('whose customer pays in the mini program is led there also when the order c
 
 test('at the end of the time to pay the user is led to what has become of the order, which may have been paid', async ({ app, page }) => {
   test.slow()
-  await app.signIn()
+  await app.as('sales')
   const place = () => app.operator<Order>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' })
   const open = ({ orderId }: Order) =>
     app.resume(`pagesOrder/order/components/successSalesMan?amount=1&orderId=${orderId}&paymentWayCode=CREDIT&code=WAIT_PAY`)

@@ -44,7 +44,7 @@ async function fillIn(page: Page) {
 
 test('a refused customer is mended, approved and served', async ({ app, page }) => {
   test.slow()
-  await app.signIn()
+  await app.as('sales')
   await app.open(opening)
   await page.getByLabel('机构(企业)名称').fill(name)
   await expect(button(page, /营业执照.*上传图片/)).toBeVisible()
@@ -130,7 +130,7 @@ test('an application with gaps can be read and corrected, and keeps its tie to a
 })
 
 test('an opening that was left half-way is there again after a reload, without its password', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open(opening)
   await page.getByLabel('机构(企业)名称').fill(name)
   await addLicence(page, '营业执照')
@@ -155,7 +155,7 @@ test('an opening that was left half-way is there again after a reload, without i
 
 test('a customer is opened once, however often the answer is lost', async ({ app, page }) => {
   test.slow()
-  await app.signIn()
+  await app.as('sales')
   await app.open(opening)
   await page.getByLabel('机构(企业)名称').fill(name)
   await tap(page, '返回')
@@ -181,7 +181,7 @@ test('a customer is opened once, however often the answer is lost', async ({ app
 
 test('a draft goes when its own registration has arrived, not because there is a customer of that name', async ({ app, page }) => {
   test.slow()
-  await app.signIn()
+  await app.as('sales')
   await app.open(opening)
   const field = page.getByLabel('机构(企业)名称')
   await field.fill('杭州杏陌大药房')
@@ -209,7 +209,7 @@ test('a draft goes when its own registration has arrived, not because there is a
 
 test('a form in which another customer is named goes on without the papers of the former one', async ({ app, page }) => {
   test.slow()
-  await app.signIn()
+  await app.as('sales')
   await app.open(opening)
   const field = page.getByLabel('机构(企业)名称')
   await field.fill(name)
@@ -254,7 +254,7 @@ test('a form in which another customer is named goes on without the papers of th
 
 test('neither a photo on its way nor the end of the session costs what is filled in', async ({ app, page }) => {
   test.slow()
-  await app.signIn()
+  await app.as('sales')
   await app.open(opening)
   await page.getByLabel('机构(企业)名称').fill(name)
   await tap(page, /营业执照.*上传图片/)

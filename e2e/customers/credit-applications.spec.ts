@@ -33,7 +33,7 @@ async function fillIn(page: Page) {
 }
 
 test('an application is filed with an attachment, bars a second one, and ends when it is withdrawn', async ({ page, app }) => {
-  await app.signIn('sales')
+  await app.as('sales')
   await app.open(list)
   await page.getByRole('button', { name: '发起申请' }).click()
   await chooseCustomer(page)
@@ -69,7 +69,7 @@ test('an application is filed with an attachment, bars a second one, and ends wh
 })
 
 test('what was entered stays when the customer is chosen again, and for another one all but the attachments', async ({ page, app }) => {
-  await app.signIn('sales')
+  await app.as('sales')
   await app.open(list)
   await page.getByRole('button', { name: '发起申请' }).click()
   await chooseCustomer(page)
@@ -98,7 +98,7 @@ test('a draft whose answer got lost is found in the list and finished there, wit
   page,
   app,
 }) => {
-  await app.signIn('sales')
+  await app.as('sales')
   await app.open(list)
   await page.getByRole('button', { name: '发起申请' }).click()
   await chooseCustomer(page, '嘉兴竹汀诊所')
@@ -125,7 +125,7 @@ test('a draft whose answer got lost is found in the list and finished there, wit
 })
 
 test('the draft of one customer is not written over with the application of another', async ({ page, app }) => {
-  await app.signIn('sales')
+  await app.as('sales')
   await app.open(list)
   await page.getByRole('tab', { name: '草稿箱' }).click()
   await page.getByRole('button', { name: /^宁波晴川里大药房季末备货/ }).click()
@@ -141,7 +141,7 @@ test('the draft of one customer is not written over with the application of anot
 })
 
 test('where the ERP decides, its own form is filled from the customer\'s record, and so is a draft of it', async ({ page, app }) => {
-  await app.signIn('twoorgs')
+  await app.as('twoorgs')
   await app.open('pagesMemSetting/merchant-list/index')
   await page.getByText('江西沐溪').click()
   await page.getByRole('button', { name: '确定' }).click()

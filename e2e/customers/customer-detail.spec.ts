@@ -7,7 +7,7 @@ const block = (page: Page, title: string) =>
 const edit = (page: Page, title: string) => block(page, title).getByRole('button', { name: '编辑' }).click()
 
 test('labels, surroundings and figures of the shop are noted', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open(detail('b1002'))
   await expect(page.getByText('(KH20002)杭州云渡大药房')).toBeVisible()
 
@@ -37,7 +37,7 @@ test('labels, surroundings and figures of the shop are noted', async ({ app, pag
 })
 
 test('labels that are taken away one right after the other stay away', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open(detail('b1002'))
   await expect(block(page, '客户画像').locator('.tag')).toHaveText(['喜欢活动', '配送较远'])
   await app.answerLate(/findBuyersDetails/)
@@ -50,7 +50,7 @@ test('labels that are taken away one right after the other stay away', async ({ 
 })
 
 test('missing licences are told of once in a visit, and a failed credit query can be repeated', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open(detail('b1010'))
   const warning = page.getByRole('alertdialog', { name: '客户资质缺失' })
   await warning.getByRole('button', { name: '我知道了' }).click()
@@ -66,7 +66,7 @@ test('missing licences are told of once in a visit, and a failed credit query ca
 })
 
 test('who has few rights sees few blocks', async ({ app, page }) => {
-  await app.signIn('fresh')
+  await app.as('fresh')
   await app.open(detail('b1031'))
   await expect(block(page, '客户资质')).toBeVisible()
   await expect(block(page, '周边环境')).toBeVisible()
@@ -76,7 +76,7 @@ test('who has few rights sees few blocks', async ({ app, page }) => {
 test('of a customer without a place, the map shows where the salesman is', async ({ app, page, context }) => {
   await context.grantPermissions(['geolocation'])
   await context.setGeolocation({ latitude: 30.25, longitude: 120.16 })
-  await app.signIn()
+  await app.as('sales')
   await app.open(detail('b1022'))
   await expect(page.getByText('未在地图上锚定客户位置')).toBeVisible()
   await expect(page.locator('.map-marker')).toHaveCount(0)

@@ -18,7 +18,7 @@ async function chooseKind(page: Page, kind: string) {
 }
 
 test('a customer of another organisation brings his data and licences, and another name gives them up', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesSalesman/salesman/customer/createCustomer')
   await name(page).click()
   await page.keyboard.type('松隐平价')
@@ -69,7 +69,7 @@ test('a customer of another organisation brings his data and licences, and anoth
 })
 
 test('who is a customer already is not opened again', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesSalesman/salesman/customer/createCustomer')
   await name(page).fill('杭州杏陌大药房')
   // Who goes back is asked about that alone.
@@ -85,7 +85,7 @@ test('who is a customer already is not opened again', async ({ app, page }) => {
 })
 
 test('a licence that nobody demands is added with its pictures', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesSalesman/salesman/customer/createCustomer')
   await page.getByRole('button', { name: '+ 增加资质' }).click()
   await page.getByRole('button', { name: '保存' }).click()
@@ -124,7 +124,7 @@ for (const [form, nameField, typedField, typed] of [
   ['quick-create/index', '请输入客户名称', '请输入客户手机号', '13900006677'],
 ] as const) {
   test(`${form} tells when another organisation's data replace what was typed`, async ({ app, page }) => {
-    await app.signIn()
+    await app.as('sales')
     await app.open(`pagesSalesman/salesman/customer/${form}`)
     let answer = () => {}
     const hasTyped = new Promise<void>((resolve) => { answer = resolve })

@@ -32,7 +32,7 @@ function heardQuestions(page: Page) {
 }
 
 test('a marker tells whether its customer has bought the goods', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.operator('orders', { buyersId: 'b1021', lines: [{ productId: 'p1002', quantity: 30 }] })
   await app.open(`${maps}/distribution-map`)
 
@@ -66,7 +66,7 @@ test('a marker tells whether its customer has bought the goods', async ({ app, p
 })
 
 test('the card shows what has just been noted of the customer', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open(`${maps}/index`)
   await marker(page, '杭州杏陌大药房').click()
   const card = page.getByRole('listitem').filter({ hasText: '杭州杏陌大药房' })
@@ -87,7 +87,7 @@ test('the card shows what has just been noted of the customer', async ({ app, pa
 })
 
 test('only the user’s own moves bring other customers, and close card and list', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open(`${maps}/index`)
   await expect(row(page, '杭州杏陌大药房')).toBeVisible()
   const asked = heardQuestions(page)
@@ -113,7 +113,7 @@ test('only the user’s own moves bring other customers, and close card and list
 })
 
 test('a customer on no map is found, and has a card until the map is moved', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open(`${maps}/index`)
   await expect(row(page, '杭州杏陌大药房')).toBeVisible()
   await page.getByRole('button', { name: '搜索客户' }).click()
@@ -134,7 +134,7 @@ test.describe('without a position', () => {
   test.use({ permissions: [] })
 
   test('the map shows customers where the user brings it', async ({ app, page }) => {
-    await app.signIn()
+    await app.as('sales')
     const asked = heardQuestions(page)
     await app.open(`${maps}/index`)
     await expect(page.getByText('请检查是否开启定位权限')).toBeVisible()
@@ -152,7 +152,7 @@ test.describe('without a position', () => {
 
 test('on a phone that lies on its side the list can be read, and the search covers no other button', async ({ app, page }) => {
   await page.setViewportSize({ width: 667, height: 375 })
-  await app.signIn()
+  await app.as('sales')
   await app.open(`${maps}/index`)
   await expect(list(page).locator('.customer-line').first()).toBeInViewport({ ratio: 1 })
   await page.setViewportSize({ width: 844, height: 390 })
@@ -161,7 +161,7 @@ test('on a phone that lies on its side the list can be read, and the search cove
 })
 
 test('who has no map app hears so', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open(`${maps}/index`)
   await page.getByRole('button', { name: '在地图应用中打开杭州杏陌大药房' }).click()
   await page.getByRole('dialog', { name: '选择地图应用' }).getByRole('button', { name: '百度地图' }).click()

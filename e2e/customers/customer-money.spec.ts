@@ -3,7 +3,7 @@ import { expect, test } from '../fixtures'
 const receivables = 'pagesSalesman/salesman/customer/waitPaymentRecords'
 
 test('what a customer owes can be added up order by order and line by line', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open(`${receivables}?buyersId=b1005&buyersNm=${encodeURIComponent('绍兴连锁')}`)
   await page.getByRole('button', { name: '待收款总单', exact: true }).click()
   const orders = page.getByRole('article')
@@ -27,7 +27,7 @@ test('after a switch nothing of the former customer stays, also when the answer 
   app,
   page,
 }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open(`${receivables}?buyersId=b1005&buyersNm=former`)
   await expect(page.getByRole('article').first()).toBeVisible()
   const before = await app.stored('selectCustomer')
@@ -47,7 +47,7 @@ test('after a switch nothing of the former customer stays, also when the answer 
 })
 
 test('transactions are found by month and amount, and lead to their order', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesSalesman/salesman/customer/consumption-details/index?buyersId=b1005')
   // The list may still be going on to its next page.
   const asked = () =>
@@ -77,7 +77,7 @@ test('transactions are found by month and amount, and lead to their order', asyn
 })
 
 test('the customer\'s page owes as much as his receivables, and shows when he bought which goods', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesSalesman/salesman/customer/customerDetail?buyersId=b1005')
   await expect(page.locator('section.card').filter({ hasText: '今年交易情况' }), 'the server would tell of who is served')
     .toContainText('服务该客户后可查看')

@@ -3,7 +3,7 @@ import { expect, test } from '../fixtures'
 const customerPages = 'pagesSalesman/salesman/customer'
 
 test('a licence opens as pictures, in the reader, or by its link', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open(`${customerPages}/creditDetail?buyersId=b1002`)
   await page.getByRole('button', { name: '查看营业执照' }).click()
   await expect(page.locator('.van-image-preview')).toBeVisible()
@@ -16,7 +16,7 @@ test('a licence opens as pictures, in the reader, or by its link', async ({ app,
 })
 
 test('a sales document is found among the customer\'s orders, and its papers go out in one file', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open(`${customerPages}/salesOrder?buyersId=b1001&buyersNm=${encodeURIComponent('宁波禾岭平价药房')}`)
   await expect(page.getByText('默认展示近30天内订单')).toBeVisible()
   await page.getByRole('button', { name: '线下订单' }).click()
@@ -38,7 +38,7 @@ test('a sales document is found among the customer\'s orders, and its papers go 
 })
 
 test('a complaint is answered until the customer closes it', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   const { complaintId } = await app.operator<{ complaintId: string }>('complaints', { buyersId: 'b1001', text: '没人接电话' })
   await app.open('pagesSalesman/complaint/complaint-feedback')
   const listed = page.getByRole('button', { name: '没人接电话' })
@@ -62,7 +62,7 @@ test('a complaint is answered until the customer closes it', async ({ app, page 
 })
 
 test('who leaves while a lost answer is looked for on a hanging line hears what has become of it', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.operator('complaints', { buyersId: 'b1001', text: '没人接电话' })
   await app.open('pagesSalesman/complaint/complaint-feedback')
   await page.getByRole('button', { name: '没人接电话' }).click()
@@ -79,7 +79,7 @@ test('who leaves while a lost answer is looked for on a hanging line hears what 
 })
 
 test('who leaves before it is sent once more hears that it was not submitted, and nothing is sent', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.operator('complaints', { buyersId: 'b1001', text: '没人接电话' })
   await app.open('pagesSalesman/complaint/complaint-feedback')
   await page.getByRole('button', { name: '没人接电话' }).click()
@@ -104,7 +104,7 @@ test('who leaves before it is sent once more hears that it was not submitted, an
 })
 
 test('a customer who is found by name is served, on the server too', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open(`${customerPages}/search/refundSearch`)
   await page.getByPlaceholder('输入分支机构名称/企业名称').fill('杏陌')
   await page.keyboard.press('Enter')

@@ -2,12 +2,8 @@ import type { Locator } from '@playwright/test'
 import { held } from '../cart/cart-steps'
 import { expect, test } from '../fixtures'
 
-test.beforeEach(async ({ app, page }) => {
-  await app.signIn('sales')
-  // Whom he serves.
-  await page.getByRole('alertdialog', { name: '提示' }).getByRole('button', { name: '确定' }).click()
-  await page.getByRole('button', { name: '选择', exact: true }).first().click()
-  await expect(page).toHaveURL(/tab-bar/)
+test.beforeEach(async ({ app }) => {
+  await app.as('sales', 'KH20001')
 })
 
 test('the cards of a coupon say what the cart holds, also after a refusal', async ({ app, page }) => {

@@ -3,12 +3,8 @@ import { expect, test } from '../fixtures'
 const detail = (productId: string) => `pages/index/goodsDetails?productId=${productId}`
 
 test.describe('the page of a product', () => {
-  test.beforeEach(async ({ app, page }) => {
-    await app.signIn('sales')
-    // Whom he serves.
-    await page.getByRole('alertdialog', { name: '提示' }).getByRole('button', { name: '确定' }).click()
-    await page.getByRole('button', { name: '选择', exact: true }).first().click()
-    await expect(page).toHaveURL(/tab-bar/)
+  test.beforeEach(async ({ app }) => {
+    await app.as('sales', 'KH20001')
   })
 
   test('a flash sale ends before the eyes of the salesman, and the ordinary price is back', async ({ app, page }) => {

@@ -1,7 +1,7 @@
 import { expect, test } from '../fixtures'
 
 test('a customer\'s search is answered; a tap beside the panel leaves what was written', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesMember/member/drug-search-registion/drug-search')
   await page.getByText('复方鳖甲软肝片').click()
   await page.getByRole('button', { name: '反馈' }).click()
@@ -17,7 +17,7 @@ test('a customer\'s search is answered; a tap beside the panel leaves what was w
 
 test('a link that a customer has left opens outside the app', async ({ app, page, context }) => {
   await context.route('https://shop.example.com/**', route => route.fulfill({ body: '' }))
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesMember/member/drug-search-registion/drug-search')
   await page.getByText('安宫牛黄丸（双天然）').click()
   const shop = context.waitForEvent('page')

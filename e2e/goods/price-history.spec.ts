@@ -1,10 +1,8 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from '../fixtures'
 
-test.beforeEach(async ({ app, page }) => {
-  await app.signIn('sales')
-  // Whom he wants to serve.
-  await page.getByRole('button', { name: '取消' }).click()
+test.beforeEach(async ({ app }) => {
+  await app.as('sales')
   await app.open('pages/index/history-price/index?productId=p1001')
 })
 

@@ -7,13 +7,9 @@ import { codesIn } from '../../backend/files/read-codes'
 
 interface CartLine { drugNm?: string, shoppingCartItemType: string, quantity: number, originalUnitPrice?: string }
 
-test.beforeEach(async ({ app, page }) => {
+test.beforeEach(async ({ app }) => {
   test.slow()
-  await app.signIn('sales')
-  // Whom he serves.
-  await page.getByRole('alertdialog', { name: '提示' }).getByRole('button', { name: '确定' }).click()
-  await page.getByRole('button', { name: '选择', exact: true }).first().click()
-  await expect(page).toHaveURL(/tab-bar/)
+  await app.signIn('sales', 'KH20001')
 })
 
 async function openCentre(page: Page) {

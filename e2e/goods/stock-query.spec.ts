@@ -1,7 +1,7 @@
 import { expect, test } from '../fixtures'
 
 test('lots are found by name and by conditions, and the same search is there again after a restart', async ({ page, app }) => {
-  await app.signIn('sales')
+  await app.as('sales')
   await app.open('pagesMember/stock/index')
   await expect(page.getByText('已选择1位货主')).toBeVisible()
   await page.getByPlaceholder('请输入商品名称关键字').fill('颗粒')
@@ -53,7 +53,7 @@ test('lots are found by name and by conditions, and the same search is there aga
 })
 
 test('whose goods are searched is asked for again when that has failed', async ({ page, app }) => {
-  await app.signIn('sales')
+  await app.as('sales')
   const calls = /handleStockParamRecords|findDictDataPage/
   await page.route(calls, route => route.abort())
   await app.open('pagesMember/stock/index')

@@ -1,10 +1,7 @@
 import { expect, test } from '../fixtures'
 
-test.beforeEach(async ({ app, page }) => {
-  await app.signIn()
-  await page.getByRole('alertdialog', { name: '提示' }).getByRole('button', { name: '确定' }).click()
-  await page.getByRole('button', { name: '选择', exact: true }).first().click()
-  await expect(page).toHaveURL(/tab-bar/)
+test.beforeEach(async ({ app }) => {
+  await app.as('sales', 'KH20001')
   await app.open('pagesSalesman/salesman/customer/customerOrderUp?buyersNm=null')
 })
 

@@ -55,7 +55,7 @@ test('a purchase that does not come is due, and the next order ends that', async
 })
 
 test('a refused stop moves the switch back, and a subscription that is over can only be deleted', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesMember/variety-subscription/list')
   const first = page.getByRole('switch').first()
   await page.route(/saveInterestProduct/, route => route.fulfill({ json: { code: '1', msg: '服务繁忙' } }), { times: 1 })
@@ -75,7 +75,7 @@ test('a refused stop moves the switch back, and a subscription that is over can 
 })
 
 test('a switch stays as it was turned while the list still comes as it was before', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesMember/variety-subscription/list')
   const first = page.getByRole('switch').first()
   await expect(first).toBeChecked()

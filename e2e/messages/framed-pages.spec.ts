@@ -42,7 +42,7 @@ test('a web page of our own server stays when it is loaded anew, and opens for n
 })
 
 test('a sent address gives our documents no title, and the reader alone shows nothing', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open('pages/index/prewLic?url=/pictures/goods/p1020.png&title=中奖通知')
   await expect(page.getByRole('img', { name: '商品资质' })).toBeVisible()
 
@@ -54,7 +54,7 @@ test('a PDF of our own server is drawn in the reader', async ({ app, page }) => 
   await page.setContent('<body style="background: #f00">')
   const body = await page.pdf({ printBackground: true })
   await page.route('**/licences/a%20%26%20b.PDF?key=1', route => route.fulfill({ contentType: 'application/pdf', body }))
-  await app.signIn()
+  await app.as('sales')
 
   await app.open(`pages/index/prewLic?url=${encodeURIComponent('/licences/a%20%26%20b.PDF?key=1')}&title=客户资质`)
   const reader = page.frameLocator('iframe')
@@ -77,7 +77,7 @@ endstream endobj
 7 0 obj <</Type /FontDescriptor /FontName /STSong-Light /Flags 6 /Ascent 752 /Descent -271>> endobj
 trailer <</Root 1 0 R>>`
   await page.route('**/licences/a.pdf', route => route.fulfill({ contentType: 'application/pdf', body }))
-  await app.signIn()
+  await app.as('sales')
   await app.open('pages/index/prewLic?url=/licences/a.pdf')
   // The frame of 国; its code read as Latin letters leaves this corner empty.
   const hasCorner = (canvas: HTMLCanvasElement) => {

@@ -31,7 +31,7 @@ test('the warehouse sends an order, and reading of it leads there and counts one
 })
 
 test('goods whose following got no answer are shown as they are', async ({ page, app }) => {
-  await app.signIn('sales')
+  await app.as('sales')
   await app.open('pagesMessage/messageSetting/index?settingProduct=true')
   await expect(page.getByText('已关注品种(0)')).toBeVisible()
   await app.loseAnswer(/saveProductSetting/)
@@ -41,7 +41,7 @@ test('goods whose following got no answer are shown as they are', async ({ page,
 })
 
 test('a sold-out product that is followed comes back, and its message leads to it', async ({ page, app }) => {
-  await app.signIn('sales')
+  await app.as('sales')
   await app.open('pagesMessage/messageSetting/index?settingProduct=true')
   await page.getByPlaceholder('请输入品种名称/编码').fill('SP100012')
   await page.keyboard.press('Enter')
@@ -60,7 +60,7 @@ test('a sold-out product that is followed comes back, and its message leads to i
 })
 
 test('a switch that the server refuses goes back, and changes no other', async ({ page, app }) => {
-  await app.signIn('sales')
+  await app.as('sales')
   await app.open('pagesMessage/messageSetting/index')
   const complaints = page.getByRole('switch', { name: '投诉提醒' })
   await page.route(/saveWebsiteMsgSetting/, route => route.fulfill({ json: { code: '1', msg: '保存失败' } }), { times: 1 })
@@ -77,7 +77,7 @@ test('a switch that the server refuses goes back, and changes no other', async (
 test('cleared messages leave no dot, and a plan that must be decided on opens locked', async ({ page, app }) => {
   const plan = await app.operator<{ purchaseOrderId: string }>('purchases', { buyersId: 'b1001', source: 'HOSPITAL' })
   await app.operator(`purchases/${plan.purchaseOrderId}/hurry`, { seconds: 3600 })
-  await app.signIn('sales')
+  await app.as('sales')
   await app.open('pagesMessage/messagePurchaseOrder/index')
   await page.getByRole('article').filter({ hasText: '处理截止时间' }).first().click()
   await expect(page).toHaveURL(new RegExp(`external-handle\\?purchaseOrderId=${plan.purchaseOrderId}&isEdit=true`))

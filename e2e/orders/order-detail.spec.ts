@@ -8,10 +8,9 @@ interface Placed { orderId: string, orderNum: string }
 const question = (page: Page) => page.getByRole('alertdialog')
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' })
 
-test.beforeEach(async ({ app, page }) => {
+test.beforeEach(async ({ app }) => {
   test.slow()
-  await app.signIn('sales')
-  await question(page).getByRole('button', { name: '取消' }).click()
+  await app.as('sales')
 })
 
 const openOrder = (app: { open: (address: string) => Promise<void> }, { orderId }: Placed) =>

@@ -9,7 +9,7 @@ const all = 'pagesOrder/common/order?pageType=ALL'
 interface Placed { orderId: string, orderNum: string }
 
 test('orders are found by state, progress, number and customer', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open(all)
   await expect(cards(page).first()).toBeVisible()
   await tab(page, '待发货').dblclick()
@@ -42,7 +42,7 @@ test('orders are found by state, progress, number and customer', async ({ app, p
 })
 
 test('a tap beside the menu 售后 closes it, and does not open the order there', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   const { orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1002', paymentWayCode: 'PAY_DELIVERY' })
   await app.open(all)
   const card = cards(page).filter({ hasText: orderNum })
@@ -53,7 +53,7 @@ test('a tap beside the menu 售后 closes it, and does not open the order there'
 })
 
 test('an order is cancelled with a reason, and its number leaves the tab', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   const { orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' })
   await app.open(all)
   const card = cards(page).filter({ hasText: orderNum })
@@ -68,7 +68,7 @@ test('an order is cancelled with a reason, and its number leaves the tab', async
 })
 
 test('an order whose cancelling got no answer is shown as the server has it', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   const { orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' })
   await app.open(all)
   await app.loseAnswer(/cancelOrder/)
@@ -81,7 +81,7 @@ test('an order whose cancelling got no answer is shown as the server has it', as
 
 test('who closes a panel while the link of an order is fetched waits for it no longer, and it is not copied', async ({ app, page }) => {
   const phone = await playPhone(page, 'android')
-  await app.signIn()
+  await app.as('sales')
   const orders = [
     await app.operator<Placed>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' }),
     await app.operator<Placed>('orders', { buyersId: 'b1002', paymentWayCode: 'CASH' }),
@@ -114,7 +114,7 @@ test('who closes a panel while the link of an order is fetched waits for it no l
 })
 
 test('orders whose time to pay ends at once are all cancelled', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   const orders = [
     await app.operator<Placed>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' }),
     await app.operator<Placed>('orders', { buyersId: 'b1002', paymentWayCode: 'CASH' }),
@@ -129,7 +129,7 @@ test('orders whose time to pay ends at once are all cancelled', async ({ app, pa
 })
 
 test('an order that was not paid in time is cancelled in the end, and nobody hears of what failed before', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   const { orderId, orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' })
   await app.operator(`orders/${orderId}/hurry`, { seconds: 1 })
   const outcomes = [
@@ -145,7 +145,7 @@ test('an order that was not paid in time is cancelled in the end, and nobody hea
 })
 
 test('an order that ends far above the reader is asked about once, however far he reads on', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   const { orderId, orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' })
   await app.operator(`orders/${orderId}/confirm`, {})
   await app.beforeAnswer(/queryOrder/, () => app.operator(`orders/${orderId}/hurry`, { seconds: 15 }))
@@ -170,10 +170,7 @@ test('an order that ends far above the reader is asked about once, however far h
 })
 
 test('offline orders belong to the served customer and open', async ({ app, page }) => {
-  await app.signIn()
-  await page.getByRole('alertdialog', { name: '提示' }).getByRole('button', { name: '确定' }).click()
-  await page.getByRole('button', { name: '选择', exact: true }).first().click()
-  await expect(page).toHaveURL(/tab-bar/)
+  await app.as('sales', 'KH20001')
   await app.open(all)
   await page.getByRole('button', { name: '线下订单' }).click()
   await expect(page.getByRole('button', { name: '选择客户范围' })).toContainText('宁波禾岭平价药房')
@@ -186,7 +183,7 @@ test('offline orders belong to the served customer and open', async ({ app, page
 })
 
 test('a leader finds what his team waits for, and reviews it', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesOrder/common/order?leaderAudit=Y&source=team')
   await expect(tab(page, '待审核')).toHaveAttribute('aria-selected', 'true')
   await expect(tab(page, '待审核')).toContainText('3')
@@ -198,7 +195,7 @@ test('a leader finds what his team waits for, and reviews it', async ({ app, pag
 })
 
 test('the first rows of a long list are where they were after a long way', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open(all)
   const list = page.locator('.s-pull-scroll:visible')
   const scrollBy = (distance: number) => list.evaluate((element, distance) => element.scrollBy(0, distance), distance)
@@ -217,7 +214,7 @@ test('the first rows of a long list are where they were after a long way', async
 })
 
 test('a list goes on when the window becomes wider and its rows fill it no more', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open(all)
   await expect(page.locator('.lazy-row')).toHaveCount(20)
   await page.setViewportSize({ width: 1600, height: 1100 })

@@ -1,7 +1,7 @@
 import { expect, test } from '../fixtures'
 
 test('promoted orders are found by state, date and number', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   const list = page.waitForResponse(/myPagePopularizeOrder$/)
   await app.open('pagesMember/other-order/index')
   const { data } = await (await list).json()
@@ -27,7 +27,7 @@ test('promoted orders are found by state, date and number', async ({ app, page }
 })
 
 test('a promoted order whose last parcel has been received says so', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   const { orderId } = await app.operator<{ orderId: string }>('orders', { buyersId: 'b1001', paymentWayCode: 'CREDIT' })
   await app.operator(`orders/${orderId}/ship`, {})
   await app.open(`pagesMember/other-order/orderDetail?orderId=${orderId}`)
@@ -41,7 +41,7 @@ test('a promoted order whose last parcel has been received says so', async ({ ap
 })
 
 test('a promoted order opens from the list with its goods', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesMember/other-order/index')
   const number = page.locator('.order-card .number').first()
   const orderNum = (await number.textContent())!.match(/LHT\d+/)![0]

@@ -2,8 +2,7 @@ import type { WmsLogisticsVo } from '../../src/records/orders/logistics'
 import { expect, test } from '../fixtures'
 
 test('the parcels of an order are followed to the last waybill', async ({ app, page }) => {
-  await app.signIn('sales')
-  await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).click()
+  await app.as('sales')
   const [order] = await app.operator<{ orderId: string }[]>('orders?buyersId=b1003&state=SENDING')
   await app.open(`pagesOrder/package-details-records/index?orderId=${order!.orderId}`)
   await expect(page.getByText('2个包裹已发出')).toBeVisible()
@@ -28,8 +27,7 @@ test('the parcels of an order are followed to the last waybill', async ({ app, p
 })
 
 test('a line without goods is found, and read to its end', async ({ app, page }) => {
-  await app.signIn('sales')
-  await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).click()
+  await app.as('sales')
   const order = await app.operator<{ orderId: string, orderNum: string }>('orders', {
     buyersId: 'b1002',
     waits: 'ALL',

@@ -34,7 +34,7 @@ const lists = [
 
 for (const { name, account, address, request, field, isInSheet, record, detail } of lists) {
   test(`what was typed but not searched for leaves ${name} as it is`, async ({ app, page }) => {
-    await app.signIn(account)
+    await app.as(account ?? 'sales')
     await app.open(address)
     await expect(page.locator(record).first()).toBeVisible()
     if (isInSheet)

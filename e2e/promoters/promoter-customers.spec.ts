@@ -15,7 +15,7 @@ async function addPhoto(page: Page, place: Locator) {
 }
 
 test('goods go into the cart of the customer who is chosen for them, once', async ({ app, page }) => {
-  await app.signIn('promoter')
+  await app.as('promoter')
   await app.open(`${choice}?popularizeId=tg1016&minBuyMultiple=5`)
   await page.getByPlaceholder('输入客户名称或编号搜索').fill('KH20037')
   await page.keyboard.press('Enter')
@@ -35,7 +35,7 @@ test('goods go into the cart of the customer who is chosen for them, once', asyn
 })
 
 test('what a promoter notes of a customer is there at once', async ({ app, page }) => {
-  await app.signIn('promoter')
+  await app.as('promoter')
   await app.open(choice)
   await card(page, 'KH20036').click()
   const surroundings = page.locator('section.card').filter({ has: page.getByRole('heading', { name: '周边环境' }) })
@@ -47,7 +47,7 @@ test('what a promoter notes of a customer is there at once', async ({ app, page 
 
 test('a new customer is refused, mended, approved and chosen', async ({ app, page }) => {
   test.slow()
-  await app.signIn('promoter')
+  await app.as('promoter')
   await app.open(records)
   await tap(page, '代客开户')
 

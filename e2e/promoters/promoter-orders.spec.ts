@@ -8,7 +8,7 @@ interface Placed { orderId: string, orderNum: string }
 const lines = [{ productId: 'p1001', quantity: 100, promoted: { popularizeId: 'tg1001', fee: 2 } }]
 
 test('a promoter follows an order from the payment to his commission', async ({ app, page }) => {
-  await app.signIn('promoter')
+  await app.as('promoter')
   const { orderId, orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1036', paymentWayCode: 'CASH', lines })
   await app.open(list)
   await page.getByRole('tab', { name: '待支付' }).click()
@@ -36,7 +36,7 @@ test('a promoter follows an order from the payment to his commission', async ({ 
 })
 
 test('an order is also searched for beside the choice of dates', async ({ app, page }) => {
-  await app.signIn('promoter')
+  await app.as('promoter')
   const { orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1036', paymentWayCode: 'CASH', lines })
   await app.open(list)
   await page.getByRole('button', { name: '创建日期' }).click()
@@ -49,7 +49,7 @@ test('an order is also searched for beside the choice of dates', async ({ app, p
 })
 
 test('an order that is not paid in time is cancelled, and earns nothing', async ({ app, page }) => {
-  await app.signIn('promoter')
+  await app.as('promoter')
   const { orderId, orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1036', paymentWayCode: 'CASH', lines })
   await app.beforeAnswer(/findDetail/, () => app.operator(`orders/${orderId}/hurry`, { seconds: 5 }))
   const isCounted = page.getByText('付款剩余时间').waitFor()
@@ -70,7 +70,7 @@ test('an order that is not paid in time is cancelled, and earns nothing', async 
 })
 
 test('an external promoter neither deals with payments nor sees who receives the goods', async ({ app, page }) => {
-  await app.signIn('agent')
+  await app.as('agent')
   const { orderId } = await app.operator<Placed>('orders', { buyersId: 'b1040', paymentWayCode: 'CASH' })
   await app.open(list)
   await expect(page.getByRole('tab', { name: '待结算' })).toBeVisible()
@@ -93,7 +93,7 @@ test('older earnings come as the chart is moved, and a failed answer can be aske
       fillText.apply(this, text)
     }
   })
-  await app.signIn('promoter')
+  await app.as('promoter')
   const earnings = /pageSettlementDetail$/
   // Two pages of days: a year that has just begun has none yet.
   const earned = (daysAgo: number) => {

@@ -33,7 +33,7 @@ test('a promoter is admitted to two of three cities and puts the goods into the 
 })
 
 test('goods whose answer got lost lead to the cart before a second tap can add them again', async ({ app, page }) => {
-  await app.signIn('promoter')
+  await app.as('promoter')
   await app.open('pageNaturalPerson/customer/select-customer/index?popularizeId=tg1016&minBuyMultiple=1')
   const sent: string[] = []
   page.on('request', request => /cart\/addItem$/.test(request.url()) && sent.push(request.url()))
@@ -47,7 +47,7 @@ test('goods whose answer got lost lead to the cart before a second tap can add t
 })
 
 test('what a broken line has kept from a promoter comes with his next try', async ({ app, page }) => {
-  await app.signIn('promoter')
+  await app.as('promoter')
   const asked = /businessServiceKvrn\/(app\/productPopularize|popularize|lht\/order)\//
   await page.route(asked, route => route.abort())
   await app.open('pages/tab-bar/index')

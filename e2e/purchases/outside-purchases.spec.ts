@@ -7,7 +7,7 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 
 test.beforeEach(async ({ app }) => {
   test.slow()
-  await app.signIn()
+  await app.as('sales')
 })
 
 /** A hospital sends its plan. */

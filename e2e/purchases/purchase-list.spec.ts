@@ -12,7 +12,7 @@ test('a colleague keeps others out of an order until he leaves; then it is rewor
     (await app.operator<{ purchaseOrderId: string, orderStatusCode: string, editUserId?: string }[]>('purchases?buyersId=b1001'))
       .find(order => order.purchaseOrderId === purchaseOrderId)
   await app.operator(`purchases/${purchaseOrderId}/lock`, {})
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesOrder/purchase-order/list')
 
   const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
@@ -63,7 +63,7 @@ test('a colleague keeps others out of an order until he leaves; then it is rewor
 })
 
 test('an order that was changed after its submission got lost is not taken for the one that arrived', async ({ page, app }) => {
-  await app.signIn()
+  await app.as('sales')
   const { purchaseOrderId } = await app.operator<{ purchaseOrderId: string }>('purchases', { buyersId: 'b1001' })
   await app.open(`pagesOrder/purchase-order/detail?purchaseOrderId=${purchaseOrderId}&isEdit=true`)
   const submit = async () => {
@@ -131,7 +131,7 @@ test('who has left before an order was locked, and handles it after all, keeps i
 test('who goes back while an order is checked, or the next one comes, gives that up and nothing else', async ({ page, app }) => {
   await app.operator('purchases', { buyersId: 'b1001' })
   await app.operator('purchases', { buyersId: 'b1001' })
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesOrder/purchase-order/list')
   await page.getByRole('article').first().getByRole('button', { name: '处理', exact: true }).click()
   await expect(page.getByRole('heading', { name: '处理采购单' })).toBeVisible()
@@ -163,7 +163,7 @@ test('who goes back while an order is checked, or the next one comes, gives that
 })
 
 test('old debts stop an order until the customer has paid', async ({ page, app }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.operator('purchases', { buyersId: 'b1006' })
   await app.open('pagesOrder/purchase-order/list')
   await page.locator('article', { hasText: 'KH20006' }).filter({ hasText: '存在超账期欠款' }).first().getByRole('button', { name: '处理' }).click()
@@ -180,7 +180,7 @@ test('old debts stop an order until the customer has paid', async ({ page, app }
 
 test('whoever goes on to the next order is asked about his changes first, and keeps them until there is one', async ({ page, app }) => {
   await app.operator('purchases', { buyersId: 'b1001' })
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesOrder/purchase-order/list')
   await page.getByRole('article').first().getByRole('button', { name: '处理', exact: true }).click()
   await expect(page).toHaveURL(/purchase-order\/detail/)
@@ -219,7 +219,7 @@ test('whoever goes on to the next order is asked about his changes first, and ke
 
 test('an order whose lock can\'t be given back holds nobody', async ({ page, app }) => {
   await app.operator('purchases', { buyersId: 'b1001' })
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesOrder/purchase-order/list')
   await page.getByRole('article').first().getByRole('button', { name: '处理', exact: true }).click()
   await expect(page.getByRole('heading', { name: '处理采购单' })).toBeVisible()
@@ -243,7 +243,7 @@ test('whoever goes on from the termination of one order to the next never comes 
     await expect(page.locator('.whose-order').first()).toContainText('绍兴青梧大药房')
     await button('终止下一单').click()
   }
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesOrder/purchase-order/list')
   await begin()
   await expect(page.getByText('下一单请在列表中终止'), 'the next one is ended as a whole').toBeVisible()
@@ -267,7 +267,7 @@ test('whoever goes on from the termination of one order to the next never comes 
 test('an order that is locked after its salesman has gone elsewhere is free again, and calls him nowhere', async ({ page, app }) => {
   const phone = await playPhone(page, 'android')
   const { purchaseOrderId } = await app.operator<{ purchaseOrderId: string }>('purchases', { buyersId: 'b1001' })
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesOrder/purchase-order/list')
   let lock = () => {}
   const tapped = new Promise<void>((resolve) => { lock = resolve })
@@ -296,7 +296,7 @@ test('an order is free again once its page has been closed by one above it', asy
   const holder = async () => (await app.operator<{ purchaseOrderId: string, editUserId?: string }[]>('purchases?buyersId=b1001'))
     .find(order => order.purchaseOrderId === purchaseOrderId)?.editUserId
   const [{ orderId } = { orderId: '' }] = await app.operator<{ orderId: string }[]>('orders?buyersId=b1001')
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesOrder/purchase-order/list')
   await page.getByRole('article').first().getByRole('button', { name: '处理', exact: true }).click()
   await expect(page.getByRole('heading', { name: '处理采购单' })).toBeVisible()

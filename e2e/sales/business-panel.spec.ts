@@ -1,7 +1,7 @@
 import { expect, test } from '../fixtures'
 
 test('each part of 微大屏 stands for itself, and only a whole answer counts as a refresh', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await page.route(/salesmanOrderAmountPage/, route => route.abort(), { times: 1 })
   await app.open('pagesMemSetting/business-panel/index')
   const ranking = (title: string) => page.locator('section.card').filter({ has: page.getByRole('heading', { name: title }) })

@@ -80,7 +80,7 @@ test('a leader follows what his teams sell', async ({ page, app }) => {
 })
 
 test('the page of a team leads to its figures, and they lead back', async ({ page, app }) => {
-  await app.signIn('sales')
+  await app.as('sales')
   await app.open('pagesMemSetting/team-management/my-team?teamId=t1&navTitle=杭州一组')
   await page.getByRole('button', { name: '团队数据' }).click()
   await expect(page.getByRole('tab', { name: '团队数据' })).toHaveAttribute('aria-selected', 'true')
