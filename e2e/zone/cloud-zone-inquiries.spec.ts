@@ -19,7 +19,7 @@ test('an asked company corrects its price without learning those of the others, 
   browser,
 }) => {
   test.slow()
-  await app.signIn('cloud')
+  await app.as('cloud')
   await inquire(page, ['江西沐溪', '杭州沐溪'], '100')
   await expect(page.getByRole('alertdialog')).toContainText('您的询价提交成功。')
   const [newest] = await app.operator<{ inquirePriceId: string }[]>('zone-inquiries')
@@ -55,7 +55,7 @@ test('an asked company corrects its price without learning those of the others, 
 })
 
 test('an inquiry whose answer got lost is sent once, and one that has not arrived stays', async ({ app, page }) => {
-  await app.signIn('cloud')
+  await app.as('cloud')
   await app.loseAnswer(/saveInquirePrice/)
   await inquire(page, ['杭州沐溪'], '777')
   await expect(page.getByText('您的询价提交成功。')).toBeVisible()
@@ -71,7 +71,7 @@ test('an inquiry whose answer got lost is sent once, and one that has not arrive
 })
 
 test('an inquiry says who asks, also when he is quicker than that answer', async ({ app, page }) => {
-  await app.signIn('cloud')
+  await app.as('cloud')
   let answer = () => {}
   const isPressed = new Promise<void>((resolve) => { answer = resolve })
   await app.beforeAnswer(/findUserNameAndPhone/, () => isPressed)
@@ -89,7 +89,7 @@ test.describe('on a phone in another time zone', () => {
   test.use({ timezoneId: 'Asia/Tokyo' })
 
   test('no company is asked twice by who corrects his inquiry before he knows that it has arrived', async ({ app, page }) => {
-    await app.signIn('cloud')
+    await app.as('cloud')
     await page.route(/saveInquirePrice/, async (route) => {
       await route.fetch()
       await page.route(/pageInquirePriceToApp/, route => route.abort())
@@ -110,7 +110,7 @@ test.describe('on a phone in another time zone', () => {
 })
 
 test('feedback whose answer got lost is given once, and what has not arrived stays to be sent', async ({ app, page }) => {
-  await app.signIn('cloud')
+  await app.as('cloud')
   const { inquirePriceId } = await app.operator<{ inquirePriceId: string }>('zone-inquiries', {
     orgId: '2001',
     orgIds: ['1001'],
@@ -138,7 +138,7 @@ test('feedback whose answer got lost is given once, and what has not arrived sta
 })
 
 test('who closes a filled inquiry is asked about it, but not once it has been sent', async ({ app, page }) => {
-  await app.signIn('cloud')
+  await app.as('cloud')
   await app.open('pagesLC/price-comparison/index?productCode=SP100001')
   const inquire = page.getByRole('button', { name: '询价', exact: true }).first()
   const quantity = page.getByLabel('预计采购数量')

@@ -4,7 +4,7 @@ const comparison = 'pagesLC/price-comparison/index?productCode=SP100001'
 
 test('an order whose answer got lost on the way stands once among the purchase orders', async ({ app, page }) => {
   test.slow()
-  await app.signIn('cloud')
+  await app.as('cloud')
   await app.open(comparison)
   const company = page.getByRole('article').filter({ hasText: '杭州沐溪医药有限公司' })
   await company.getByRole('button', { name: '立即采购' }).click()
@@ -43,7 +43,7 @@ test('an order whose answer got lost on the way stands once among the purchase o
 })
 
 test('who is quicker than what is chosen for him orders all the same', async ({ app, page }) => {
-  await app.signIn('cloud')
+  await app.as('cloud')
   await app.answerLate(/findBuyersProxyList|getBuyersAddressList/)
   await app.open(comparison)
   await page.getByRole('article').filter({ hasText: '杭州沐溪医药有限公司' }).getByRole('button', { name: '立即采购' }).click()
@@ -53,7 +53,7 @@ test('who is quicker than what is chosen for him orders all the same', async ({ 
 })
 
 test('nobody orders at another price than he has been shown', async ({ app, page }) => {
-  await app.signIn('cloud')
+  await app.as('cloud')
   await page.route(/appOrgProductPage/, async (route) => {
     const response = await route.fetch()
     const answer = await response.json()
@@ -80,7 +80,7 @@ test('nobody orders at another price than he has been shown', async ({ app, page
 test('an answer lets the asker order at its price, but not from a company that lacks one of his licences', async ({ app, page }) => {
   test.slow()
   const [content, lacking] = ['杭州沐溪医药有限公司', '绍兴沐溪医药有限公司']
-  await app.signIn('cloud')
+  await app.as('cloud')
   const { inquirePriceId } = await app.operator<{ inquirePriceId: string }>('zone-inquiries', {
     orgId: '1001',
     orgIds: ['2001', '2005'],
@@ -111,7 +111,7 @@ test('an answer lets the asker order at its price, but not from a company that l
 })
 
 test('an order is sent neither after the way back while its buyer or price is awaited nor by a tap while its sheet slides away', async ({ app, page }) => {
-  await app.signIn('cloud')
+  await app.as('cloud')
   await app.open(comparison)
   const order = page.getByRole('dialog')
   const submit = order.getByRole('button', { name: '提交订单' })

@@ -2,7 +2,7 @@ import { expect, test } from '../fixtures'
 
 test('a search in the zone is narrowed step by step, and only what is confirmed counts', async ({ app, page }) => {
   test.slow()
-  await app.signIn('cloud')
+  await app.as('cloud')
   await app.open('pagesLC/search/index')
   await page.getByPlaceholder('请输入商品名称/商品编码/厂家名称').fill('片')
   await page.getByRole('button', { name: '搜索', exact: true }).click()
@@ -58,7 +58,7 @@ test('a search in the zone is narrowed step by step, and only what is confirmed 
 })
 
 test('a quick filter is in force at once and can be taken back, also when nothing can be counted', async ({ app, page }) => {
-  await app.signIn('cloud')
+  await app.as('cloud')
   await app.open('pagesLC/search/index')
   await page.getByRole('button', { name: '甲OTC' }).click()
   const type = page.getByRole('button', { name: '处方类型' })
@@ -72,7 +72,7 @@ test('a quick filter is in force at once and can be taken back, also when nothin
 })
 
 test('an article of the zone\'s office', async ({ app, page }) => {
-  await app.signIn('cloud')
+  await app.as('cloud')
   await app.open('pagesLC/customize-info/index?id=za1&title=调货流程')
   await expect(page.getByRole('heading', { name: '集团内部调货流程' })).toBeVisible()
 })
@@ -83,7 +83,7 @@ test.describe('after a broken line', () => {
     ['the prices of the others', 'pagesLC/price-comparison/index?productCode=SP100001', /getInfoByCode|findByParamNm/, 'ERP批发价'],
   ] as const) {
     test(`another try also brings ${name}`, async ({ app, page }) => {
-      await app.signIn('cloud')
+      await app.as('cloud')
       await page.route(path, route => route.abort())
       await app.open(address)
       const again = page.getByRole('button', { name: '重试' })

@@ -13,7 +13,7 @@ test('half of an order is sent, and both companies find the same parcel, each on
     order.buyerOrgId === '1001' && order.sellerOrgId === '1002' && order.processStatCode === 'WAIT_SEND')!
   await app.operator(`transfer-orders/${orderNum}/ship`, { share: 0.5 })
 
-  await app.signIn('cloud')
+  await app.as('cloud')
   await app.open('pagesLC/tabbar/index')
   await page.getByRole('button', { name: '消息', exact: true }).last().click()
   await page.getByRole('article').filter({ hasText: orderNum }).filter({ hasText: '第1个包裹已发出' }).click()
@@ -47,7 +47,7 @@ test('half of an order is sent, and both companies find the same parcel, each on
 })
 
 test('orders are found by company, and the counts follow', async ({ app, page }) => {
-  await app.signIn('cloud')
+  await app.as('cloud')
   await app.open('pagesLC/order/buy-order?statusCode=FINISH')
   const cards = page.getByRole('article')
   await expect(cards.first()).toContainText('已完成')
@@ -66,7 +66,7 @@ test('orders are found by company, and the counts follow', async ({ app, page })
 })
 
 test('the user changes an address and receives there from now on', async ({ app, page }) => {
-  await app.signIn('cloud')
+  await app.as('cloud')
   await app.open('pagesLC/main/personal-info')
   await page.getByRole('button', { name: '编辑收货信息' }).last().click()
   const name = page.getByRole('textbox', { name: '姓名' })
@@ -76,8 +76,9 @@ test('the user changes an address and receives there from now on', async ({ app,
   await name.fill('新收货人')
   await app.beforeAnswer(/updateUserAddr/, () => page.goBack())
   await page.getByRole('button', { name: '确认修改' }).click()
-  await expect(page.getByRole('article').last()).toContainText('新收货人')
+  await expect(page.getByText('修改成功')).toBeVisible()
   await expect(page.getByRole('alertdialog'), 'what is saved is not called lost').toBeHidden()
+  await expect(page.getByRole('article').last()).toContainText('新收货人')
 
   await app.open('pagesLC/tabbar/index')
   await page.getByRole('button', { name: '我的', exact: true }).last().click()
@@ -88,7 +89,7 @@ test('the user changes an address and receives there from now on', async ({ app,
 })
 
 test('older messages come on request, and all can be read at once', async ({ app, page }) => {
-  await app.signIn('cloud')
+  await app.as('cloud')
   await app.open('pagesLC/tabbar/index')
   await page.getByRole('button', { name: '消息', exact: true }).last().click()
   await page.getByRole('button', { name: '采购消息' }).click()
