@@ -12,7 +12,7 @@ import { usePagedList } from './lists/paged-list'
 import { useRecord } from './lists/record'
 import { clearSession } from './session/clear'
 import { restoreCustomer, startServing } from './served-customer/announce'
-import { formerEnded } from './served-customer/former-ended'
+import { readyToSwitch } from './served-customer/ready-to-switch'
 import { forgetBrokenOff, onItsWay } from './request/on-its-way'
 import { useCustomerSwitch } from './switch-customer'
 import { storage } from './storage'
@@ -109,7 +109,7 @@ test.each([
   await settled()
   const late = take('pageGoods')
 
-  const serving = formerEnded({} as Page, customer('next')).then(() => startServing(customer('next')))
+  const serving = readyToSwitch({} as Page, customer('next')).then(() => startServing(customer('next')))
   await settled()
   await late.answer({ records: ['price of either'], total: 1 })
   await settled()
@@ -374,7 +374,7 @@ test.each([
 test('who goes back ends also what is asked after something else: his next try need not wait for it', async () => {
   await signIn('a')
   const examine = () => ask.get('/x/getPrice').then(() => ask.get('/x/getStock'))
-  const untilBack = onPage(() => useUntilBack('商品未加入购物车', { aMoment: -1 }))
+  const untilBack = onPage(() => useUntilBack('商品未加入购物车', { backAfter: -1 }))
   const examined = untilBack(examine).catch(reason => reason)
   await settled()
   await take('getPrice').answer(null)

@@ -44,10 +44,10 @@ export const ask = callsThat({ isQuestion: true })
 /** For what does something there, or might. */
 export const change = callsThat({})
 
-/** For who does not say which of them he wants, such as a template: it counts as a change. */
+/** For templates, which may use it without an import. Its calls count as changes. It also uploads files. */
 export const $_http = { ...change, uploadImg, getUrl: addressOf }
 
-/** Whoever waits longer than a moment until his customer is served reads it. */
+/** Tells the user what he waits for, when the server takes longer than a moment to confirm his customer. */
 function sayWhenSlow(isConfirmed: Promise<void>) {
   const page = pageStack.top.value
   const say = () => whileLoading(isConfirmed, '网络较慢，正在确认服务的客户', () => page === pageStack.top.value).catch(() => {})
@@ -74,7 +74,8 @@ async function call<Data>(operation: string, data?: unknown, method?: Method, sa
     const answer = await sendCall<Data>(path, data, method, config)
     if (before === announcements() || !config.isQuestion)
       return answer
-    // It may tell of somebody else who has been announced meanwhile. If he has been given up, this one is asked about again.
+    // Another customer was announced while this question ran, so the answer may be about him. It is asked again if the app still
+    // serves the first one, because the choice was given up.
     await customerConfirmed()
     if (!isStillValid())
       throw new CallDropped('cut off')

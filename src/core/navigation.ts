@@ -69,7 +69,9 @@ export function usePage() {
   return {
     ...page,
     ...usePageDialogs(),
-    /** Nothing opens when another customer is served by the time the page is in front again: it was wanted for the former one. */
+    /**
+     * Waits until this page is in front. If another customer is served by then, nothing opens: it was meant for the customer before him.
+     */
     open: (route: Route, query?: QueryValues, options?: OpenOptions) =>
       page.onceInFront(forThisCustomer(() => $navigateTo({ url: pageAddress(route, query), ...options }))),
     redirect: (route: Route, query?: QueryValues) => page.onceInFront(() => $redirectTo({ url: pageAddress(route, query) })),

@@ -36,11 +36,11 @@ export interface Doubt {
   shownAt: PageAddress
 }
 
-/** What has been sent and has found no end yet. */
+/** Something that was sent, and whose outcome is not known yet. */
 export interface Try<Clue = unknown> {
   /** By the server's clock. */
   sentAt: number
-  /** What its look compares with. */
+  /** What the look for it compares with. */
   clue: Clue
   inDoubt?: Doubt
 }

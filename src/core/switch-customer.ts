@@ -8,7 +8,7 @@ import { useUntilBack } from './sending/until-back'
 import { shownToast } from '@/platform/dialogs/toast'
 import { $_msg, mention } from './util/toast'
 import { startServing } from './served-customer/announce'
-import { formerEnded } from './served-customer/former-ended'
+import { readyToSwitch } from './served-customer/ready-to-switch'
 
 /** The server refuses customers for whom nothing may be ordered now. */
 async function passesChecks({ buyersId, ettleAccountId }: SelectCustomer): Promise<boolean> {
@@ -40,25 +40,25 @@ let lastChoice = new AbortController()
  */
 export function useCustomerSwitch() {
   const page = usePage()
-  const untilBack = useUntilBack(notSwitched, { title: '', aMoment: 0 })
+  const untilBack = useUntilBack(notSwitched, { title: '', backAfter: 0 })
 
   /** Undefined when the server has never been told of him. */
   async function checkAndServe(customer: SelectCustomer, wayBack: AbortSignal) {
     lastChoice.abort(new CallDropped('cut off'))
     const choice = lastChoice = new AbortController()
     wayBack.addEventListener('abort', () => choice.abort(wayBack.reason))
-    if (await passesChecks(customer) && await formerEnded(page, customer, choice.signal))
+    if (await passesChecks(customer) && await readyToSwitch(page, customer, choice.signal))
       return startServing(customer, choice.signal)
   }
 
   return async (customer: SelectCustomer): Promise<boolean> => {
-    // This still speaks of the choice before.
+    // That toast is about an earlier choice. Over this one it would mislead.
     if (shownToast.value?.title === notSwitched)
       shownToast.value = undefined
     const outcome = await untilBack(wayBack => checkAndServe(customer, wayBack)).catch(() => undefined)
     if (outcome === 'confirmed') {
       setTimeout(() => events.emit('indexCustomerUpdate'), 500)
-      // It does not cover what is being said, such as why a change in the former one's cart was refused.
+      // `mention` covers no other toast, such as why a change in the cart of the customer before him was refused.
       void mention(`切换客户成功\n${customer.buyersNm}`)
       events.emit('changeCustomer', 0)
       return true

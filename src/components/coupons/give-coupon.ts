@@ -24,6 +24,7 @@ export function useCouponGifts() {
         success: '赠送成功',
         about: `gift ${couponId} ${ettleAccountId}`,
         clue: remainQuantity,
+        // Fewer than before: it has been given. After an hour the number may have fallen for other reasons.
         look: async (sentAt, held) => (isWithinHour(sentAt) && await countHeld(couponId) < held) || undefined,
       },
     )

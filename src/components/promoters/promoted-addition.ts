@@ -18,7 +18,7 @@ const openCart = (page: Page) => page.open('pageNaturalPerson/car-list/index/ind
  * False when the user goes back before that.
  */
 function useServing() {
-  const untilBack = useUntilBack('购物车的修改仍在保存，请稍后再试', { aMoment: 0 })
+  const untilBack = useUntilBack('购物车的修改仍在保存，请稍后再试', { backAfter: 0 })
 
   return async (customer: PromoterCustomer): Promise<boolean> => {
     const isSaved = await untilBack(allChangesEnded).then(() => true, () => false)

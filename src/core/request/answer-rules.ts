@@ -6,7 +6,7 @@ export type Verdict =
   | { outcome: 'failure', toast?: string, toldByLogin?: boolean, body?: Partial<ResponseBody>, forgets?: 'session' | 'customer' }
   | { outcome: 'sessionEnd', toast: string }
 
-/** During a login the login page tells these two in its own way. */
+/** The login page tells these two in its own way. So `toldByLogin` keeps the client from telling them, too. */
 export const expiredAccount = '您的账号已超过服务期限，请联系管理员'
 export const unknownUser = '无该用户信息'
 
@@ -32,6 +32,10 @@ export function isRefusal(reason: unknown): boolean {
   return code !== undefined && msg !== maintenance
 }
 
+/**
+ * The codes of the server: 0 is success, 8 says that the customer lacks a licence, 9 that he can't be served any longer, 401 and 402
+ * that the session has ended. All others are refusals whose reason the user reads.
+ */
 export function judgeAnswer(path: string, status: number, body: Partial<ResponseBody> | undefined): Verdict {
   const { code, msg = '' } = body ?? {}
   const codeText = String(code ?? '')
@@ -58,7 +62,7 @@ export function judgeAnswer(path: string, status: number, body: Partial<Response
 /** The name of the licence that keeps a customer from buying, cut out of the server's sentence. */
 const missingLicence = (msg: string) => msg.match(/缺少(.*?)，暂无法加购/)?.[1] ?? msg
 
-/** The licence that keeps the served customer from buying, when a call was rejected for it. The client leaves it to the page to say so. */
+/** The licence that the served customer lacks, when a call was rejected for it. The client does not tell the user: the page does. */
 export function missingLicenceOf(reason: unknown): string | undefined {
   const { code, msg } = reason as Partial<ResponseBody>
   return String(code) === '8' ? msg : undefined

@@ -22,24 +22,24 @@ import { askPatiently, sendUntilAnswered } from './send-until-answered'
 import { dependsOnCustomer, isReport } from './for-whom'
 
 export interface CallConfig {
-  /** It only reads: who has left the page is not told that it failed, and another customer need not wait for its end. */
+  /** It only reads. So a user who has left the page is not told of a failure, and he may serve another customer before it ends. */
   isQuestion?: boolean
   header?: Record<string, string>
   /** The user is not told when it fails. */
   isQuiet?: boolean
-  /** Ends it: nobody waits for its answer any more. */
+  /** Ends the call when nobody waits for its answer any more. */
   unwanted?: AbortSignal
   /** In place of a minute. */
   timeout?: number
   /** Success without data counts as a failure. */
   needsData?: boolean
-  /** An empty field (null) says something else than one that is left out, and a price of 0 than one of "0.00". */
+  /** For pages to which an empty field (null) means something else than a missing one. Amounts stay numbers, too. */
   keepsNull?: boolean
   /** Sent again while no answer comes in time: for what may safely be said twice. */
   isPersistent?: boolean
   /** The code of a refusal that the caller tells the user of by itself. */
   toldByPage?: string
-  /** The account of the customer whom the server serves from then on. */
+  /** Set only when the call tells the server of another customer: his account. */
   announces?: string
 }
 
@@ -61,7 +61,7 @@ export async function bodyOf<Data>(call: Promise<Answer<Data>>): Promise<Respons
 /** Sends one call and judges its answer. Rejects with the whole answer, or with its body where the server gives a reason of its own. */
 export async function sendCall<Data>(path: string, data?: unknown, method: Method = 'GET', config: CallConfig = {}): Promise<Answer<Data>> {
   if (isTakenAway())
-    return new Promise(() => {})
+    return new Promise(() => {}) // this window is about to load anew: nothing may be sent, and no page should react
   const { isQuestion = false } = config
   if (needsSession(path) && !$isLogin()) {
     void returnToLogin()
@@ -70,7 +70,7 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
   const page = pageStack.top.value
   const { signal, leave } = registerCall(path, page?.id ?? 0, isQuestion, config.unwanted)
   const token = $getToken()
-  /** What ends the tries that nobody needs any more. */
+  /** A question may be sent several times. These end the tries that still run when one of them has been answered. */
   const stops: (() => void)[] = []
   const send = () => {
     const { promise, abort } = request<ResponseBody<Data>>({
@@ -81,7 +81,7 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
       header: { ...commonHeaders(), ...config.header },
     })
     if (config.announces || (dependsOnCustomer(path) && !isQuestion))
-      return followToItsEnd(promise, config.announces) // nobody would know the end of what has been broken off
+      return followToItsEnd(promise, config.announces) // never aborted: then nobody would know whether the server has done it
     stops.push(abort)
     return promise
   }

@@ -4,8 +4,9 @@ import { $_msg, mention, sayBelow } from '../util/toast'
 import { isSilent } from './quietly'
 
 /**
- * Tells why a call has failed; made before it is sent. Who has left the page hears nothing of its questions. A failed question
- * never covers what is still being said, such as what has become of a change; a refusal is added below it.
+ * Gives the function that tells the user why a call has failed. Make it before the call is sent: it remembers the page. A failed
+ * change is always told. A failed question is not told to a user who has left the page, nor does it cover another toast, such as
+ * one about a change. If the server has refused it (`isDecision`), its reason is added below that toast.
  */
 export function failureTeller(isQuestion: boolean) {
   const page = pageStack.top.value

@@ -21,18 +21,19 @@ export const isReport = (path: string) => path.includes('/userActiveLog/')
 export const dependsOnCustomer = (path: string) =>
   !isReport(path) && !sameForEveryCustomer.some(family => path.includes(`/${family}`))
 
-/** What a list is asking in this moment. */
+/** What `askAndClassify` is calling at this moment. */
 let asked: { isForCustomer?: boolean, unwanted?: AbortSignal } = {}
 
-/** The clients note each path that they are asked for, so that `askAndClassify` can see it. Gives what ends the call. */
-export function notePath(path: string, isHis = dependsOnCustomer(path)): AbortSignal | undefined {
-  asked.isForCustomer ||= isHis
+/** Each client calls this first, so that `askAndClassify` learns of the call. Gives the signal by which it may end the call. */
+export function notePath(path: string, isForCustomer = dependsOnCustomer(path)): AbortSignal | undefined {
+  asked.isForCustomer ||= isForCustomer
   return asked.unwanted
 }
 
 /**
- * Calls `ask`, and says whether the answer may be the served customer's: also where `ask` awaits something before it asks. What
- * it asks at once ends when it is `unwanted`.
+ * Lists and records only get a function `ask`, and don't know which paths it asks. This calls it, and says whether the answer may
+ * depend on the served customer. If `ask` awaits something before it asks, that can't be seen, and counts as yes. The signal
+ * `unwanted` ends what it asks at once.
  */
 export function askAndClassify<Answer>(ask: () => Answer, unwanted: AbortSignal) {
   const before = asked
@@ -46,8 +47,8 @@ export function askAndClassify<Answer>(ask: () => Answer, unwanted: AbortSignal)
 }
 
 /**
- * Gives a function that says whether an answer may still be used: the user, and the customer where the path depends on
- * him, are the same as now.
+ * Gives a function that says later whether an answer may still be used. It may, as long as the user is the same as now, and also the
+ * customer where the path depends on him.
  */
 export function trackValidity(path: string): () => boolean {
   if (isReport(path))

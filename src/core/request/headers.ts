@@ -16,6 +16,7 @@ export const buildHeaders = (): Record<string, string> => ({
 /** Some operations of the server come in two forms; the app reads the answers of the second. */
 export const apiVersion2 = { header: { 'Client-API-Version': '2' } }
 
+/** The headers of all calls but uploads. */
 export const commonHeaders = (): Record<string, string> => ({
   'contentType': 'application/json;charset=UTF-8',
   'x-system-channel': 'LHT',

@@ -33,7 +33,7 @@ interface Call {
 const running = new Set<Call>()
 
 let changes = 0
-/** How many changes have ended, with an answer or without. What was asked before may not know of the last one. */
+/** How many changes have ended, with an answer or without. When it grows, answers to earlier questions may be out of date. */
 export const changesEnded = () => changes
 export const noteChange = () => { changes += 1 }
 
@@ -69,7 +69,8 @@ watch(customerKey, () => {
 }, { flush: 'sync' })
 
 /**
- * Nobody waits any more for what this page has asked: neither does its next try. A change goes on, for it may have been made.
+ * Ends the questions of a page whose user has given up waiting, so that it may ask the same again at once. Its changes go on, for
+ * the server may have carried them out.
  */
 export function letGo(asker: number) {
   for (const call of running) {

@@ -1,4 +1,4 @@
-/** Paths that need no session though their names don't say so. */
+/** The server answers paths with "front" in their name without a session, and also these. */
 const openPaths = new Set([
   '/captcha/get/verification/image',
   '/businessServiceKvrn/smsQueue/appSaveSmsQueue',

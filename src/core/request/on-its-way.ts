@@ -21,7 +21,7 @@ export const onItsWay = () => storage.get('onItsWay') ?? []
 /** What must end before the server may be told of `next`: all that was not begun for him. Without a `next`, simply all. */
 export const inTheWayOf = (next?: SelectCustomer) => onItsWay().filter(({ account }) => !next || account !== next.ettleAccountId)
 
-/** Resolves once that has ended. */
+/** Resolves once all that is in the way of `next` has ended. */
 export async function nothingInTheWayOf(next?: SelectCustomer) {
   while (inTheWayOf(next).length)
     await promiseTimeout(100)
@@ -46,7 +46,7 @@ export function followToItsEnd<Call extends Promise<unknown>>(call: Call, announ
   return call
 }
 
-/** When the app starts, what it had begun before it was ended has lost its line. */
+/** Called when the app starts. What it had sent before it was ended gets no answer any more, but the server may still work on it. */
 export function forgetBrokenOff() {
   for (const { id } of onItsWay())
     void promiseTimeout(afterBreak).then(() => forget(id))

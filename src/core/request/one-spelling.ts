@@ -50,7 +50,7 @@ export function inOneSpelling(data: unknown, keepsNull = false, listName = '') {
   }
 }
 
-/** Who has asked for a page of a list gets rows, if only none. */
+/** A question with a `pageNum` asks for a page of a list. Its answer always gets `records`, even when the server sends none. */
 export const withRows = <Data>(data: Data, question: unknown): Data =>
   question instanceof Object && 'pageNum' in question && !Array.isArray(data)
     ? { ...data, records: (data as { records?: unknown[] } | null)?.records ?? [] }

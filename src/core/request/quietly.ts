@@ -1,11 +1,14 @@
-/** Each says whether nobody hears of a failed question now, as the user sees that he waits for something or does not. */
+/**
+ * One for each answer that is awaited quietly. It says whether failed questions are kept from the user at this moment. `isWaiting`:
+ * he sees that something is loading.
+ */
 const silences = new Set<(isWaiting: boolean) => boolean>()
 
 export const isSilent = (isWaiting: boolean) => [...silences].some(holds => holds(isWaiting))
 
 /**
- * Until the answer is there, nobody hears of questions that fail: for what the app asks by itself, and will ask again. A user
- * who sees that he waits for something else meanwhile hears of it all the same.
+ * For what the app asks by itself and will ask again: until this answer has come, the user is not told of questions that fail. But
+ * while he sees that something is loading, he is told all the same, for he waits for that. Another rule may be given by `holds`.
  */
 export function quietly<Answer>(answer: Promise<Answer>, holds = (isWaiting: boolean) => !isWaiting): Promise<Answer> {
   const silence = (isWaiting: boolean) => holds(isWaiting)

@@ -7,7 +7,7 @@ const firstOf = <Answer>(tries: Promise<Answer>[]): Promise<Answer> =>
 
 const tooLate = () => new Failure('网络超时，请稍后再试')
 
-/** (ms) Each try has so long, and these pauses lie between them. */
+/** (ms) How long each try may take, and the pauses between the tries. */
 const longestTry = 8000
 const pauses = [500, 2000]
 

@@ -7,8 +7,9 @@ let serverLead: number | undefined
 let serverOffset = 480
 
 /**
- * Learns the server's time from the head of an answer: a whole second, at some moment since it was `asked`. A late answer
- * tells less than a quick one and changes nothing, unless even the most that it allows is below what is known: then a clock has been set.
+ * Learns the server's time from the head of an answer. The server wrote it at some moment between `asked` and now, in whole seconds,
+ * so it gives only the `least` and the `most` by which its clock may be ahead. The best known value is kept. It is replaced when an
+ * answer shows more, or when it can't be true any longer because one of the clocks has been set.
  */
 export function noteServerTime(header: Headers, asked: number) {
   serverOffset = Number(header.get('x-utc-offset') ?? serverOffset)
@@ -21,10 +22,10 @@ export function noteServerTime(header: Headers, asked: number) {
     serverLead = least
 }
 
-/** Rather a moment late than early: what has ended by this clock has ended on the server. */
+/** May be a moment behind the server's clock, but never ahead of it. So what has ended by this one has ended there. */
 export const serverNow = () => Date.now() + (serverLead ?? 0)
 
-/** As the server writes it. */
+/** A time as the server writes it. */
 export type Moment = string | number | undefined
 
 /** In ms, wherever the phone is: the server writes the time of day that it has itself. */
@@ -38,15 +39,15 @@ export const timeTo = (moment: Moment) => moment ? Math.max(0, timeOf(moment) - 
 
 export const hasEnded = (end: Moment) => Boolean(end) && !timeTo(end)
 
-/** By the server's clock. A count that has changed since then may tell of it; later on it has other reasons. */
+/** Whether this moment of the server's clock was less than an hour ago. */
 export const isWithinHour = (moment: number) => serverNow() - moment < 3_600_000
 
 /** (ms) No request takes longer to arrive. */
 const longestWay = 120_000
 
 /**
- * Whether what the server has noted then may be what was sent at this moment of its clock: what it notes much later comes from
- * somebody else, or from another phone. It writes whole seconds, or minutes only.
+ * Whether a record of the server may be what was sent at `sentAt`. `noted` is the time in the record. One that is earlier or much
+ * later comes from somebody else, or from another phone. The server writes whole seconds, or only minutes.
  */
 export function isFromThen(noted: string, sentAt: number): boolean {
   const unit = /:\d+:/.test(noted) ? 1000 : 60_000

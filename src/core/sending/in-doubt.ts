@@ -4,7 +4,7 @@ import { promiseTimeout } from '@vueuse/core'
 import { dialog } from '@/platform/dialogs/dialog'
 import { behindMask } from '@/platform/dialogs/loading'
 import { $reLaunch } from '../navigation'
-import { serversTime, tellAlsoElsewhere } from './lost-answer'
+import { timeToFinish, tellAlsoElsewhere } from './lost-answer'
 import { forgetTry } from './tries'
 import { unfinished } from './unsent-form'
 
@@ -20,15 +20,17 @@ const question = ({ what, place, confirmText }: Doubt, why: string) => ({
  * only once the server has had the time to finish it: if it were not there yet, he would send it again.
  */
 export async function tellInDoubt(page: Page, doubt: Doubt) {
-  const itsEnd = promiseTimeout(serversTime)
+  const serverIsDone = promiseTimeout(timeToFinish)
   await tellAlsoElsewhere(page, question(doubt, '网络中断'))
-  await page.behindMask(itsEnd)
+  await page.behindMask(serverIsDone)
   await page.onceInFront(() => $reLaunch({ url: doubt.shownAt }))
 }
 
-/** Does the same for what was on its way when the app was ended: once it has been started again and the user is signed in. */
+/**
+ * Does the same when the app was ended before an answer came. It is called after the next start, once the user is signed in.
+ */
 export async function tellBrokenOff() {
-  const itsEnd = promiseTimeout(serversTime)
+  const serverIsDone = promiseTimeout(timeToFinish)
   for (const [name, { inDoubt }] of Object.entries(unfinished('tries') ?? {})) {
     if (!inDoubt)
       continue
@@ -36,7 +38,7 @@ export async function tellBrokenOff() {
     if (!await dialog({ ...question(inDoubt, '应用已重新打开'), mustAnswer: true }))
       return
     forgetTry(name)
-    await behindMask(itsEnd)
+    await behindMask(serverIsDone)
     await $reLaunch({ url: inDoubt.shownAt })
   }
 }

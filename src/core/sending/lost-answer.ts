@@ -26,20 +26,23 @@ export type Look<Answer, Clue = unknown> = (sentAt: number, clue: Clue) => Promi
 /** (ms) The pause before each look: the server may still be working on what was sent when the line breaks. */
 const pauses = [500, 2000, 4000]
 
-/** (ms) What is not there after this time has not arrived. */
-export const serversTime = pauses.reduce((sum, pause) => sum + pause)
+/**
+ * (ms) The server finishes what it has received within this time, also when the line has broken. What it does not have by then has
+ * not arrived.
+ */
+export const timeToFinish = pauses.reduce((sum, pause) => sum + pause)
 
 /** (ms) Nobody waits longer for one look. */
 const longestTry = 8000
 
 const waiting = new Set<Page>()
 
-/** Whether the page in front is looking for something whose answer got lost. The user may leave: he is told where he is then. */
+/** Whether the page in front is looking for something whose answer got lost. The user may leave it: he reads the result elsewhere. */
 export const isOutcomeAwaited = () => [...waiting].some(page => page.isInFront())
 
 /**
- * Asks for what the server has now, up to three times until what was sent `isThere`, and gives the last answer. The caller tells
- * the user what that means.
+ * Asks the server what it has now: up to three times, until `isThere` finds in the answer what was sent. Gives the last answer. The
+ * caller tells the user what that means.
  */
 export async function askAfterLostAnswer<Answer>(
   page: Page,
@@ -69,7 +72,7 @@ export async function askAfterLostAnswer<Answer>(
   }
 }
 
-/** Asks once, without a word to who waits on the page when it fails. */
+/** Asks once, for eight seconds at most. A user who waits on the page is not told of a failure: the caller sees to that. */
 export function askBriefly<Answer>(page: Page, ask: () => Promise<Answer>): Promise<Answer> {
   const answer = new Promise<Answer>((resolve, reject) => {
     const timer = setTimeout(() => {
@@ -82,9 +85,9 @@ export function askBriefly<Answer>(page: Page, ask: () => Promise<Answer>): Prom
 }
 
 /**
- * Looks for a try whose answer got lost. "refused" means here that it is not there. It may still arrive late, so the phone goes
- * on remembering it, and the next try looks again. The user is told only when the looks fail, too. One look is enough for what
- * was sent long ago.
+ * Looks for something that was sent and whose answer got lost. "refused" means here that the server does not have it. It may still
+ * arrive late, so the phone goes on remembering it, and the next try looks again. The user is told here only when the looks fail,
+ * too. One look is enough for what was sent long ago.
  */
 export async function findOutcome<Answer, Clue>(
   page: Page,

@@ -5,7 +5,7 @@ import { useBackCloses } from '@/platform/pages'
 import { pageAddress } from '@/platform/pages/address'
 import { platform } from '@/platform/phone/device'
 import { tellInDoubt } from './in-doubt'
-import { findOutcome, serversTime } from './lost-answer'
+import { findOutcome, timeToFinish } from './lost-answer'
 import { usePage } from '../navigation'
 import { isRefusal, missingLicenceOf } from '../request/answer-rules'
 import { CallDropped, NeverSent } from '../request/in-flight'
@@ -104,7 +104,7 @@ export function useSendOnce() {
     const former = look && formerTry<Clue>(name)
     if (!former)
       return undefined
-    const isLongAgo = serverNow() - former.sentAt > serversTime
+    const isLongAgo = serverNow() - former.sentAt > timeToFinish
     const found = await findOutcome(page, name, former, look, isLongAgo)
     if (found.outcome === 'unknown' || (found.outcome === 'accepted' && await page.dialog(formerHasArrived)))
       return found

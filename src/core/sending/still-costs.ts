@@ -10,8 +10,8 @@ interface Wishes {
 }
 
 /**
- * Before goods are added or ordered at a price that the server sets: true when that is still the price that the user sees.
- * `ask` loads it anew, so that he sees the new one, and says whether that worked. He is told when the price has changed.
+ * For goods whose price the server sets when they are added or ordered. True when that is still the price that the user sees. `ask`
+ * loads the price anew, so that he sees the new one, and says whether that worked. He is told when the price has changed.
  */
 export async function stillCosts(
   price: () => unknown,
@@ -28,7 +28,7 @@ export async function stillCosts(
     return isSame
   if (isKnown)
     void $_msg(notice)
-  // The client has said why it could not be loaded. When the app has asked by itself, nobody is told.
+  // The client has usually said already why it could not be loaded. This shows only when it has said nothing.
   else
     tell('未能核对价格，请重新操作')
   return false

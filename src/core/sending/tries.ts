@@ -6,7 +6,7 @@ export const formerTry = <Clue>(name: string) => unfinished('tries')?.[name] as 
 
 export const keepTry = (name: string, sent: Try) => keepUnfinished('tries', { ...unfinished('tries'), [name]: sent })
 
-/** Its outcome is known. */
+/** Call this when the outcome is known. */
 export function forgetTry(name: string) {
   if (!formerTry(name))
     return // most submissions keep nothing

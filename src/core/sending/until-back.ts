@@ -6,17 +6,16 @@ import { $_msg } from '../util/toast'
 
 interface Wishes {
   title?: string
-  /** (ms) Whoever goes back so soon after his tap still wants what he has tapped for. */
-  aMoment?: number
+  /** (ms) Until then the way back does nothing: so soon after his tap, the user goes back by mistake. */
+  backAfter?: number
 }
 
 /**
- * For what is asked before something is sent, or fetched to be shared. It covers the page, but nobody has to stay for it:
- * after a moment the way back ends the waiting, in place of the page or its panel, and he hears what he has `givenUp`. Then
- * it rejects, and whatever the page is asking ends: the next try need not wait for it. The choice of a customer goes through it,
- * too, and is undone then.
+ * For what the app asks before it sends something, or fetches to be shared. It covers the page until the answer comes. But the user
+ * need not wait: he can go back. That closes neither the page nor its panel. It ends the waiting, and he reads `givenUp`, which says
+ * what has not been done. The function rejects then, and all questions of the page end, so that the next try need not wait for them.
  */
-export function useUntilBack(givenUp: string, { title, aMoment = 2000 }: Wishes = {}) {
+export function useUntilBack(givenUp: string, { title, backAfter = 2000 }: Wishes = {}) {
   const page = usePage()
   const awaited = shallowReactive(new Set<AbortController>())
   let begun = 0
@@ -29,7 +28,7 @@ export function useUntilBack(givenUp: string, { title, aMoment = 2000 }: Wishes 
     awaited.clear()
     letGo(page.id)
   }
-  useBackCloses(() => awaited.size > 0, () => performance.now() - begun > aMoment && giveUp())
+  useBackCloses(() => awaited.size > 0, () => performance.now() - begun > backAfter && giveUp())
   page.onUnload(giveUp)
   onScopeDispose(giveUp)
 

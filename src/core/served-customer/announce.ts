@@ -24,7 +24,7 @@ import { withoutAttorneys } from '../store/kept-customer'
  *
  * - A change for a customer is on its way until it has ended (`request/on-its-way.ts`). So is an announcement: if it arrived
  *   late, its customer would take the place of the next one.
- * - A salesman who chooses B while something is on its way for A has to wait, and reads why (`former-ended.ts`).
+ * - A salesman who chooses B while something is on its way for A has to wait, and reads why (`ready-to-switch.ts`).
  * - The client awaits `customerConfirmed` before each request that depends on the customer. When it is not certain whom the
  *   server serves, such as after a lost answer or a new start of the app, that announces him first.
  */
@@ -33,7 +33,7 @@ import { withoutAttorneys } from '../store/kept-customer'
 type Outcome =
   | 'confirmed'
   | 'refused'
-  /** No answer came: the server may serve him or the former one. */
+  /** No answer came: the server may serve him, or still the customer before him. */
   | 'unknown'
   /** It is not needed any more: the salesman has gone back or signed out, or the server serves him already. */
   | 'dropped'
@@ -42,7 +42,7 @@ type Outcome =
 let confirmedKey: string | undefined
 const isConfirmed = () => confirmedKey === customerKey.value
 
-/** The announcement that now waits for its answer: there is one at a time. */
+/** The announcement whose answer has not come yet. There is one at a time. */
 let telling: Promise<Outcome> | undefined
 
 let announced = 0
@@ -52,7 +52,7 @@ let announced = 0
  */
 export const announcements = () => announced
 
-/** All requests about the customer wait for this one. So it does not wait a minute for its answer, but is soon sent again. */
+/** All requests about the customer wait for this one. So when no answer comes, it is sent again after some seconds, not a minute. */
 async function selectBranch({ ettleAccountId, userId }: SelectCustomer, unwanted?: AbortSignal): Promise<Outcome> {
   try {
     await sendCall($_api.selectBranch, { ettleAccountId, buyersUserId: userId }, 'GET', {
@@ -81,7 +81,7 @@ async function tellServer(customer: SelectCustomer, unwanted?: AbortSignal): Pro
   else if (outcome === 'refused' && isShown)
     store.clearSelectCustomer() // the salesman has been told why, and chooses somebody else
   else
-    storage.set('selectCustomer', store.selectCustomer ?? undefined) // the former one stays
+    storage.set('selectCustomer', store.selectCustomer ?? undefined) // the customer before him stays
 
   if (outcome === 'confirmed') {
     confirmedKey = customerKey.value
@@ -90,7 +90,10 @@ async function tellServer(customer: SelectCustomer, unwanted?: AbortSignal): Pro
   return outcome
 }
 
-/** Tells the server of a customer as soon as it may. `whom` says who it is by then, or nobody when that is not needed any more. */
+/**
+ * Waits until the server may be told of a customer, and tells it then. `whom` is asked again after each wait, for the salesman may
+ * have chosen somebody else meanwhile. It gives null when nobody needs to be announced any more.
+ */
 async function announce(whom: () => SelectCustomer | null, unwanted?: AbortSignal): Promise<Outcome> {
   for (;;) {
     const customer = whom()
@@ -103,8 +106,8 @@ async function announce(whom: () => SelectCustomer | null, unwanted?: AbortSigna
 }
 
 /**
- * Makes this the served customer, first on the server and then here. The former one stays when this one is refused, or when
- * `unwanted` says that the salesman has gone back.
+ * Makes this the served customer, first on the server and then in the app. If the server refuses him, or the salesman goes back
+ * (`unwanted`), the customer before him stays.
  */
 export const startServing = (customer: SelectCustomer, unwanted?: AbortSignal) => announce(() => customer, unwanted)
 

@@ -5,10 +5,9 @@ import { userKey } from '../request/for-whom'
 import { store } from '../store'
 
 /**
- * For a page that belongs to one customer, because it fills his cart, orders from it or sends his goods back. When the salesman
- * comes back to it and serves another one by now, as he may have chosen on a page that a message has opened over it, the page
- * says so and closes. So it does when its customer can't be served any more. A page that was opened while nobody was served
- * belongs to the first who is chosen.
+ * For a page that belongs to one customer, because it fills his cart, orders from it or sends his goods back. A message may open
+ * other pages over it, and there the salesman may choose another customer. When he comes back, the page says so and closes. It also
+ * closes when its customer can't be served any more. If nobody was served when it was opened, it belongs to the first who is chosen.
  */
 export function useLeaveOnCustomerChange() {
   const page = usePage()
@@ -31,5 +30,5 @@ export function useLeaveOnCustomerChange() {
       showCancel: false,
     })
     page.leave()
-  }, { flush: 'sync' }) // or the calls that the change cuts off would speak first
+  }, { flush: 'sync' }) // The change also cuts off what the page is asking. This must be said before the page reacts to that.
 }

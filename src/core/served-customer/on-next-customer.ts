@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { store } from '../store'
 
-/** Calls `end` when another customer takes the place of the served one. That somebody is chosen where nobody was served ends nothing. */
+/** Calls `end` when the salesman stops serving a customer. It does nothing when he had none and chooses his first. */
 export const onNextCustomer = (end: () => void) =>
   watch(() => store.selectCustomer?.ettleAccountId, (_, former) => former && end())

@@ -5,10 +5,11 @@ import { aMoment, inTheWayOf, nothingInTheWayOf } from '../request/on-its-way'
 import StillOnItsWay from './StillOnItsWay.vue'
 
 /**
- * Goes before the server is told of `next`, or moves to another organisation: true once nothing is on its way for the former
- * customer. After a moment the user reads what he waits for; false when he would rather not wait, or `unwanted` says so.
+ * Call this before the server is told of the `next` customer, or moves to another organisation (without a `next`). It waits until
+ * nothing is on its way for the present customer, and gives true then. After a moment the user reads what he waits for. It gives
+ * false when he goes back instead.
  */
-export async function formerEnded(page: Page, next?: SelectCustomer, unwanted?: AbortSignal): Promise<boolean> {
+export async function readyToSwitch(page: Page, next?: SelectCustomer, unwanted?: AbortSignal): Promise<boolean> {
   await Promise.race([promiseTimeout(aMoment), nothingInTheWayOf(next)])
   if (unwanted?.aborted)
     return false
