@@ -38,7 +38,6 @@ export async function rememberedSession(request: APIRequestContext, loginId: str
     'curOrgInfo': defaultOrg,
     'u-i': user,
     'u-t': memberType,
-    'isLogin': true,
     'loginId': loginId,
   }
   if (!isPromoter(memberType))
@@ -46,8 +45,7 @@ export async function rememberedSession(request: APIRequestContext, loginId: str
   if (buyersNo) {
     const condition = { searchField: buyersNo }
     const { records: [customer] } = await ask<PageResult<SelectCustomer>>('lht/customer/pageSelectEttleAccount', { condition })
-    const kept = { ...customer, purchaseList: undefined } // the phone keeps nothing of his attorneys
-    Object.assign(remembered, { selectCustomer: kept, branchCustomerData: kept })
+    remembered.selectCustomer = { ...customer, purchaseList: undefined } // the phone keeps nothing of his attorneys
   }
   return remembered
 }

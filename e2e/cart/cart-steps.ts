@@ -19,7 +19,8 @@ export async function serveElsewhere(page: Page, phone: Phone, customer: string)
   await phone.openLink('pagesSalesman/salesman/customer/selectCustomer?type=choose')
   await front.locator('.nav-title').getByRole('button', { name: '搜索' }).click()
   await choose(front, customer)
-  await expect(page.getByText('切换客户成功')).toBeVisible()
+  // The page closes once he is served. The word of it is not said while something else is.
+  await expect(page.getByPlaceholder('输入客户名称/编码搜索')).toBeHidden()
 }
 
 /** 提交订单 rests for a while after a tap: taps until something comes of it. What goes by itself must come of every tap. */

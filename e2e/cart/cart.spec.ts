@@ -35,7 +35,7 @@ const heldLine = (lines: ShoppingCartItem[], goods: string) =>
 
 test.beforeEach(async ({ page, app }) => {
   test.slow()
-  await app.signIn()
+  await app.as('sales')
   await app.open(cartPage)
   await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
 })

@@ -18,7 +18,7 @@ const clearPapersOf = (page: Page, name: string) => askedAbout(page, name).getBy
 
 test('a customer is filed from photographs of his licences, also when the answer is lost', async ({ app, page }) => {
   test.slow()
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesSalesman/salesman/customer/quick-create/index')
   await page.getByRole('button', { name: '诊所' }).click()
   await page.getByText('药店', { exact: true }).click()
@@ -69,7 +69,7 @@ test('a customer is filed from photographs of his licences, also when the answer
 })
 
 test('a medical licence is read; who is a customer already is not filed again from his licence', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesSalesman/salesman/customer/quick-create/index')
   await step(page, '诊疗许可证').click()
   await photograph(page, '19', '杭州栖云中医诊所')
@@ -99,7 +99,7 @@ async function replaceLicence(page: Page, owner: string) {
 }
 
 test('a phone number is not filed for the next customer, whose licence replaces the former one\'s', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesSalesman/salesman/customer/quick-create/index')
   const phone = page.getByLabel('客户手机号')
   await phone.fill('13900005555')
@@ -128,7 +128,7 @@ test('a phone number is not filed for the next customer, whose licence replaces 
 })
 
 test('one customer\'s papers are not filed for the next, whose licence is photographed in his form', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesSalesman/salesman/customer/quick-create/index')
   const name = page.getByPlaceholder('请输入客户名称')
   await step(page, '营业执照').click()
@@ -178,7 +178,7 @@ test('one customer\'s papers are not filed for the next, whose licence is photog
 })
 
 test('a customer is submitted while his phone number is still examined', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesSalesman/salesman/customer/quick-create/index')
   let answer = () => {}
   const submitIsPressed = new Promise<void>((resolve) => { answer = resolve })
@@ -196,7 +196,7 @@ test('a customer is submitted while his phone number is still examined', async (
 })
 
 test('nobody has to stay while a customer is still examined, and who leaves hears that he was not filed', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesSalesman/salesman/customer/quick-create/index')
   await page.getByPlaceholder('请输入客户名称').fill(shop)
   const isTyped = page.waitForRequest(/findBuyersRegisterInfo/)
@@ -222,7 +222,7 @@ test('what has been photographed outlives the app, also in an open panel, until 
     await expect(within.getByRole('button', { name: '删除', exact: true })).toBeVisible()
     await expect(within.getByText('%')).toBeHidden()
   }
-  await app.signIn()
+  await app.as('sales')
   await app.open(filing)
   await page.getByLabel('客户手机号').fill('13900005555')
   await step(page, '营业执照').click()

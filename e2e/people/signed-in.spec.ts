@@ -10,7 +10,6 @@ const ofThisRun = [
   'storageDeviceInfo',
   'capacitor.badge',
   'tabBarBadge',
-  'proxyBuyersMsg',
 ]
 
 const memory = (page: Page) => page.evaluate(ofThisRun =>

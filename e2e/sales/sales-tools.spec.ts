@@ -1,10 +1,7 @@
 import { expect, test } from '../fixtures'
 
 test('another customer\'s offline orders are looked at without serving him, and stay when one was opened', async ({ app, page }) => {
-  await app.signIn()
-  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
-  await page.getByRole('button', { name: '选择', exact: true }).first().click()
-  await expect(page).toHaveURL(/tab-bar/)
+  await app.as('sales', 'KH20001')
   const served = await app.stored('selectCustomer') as { buyersNm: string }
 
   await app.open('pagesMemSetting/offline-order/index')
@@ -29,7 +26,7 @@ test('another customer\'s offline orders are looked at without serving him, and 
 })
 
 test('days that were picked but not searched for are forgotten', async ({ app, page }) => {
-  await app.signIn()
+  await app.as('sales')
   await app.open('pagesMemSetting/sales-statistics/index')
   const range = page.getByRole('button', { name: '选择时间范围' })
   await range.click()
