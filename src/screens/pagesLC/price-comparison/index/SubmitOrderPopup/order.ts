@@ -40,6 +40,12 @@ export function useTransferOrder(isOpen: Ref<boolean>, placed: () => void) {
     presets = Promise.all([address.preset(undefined), proxy.preset(next.skuId)])
   }
 
+  /** The way back ends what is being asked, so the next try asks for it again. */
+  const askMissing = () => Promise.all([
+    address.chosen.value === undefined && address.preset(undefined),
+    proxy.chosen.value === undefined && proxy.preset(offer.value!.skuId),
+  ])
+
   const chooseProxy = () => page.open('pagesLC/price-comparison/letter-authorization', {}, {
     messages: { openedPage: { data: { ipNum: proxy.chosen.value?.ipNum ?? '', skuId: offer.value!.skuId } } },
     events: { pageSelected: proxy.choose },
@@ -93,7 +99,7 @@ export function useTransferOrder(isOpen: Ref<boolean>, placed: () => void) {
   })
 
   async function submit() {
-    if (!await untilBack(() => Promise.race([presets, promiseTimeout(5000)])).then(() => true, () => false))
+    if (!await untilBack(() => Promise.race([presets.then(askMissing), promiseTimeout(5000)])).then(() => true, () => false))
       return
     const [buyer, receiver] = [proxy.chosen.value, address.chosen.value]
     const fault = orderFault({ proxy: buyer, address: receiver, quantity: form.quantity })
