@@ -11,8 +11,8 @@ import { ask, change } from '@/core/client'
 export const pageReturnsAndRefundsList = (query: PageQuery<AfterSalesCondition>) =>
   ask.post<PageResult<ReturnsAndRefundsVo>>('lht/returnsAndRefunds/pageReturnsAndRefundsList', query)
 
-export const getByReturnedOrderIdLht = (found: { returnedOrderId: string, type: AfterSalesType }) =>
-  ask.post<AfterSalesDetail>('lht/order/getByReturnedOrderIdLht', found)
+export const getByReturnedOrderIdLht = (returned: { returnedOrderId: string, type: AfterSalesType }) =>
+  ask.post<AfterSalesDetail>('lht/order/getByReturnedOrderIdLht', returned)
 
 /** The salesman approves or refuses. */
 export const changeOrderStatusLht = (review: ReviewVo) =>

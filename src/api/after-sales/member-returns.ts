@@ -21,8 +21,8 @@ export const pageReturnedOrderRecordsList = (query: PageQuery<MemberReturnCondit
 export const saveReturnedOrder = (order: SaveReturnedOrder) =>
   change.post('returnedOrder/saveReturnedOrder', order)
 
-export const getByReturnedOrderId = (found: { returnedOrderId: string }) =>
-  ask.post<MemberReturnDetail>('returnedOrder/getByReturnedOrderId', found)
+export const getByReturnedOrderId = (returned: { returnedOrderId: string }) =>
+  ask.post<MemberReturnDetail>('returnedOrder/getByReturnedOrderId', returned)
 
-export const cancelReturnedOrder = (found: { returnedOrderId: string, isCancel: true }) =>
-  change.get('app/returnOrder/cancelReturnedOrder', found)
+export const cancelReturnedOrder = (returned: { returnedOrderId: string, isCancel: true }) =>
+  change.get('app/returnOrder/cancelReturnedOrder', returned)

@@ -49,9 +49,8 @@ export function followChange(sent: Promise<boolean>): Promise<boolean> {
 }
 
 /**
- * The served customer's cart as the server last told it; `seen` hears of each answer.
- * Loads and changes go to the server one after another, so that each answer is newer than the last;
- * what waits for a customer who is no longer served is dropped.
+ * The served customer's cart as the server last told it. `seen` is called with each answer. Loads and changes go to the server one
+ * after another, so that each answer is newer than the last. When another customer is served, those that still wait are dropped.
  */
 export function useCart<Data extends CartData>({ load, seen, tellMissingLicences }: {
   load: () => Promise<ResponseBody<Data>>
@@ -78,7 +77,7 @@ export function useCart<Data extends CartData>({ load, seen, tellMissingLicences
     failed.value = false
     data.value = { ...cart, itemList: sameLines(cart.itemList ?? []), invalidItemList: cart.invalidItemList ?? [] }
     seen?.(cart)
-    // What is still being said may be that the change costs more.
+    // Below any other toast: that one may say that the change costs more.
     void sayBelow([cart.additionalDesc, cart.tips].filter(Boolean).join('\n'))
   }
 

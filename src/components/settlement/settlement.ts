@@ -34,8 +34,8 @@ interface Requests<Data> {
 }
 
 /**
- * What the order comes to, as the server last told it. Whatever is shown as chosen is read from here, or sent once more
- * before the order: it is placed as the user has confirmed it.
+ * What the order comes to, as the server last told it. An order must be placed as the user has confirmed it. So the page shows as
+ * chosen only what this record says, or sends the choice once more before the order.
  */
 export function useSettlement<Data extends Settled>({ prepare = async () => {}, ...requests }: Requests<Data>) {
   const { behindMask, dialog, isClosed } = usePage()
@@ -69,7 +69,7 @@ export function useSettlement<Data extends Settled>({ prepare = async () => {}, 
         throw reason
       return answer
     })
-    // Paying online brings nothing about: where it is in force already, nobody waits.
+    // CASH, paying online, changes no amounts. Where it is in force already, nobody waits until it has been chosen again.
     return !seen && answer.data.paymentWayCode === 'CASH' ? answer : settled
   }
 
@@ -123,8 +123,8 @@ export function useSettlement<Data extends Settled>({ prepare = async () => {}, 
   }
 
   /**
-   * Whether the server still means what the user sees: an order must not silently be placed otherwise.
-   * If not, he sees it now and has been told.
+   * Whether the server would place the order as the user sees it now. If not, the page shows what has changed, and he has been told:
+   * he must confirm it himself.
    */
   async function isUpToDate(): Promise<boolean> {
     const confirmed = () =>

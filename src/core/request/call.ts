@@ -97,20 +97,7 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
     })
     noteServerTime(answer.header, asked)
     signal.throwIfAborted()
-    const verdict = judgeAnswer(path, answer.statusCode, answer.data)
-    if (verdict.outcome === 'sessionEnd')
-      throw endSession(token, verdict.toast)
-    if (verdict.outcome === 'failure') {
-      const isToldByPage = config.toldByPage !== undefined && String(answer.data?.code) === config.toldByPage
-      if (!isToldByPage && (!verdict.toldByLogin || store.userInfo))
-        tell(verdict.toast, isRefusal(answer))
-      forget(verdict)
-      throw verdict.body ?? answer
-    }
-    if (config.needsData && !answer.data.data) {
-      tell(readable(''))
-      throw answer
-    }
+    throwUnlessAccepted(answer, { path, token, tell, config })
     inOneSpelling(answer.data.data, config.keepsNull)
     answer.data.data = withRows(answer.data.data, data)
     return answer
@@ -120,6 +107,32 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
     if (!isQuestion && !isReport(path))
       noteChange()
     leave()
+  }
+}
+
+interface SentCall {
+  path: string
+  /** Of the session that it was sent with. */
+  token: string
+  tell: (reason?: string, isDecision?: boolean) => void
+  config: CallConfig
+}
+
+/** Does what an answer without success means for the session and the served customer, tells the user why, and throws. */
+function throwUnlessAccepted<Data>(answer: Answer<Data>, { path, token, tell, config }: SentCall) {
+  const verdict = judgeAnswer(path, answer.statusCode, answer.data)
+  if (verdict.outcome === 'sessionEnd')
+    throw endSession(token, verdict.toast)
+  if (verdict.outcome === 'failure') {
+    const isToldByPage = config.toldByPage !== undefined && String(answer.data?.code) === config.toldByPage
+    if (!isToldByPage && (!verdict.toldByLogin || store.userInfo))
+      tell(verdict.toast, isRefusal(answer))
+    forget(verdict)
+    throw verdict.body ?? answer
+  }
+  if (config.needsData && !answer.data.data) {
+    tell(readable(''))
+    throw answer
   }
 }
 

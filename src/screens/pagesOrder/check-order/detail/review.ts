@@ -19,19 +19,19 @@ export const freightOf = ({ head }: ReviewedCase, { freight }: Adjustments): str
   freight === undefined ? head.returnFreightAmount || 0 : Math.min(freight, $parseFloat(head.returnFreightAmount))
 
 /** Something else is given back than was applied for. */
-export const isAdjusted = (found: ReviewedCase, changes: Adjustments): boolean =>
-  found.lines.some(line => approvedOf(line, changes) !== line.returnOrderQuntity)
-  || $parseFloat(freightOf(found, changes)) !== $parseFloat(found.head.returnFreightAmount)
+export const isAdjusted = (afterSale: ReviewedCase, changes: Adjustments): boolean =>
+  afterSale.lines.some(line => approvedOf(line, changes) !== line.returnOrderQuntity)
+  || $parseFloat(freightOf(afterSale, changes)) !== $parseFloat(afterSale.head.returnFreightAmount)
 
 /** The server's total until something is changed; the goods never bring more than was applied for. */
-export function refundTotal(found: ReviewedCase, changes: Adjustments): string | number {
-  const { head, lines } = found
+export function refundTotal(afterSale: ReviewedCase, changes: Adjustments): string | number {
+  const { head, lines } = afterSale
   if (changes.freight === undefined && !Object.keys(changes.quantities).length)
     return head.refundTotalAmount || 0
   const applied = $parseFloat(head.returnedOrderAmount)
   const isUnchanged = lines.every(line => approvedOf(line, changes) === line.returnOrderQuntity)
   const goods = lines.map(line => worthOf(line.unitPrice, approvedOf(line, changes))).reduce(addCalc, 0)
-  return addCalc(round(isUnchanged ? applied : Math.min(goods, applied)), round($parseFloat(freightOf(found, changes))))
+  return addCalc(round(isUnchanged ? applied : Math.min(goods, applied)), round($parseFloat(freightOf(afterSale, changes))))
 }
 
 /** What a typed freight means, and whether it was above what may be returned. */
@@ -71,8 +71,8 @@ export const approvedStates: AfterSalesState[] = [
 ]
 
 /** A reason refuses the case; without one it is approved. */
-export function reviewOf(found: ReviewedCase, changes: Adjustments, returnReason?: string): ReviewVo {
-  const { type, head, lines } = found
+export function reviewOf(afterSale: ReviewedCase, changes: Adjustments, returnReason?: string): ReviewVo {
+  const { type, head, lines } = afterSale
   const isReturn = type === 'RETURNED'
   const common = {
     returnedOrderId: head.returnedOrderId,
@@ -88,7 +88,7 @@ export function reviewOf(found: ReviewedCase, changes: Adjustments, returnReason
     : {
         ...common,
         returnedOrderStat: isReturn ? 'WAIT_STOCK_IN' : 'WAIT_REFUND',
-        refundTotalAmount: refundTotal(found, changes),
-        refundFreightAmount: freightOf(found, changes),
+        refundTotalAmount: refundTotal(afterSale, changes),
+        refundFreightAmount: freightOf(afterSale, changes),
       }
 }
