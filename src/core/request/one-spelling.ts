@@ -29,7 +29,8 @@ function spelled(name: string, value: unknown, keepsNull: boolean) {
     return value
   if (isAmount.test(name) && !keepsNull)
     return toFixed(value, Infinity)
-  return isText.test(name) ? String(value) : value
+  // A `value` is a code, such as a kind of licence, save in the figures of charts, which keep their null.
+  return isText.test(name) || (name === 'value' && !keepsNull) ? String(value) : value
 }
 
 /**
