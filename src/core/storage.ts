@@ -90,7 +90,7 @@ interface Kept {
   'tabBarBadge': number | string
   'tabBarList': TabBarItem[]
 
-  /** What one user has filled in and not sent yet, and what he has sent without an end, by organisation. Never with a password. */
+  /** By organisation: what one user has filled in and not sent yet, and what he has sent without an answer. Never with a password. */
   'unsentForms': { loginId: string, byOrganisation: Record<string, Partial<Unfinished>> }
 
   'appVersion': string

@@ -21,7 +21,7 @@ export const noRegion: BuyersRegion = {
 const part = (level: RegionLevel, { name, nodeCode, districtId }: RegionEntry): Partial<BuyersRegion> =>
   ({ [level]: name, [`${level}Id`]: districtId, [`${level}Code`]: nodeCode })
 
-/** What a choice changes: the levels below it are open again. */
+/** The fields that change when a region is chosen: its own, and those of the levels below it, which become empty. */
 export function chooseRegion(level: RegionLevel, entry: RegionEntry): Partial<BuyersRegion> {
   const below = regionLevels.slice(regionLevels.indexOf(level) + 1)
   return Object.assign(part(level, entry), ...below.map(lower => part(lower, { name: '', nodeCode: '', districtId: '' })))

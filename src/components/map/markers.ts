@@ -11,9 +11,9 @@ export interface MarkerLook {
 
 export interface MapMarker extends Place, MarkerLook {
   id: string
-  /** What it is called; without a name it cannot be tapped. */
+  /** Its name for screen readers. Without a name it can't be tapped. */
   name?: string
-  /** Stands above it. */
+  /** The text above it. */
   label?: string
   isChosen?: boolean
 }

@@ -20,7 +20,7 @@ export function usePanel(stops: () => PanelStops, isOpen: Ref<boolean>) {
   return reactive({
     edge,
     isDragged: computed(() => dragged.value !== undefined),
-    /** So many pixels down from where the finger has taken hold of it. */
+    /** Moves the panel with the finger. `travel`: how many pixels the finger has gone down since it took hold. */
     follow(travel: number) {
       const { highest, closed } = stops()
       dragged.value = Math.min(closed, Math.max(highest, resting.value + travel))

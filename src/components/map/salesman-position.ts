@@ -18,7 +18,7 @@ export function useSalesmanPosition() {
   async function locate({ byTheWay = false } = {}): Promise<Place | undefined> {
     try {
       const found = await devicePosition()
-      // Who listens to new places hears of the same one only once.
+      // Pages watch `place`. They need not react when the salesman has not moved.
       if (found.latitude !== place.value?.latitude || found.longitude !== place.value.longitude)
         place.value = found
       return found

@@ -1,6 +1,6 @@
 import { usePage } from '@/core/navigation'
 
-/** Who looks at an order that he has just placed goes back to the list of orders, not to the submission. */
+/** From an order that the promoter has just placed, the way back leads to the list of orders, not to the page that submitted it. */
 export function useBackToOrders() {
   const page = usePage()
   page.onBack(() => {

@@ -14,7 +14,7 @@ export const emptySearch = (): PromotedSearch => ({ searchField: '', dates: [] }
 export const searchCondition = ({ dates, ...form }: PromotedSearch): OrderQueryCondition =>
   ({ ...rangeTimes(dates), ...form, searchField: form.searchField.trim(), productCode: '', orderNum: '' })
 
-/** What is entered counts when it is searched for. */
+/** `form` holds what the user enters. It becomes `searched` only when he starts the search. */
 export function usePromotedSearch() {
   const form = reactive(emptySearch())
   const searched = shallowRef(emptySearch())

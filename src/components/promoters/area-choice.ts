@@ -57,7 +57,7 @@ const chosenParts = (nodes: AreaNode[], above: string[] = []): { id: string, nam
   return node.checked && node.isWhole ? { id: node.districtId, name: names.join('-') } : chosenParts(node.children, names)
 })
 
-/** What has been ticked, in as few regions as say it. */
+/** The ticked regions, in as few as possible: a whole province in place of all its cities. */
 export function chosenArea(tree: AreaNode[], isNationwide: boolean): ChosenArea {
   if (isNationwide && isAll(tree))
     return { sellZoneIds: '-1', sellZoneNms: '全国' }

@@ -6,7 +6,7 @@ import { isRefusal } from '@/core/request/answer-rules'
 import { giveBack } from './give-back'
 import { handlingPages } from './purchase-pages'
 
-/** What a page says before it shows the present state. */
+/** Told when some of an order has been handled or ended meanwhile, and the page shows its present state. */
 export const outdatedNotice = { title: '提示', content: '已选品种已被处理或终止，即将刷新状态。', confirmText: '好的', showCancel: false }
 
 /** The latest try to handle each order holds its lock. An earlier one whose answer comes later must not give it back. */

@@ -21,7 +21,7 @@ export function useInquiryForm() {
     nameUser()
   }
 
-  /** What he has emptied himself stays empty. */
+  /** Waits for the user's name and phone. It fills them in only if they had failed to load: what he has emptied himself stays empty. */
   async function whenNamed() {
     const { failed } = user
     await whenAnswered(user)

@@ -12,7 +12,7 @@ export function swipeDirection(start: Point, end: Point, threshold: number): 'le
 
 const pointOf = ({ changedTouches: [touch] }: TouchEvent): Point => ({ x: touch!.clientX, y: touch!.clientY })
 
-/** What an element listens to so that it hears from where to where a single finger has gone. */
+/** Listeners for `v-on`. They tell from where to where a single finger has moved on the element. */
 export function followFinger(hear: (start: Point, end: Point) => void) {
   let start: Point | undefined
   return {
