@@ -9,11 +9,11 @@ import RecordView from './RecordView.vue'
 
 const settled = () => new Promise(done => setTimeout(done))
 
-/** Everything is in sight. */
+/** Everything comes into sight, such as in a panel that slides in. A busy phone tells at once how it was before and after. */
 beforeEach(() => void vi.stubGlobal('IntersectionObserver', class {
   constructor(private seen: (entries: object[]) => void) {}
   observe(target: Element) {
-    this.seen([{ target, isIntersecting: true, boundingClientRect: {} }])
+    this.seen([false, true].map(isIntersecting => ({ target, isIntersecting, boundingClientRect: {} })))
   }
 
   unobserve() {}
