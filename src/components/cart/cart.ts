@@ -83,6 +83,7 @@ export function useCart<Data extends CartData>({ load, seen, tellMissingLicences
 
   /** What is shown stays until the answer comes, and after a failure. */
   async function ask(): Promise<boolean> {
+    const customer = customerKey.value
     failed.value = false
     try {
       const cart = (await inTurn(load)).data
@@ -90,8 +91,9 @@ export function useCart<Data extends CartData>({ load, seen, tellMissingLicences
       loaded.value = data.value
       return true
     }
-    catch (reason) {
-      failed.value = !(reason instanceof CallDropped)
+    catch {
+      // Also when the way back has ended it; but that the former customer's cart did not come says nothing of this one's.
+      failed.value = customer === customerKey.value
       return false
     }
   }

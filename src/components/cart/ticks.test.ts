@@ -2,6 +2,7 @@
 import type { YesNo } from '@/records/app/page'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
+import { CallDropped } from '@/core/request/in-flight'
 import { shownToast, toast } from '@/platform/dialogs/toast'
 import { useCart } from './cart'
 import { useTicks } from './ticks'
@@ -100,6 +101,13 @@ test('where neither the answer nor the cart arrives, the next tap still does wha
   opened.tap('a')
   await vi.runAllTimersAsync()
   expect([opened.shown().a, server.held.a]).toEqual(['N', 'N'])
+})
+
+test('a cart that the way back has kept from coming can be asked for again', async () => {
+  const load = () => Promise.reject(new CallDropped('cut off'))
+  const cart = page.run(() => useCart({ load, tellMissingLicences: () => {} }))!
+  await Promise.all([cart.refresh(), vi.runAllTimersAsync()])
+  expect(cart.state).toBe('failed')
 })
 
 test('nothing is ordered right after a refused tap', async () => {
