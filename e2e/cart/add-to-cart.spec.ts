@@ -85,6 +85,19 @@ test.describe('goods for a customer whose cart is empty', () => {
     await expect(line(page, '阿莫西林胶囊')).toContainText(price)
   })
 
+  test('nothing is added at the price of an offer that has just ended, though nobody can say what it costs now', async ({ app, page }) => {
+    await app.operator('promotions/a104/end', { seconds: 12 })
+    await open(page, 'p1002')
+    await expect(page.getByRole('button', { name: /活动价/ })).toBeVisible()
+    const sent: string[] = []
+    page.on('request', request => /AddItem$/.test(request.url()) && sent.push(request.url()))
+    await page.route(/getProductPriceList/, route => route.abort())
+    await page.waitForEvent('requestfailed', request => request.url().includes('getProductPriceList'))
+    await add(page).click()
+    await expect(page.getByText(/网络错误|未能核对价格/)).toBeVisible()
+    expect(sent).toEqual([])
+  })
+
   test('whoever goes back right after the tap has the goods in his cart, and knows it', async ({ page }) => {
     await open(page, 'p1002')
     await expect(page.getByRole('button', { name: /活动价/ })).toBeVisible()
