@@ -236,6 +236,22 @@ describe('until what was sent for the served customer has ended, nobody else can
     expect([store.selectCustomer?.buyersNm, shownToast.value, shownLoading.value]).toEqual(['served', undefined, undefined])
   })
 
+  test('who goes back before the server serves his customer again is asked, and told, nothing more', async () => {
+    vi.useFakeTimers()
+    store.changeSelectCustomer(customer('restored'))
+    const untilBack = onPage(() => useUntilBack('已取消结算'))
+    const check = untilBack(() => ask.get('/x/checkSettlement')).catch(() => 'given up')
+    await vi.advanceTimersByTimeAsync(2500)
+    expect(toValue(shownLoading.value?.title)).toBe('网络较慢，正在确认服务的客户')
+    goBack()
+    expect(await check).toBe('given up')
+    await vi.advanceTimersByTimeAsync(1)
+    expect(shownLoading.value).toBeUndefined()
+    void take('selectBranch').answer(null)
+    await vi.advanceTimersByTimeAsync(1000)
+    expect(paths()).toEqual([])
+  })
+
   test('who is served then talks over no refusal', async () => {
     vi.useFakeTimers()
     void $_http.post('/x/updateQuantity').catch(() => {})

@@ -13,7 +13,7 @@ import { $_msg } from './util/toast'
 import { readable } from './request/answer-rules'
 import { addressOf, bodyOf, endSession, failureText, sendCall } from './request/call'
 import { buildHeaders } from './request/headers'
-import { CallDropped } from './request/in-flight'
+import { CallDropped, holdBack } from './request/in-flight'
 import { dependsOnCustomer, notePath, trackValidity } from './request/for-whom'
 
 export type { CallConfig } from './request/call'
@@ -64,7 +64,7 @@ async function call<Data>(operation: string, data?: unknown, method?: Method, sa
   }
   if (dependsOnCustomer(path)) {
     const isStillValid = trackValidity(path)
-    const isConfirmed = customerConfirmed()
+    const isConfirmed = config.isQuestion ? holdBack(pageStack.top.value?.id ?? 0, customerConfirmed()) : customerConfirmed()
     if (!config.isQuiet)
       sayWhenSlow(isConfirmed)
     await isConfirmed

@@ -68,11 +68,27 @@ watch(customerKey, () => {
   }
 }, { flush: 'sync' })
 
+/** What ends the questions that may not be sent yet, by the page that asks them. */
+const held = new Set<{ asker: number, end: (reason: CallDropped) => void }>()
+
+/** Holds a question back until it may be sent, or its page lets it go. */
+export function holdBack(asker: number, mayBeSent: Promise<void>): Promise<void> {
+  return new Promise((resolve, reject) => {
+    const question = { asker, end: reject }
+    held.add(question)
+    void mayBeSent.then(resolve, reject).finally(() => held.delete(question))
+  })
+}
+
 /**
  * Ends the questions of a page whose user has given up waiting, so that it may ask the same again at once. Its changes go on, for
  * the server may have carried them out.
  */
 export function letGo(asker: number) {
+  for (const question of held) {
+    if (question.asker === asker)
+      question.end(new CallDropped('cut off'))
+  }
   for (const call of running) {
     if (call.asker !== asker)
       continue
