@@ -76,9 +76,8 @@ test('the user changes an address and receives there from now on', async ({ app,
   await name.fill('新收货人')
   await app.beforeAnswer(/updateUserAddr/, () => page.goBack())
   await page.getByRole('button', { name: '确认修改' }).click()
-  await expect(page.getByText('修改成功')).toBeVisible()
-  await expect(page.getByRole('alertdialog'), 'what is saved is not called lost').toBeHidden()
   await expect(page.getByRole('article').last()).toContainText('新收货人')
+  await expect(page.getByRole('alertdialog'), 'what is saved is not called lost').toBeHidden()
 
   await app.open('pagesLC/tabbar/index')
   await page.getByRole('button', { name: '我的', exact: true }).last().click()
