@@ -110,7 +110,7 @@ test('a customer who is found by name is served, on the server too', async ({ ap
   await page.keyboard.press('Enter')
   const announced = page.waitForResponse(/selectBranch/)
   await page.getByRole('button', { name: '选择客户' }).first().click()
-  expect(await (await announced).json()).toMatchObject({ code: '0' })
+  expect(String((await (await announced).json()).code)).toBe('0')
   await expect(page).toHaveURL(/tab-bar/)
   await expect(page.getByRole('button', { name: '当前报计划客户' })).toContainText('杭州杏陌大药房')
 

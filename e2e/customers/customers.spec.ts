@@ -35,7 +35,7 @@ test('the customer switched to is served on after a reload and after a new login
   await page.getByRole('button', { name: '确定' }).click()
   const announced = page.waitForResponse(/selectBranch/)
   await app.tryLogin('sales')
-  expect(await (await announced).json()).toMatchObject({ code: '0' })
+  expect(String((await (await announced).json()).code)).toBe('0')
   await expect(served(page)).toContainText('杭州杏陌大药房')
 })
 

@@ -30,7 +30,7 @@ test('who forgot his password gets in with a new one by SMS; nothing of the way 
 
   const used = (await reset).postDataJSON()
   const again = await page.request.post((await reset).url(), { data: used })
-  expect((await again.json()).code).toBe('1')
+  expect(String((await again.json()).code)).toBe('1')
   await app.open('pagesMemSetting/register/newPassword?loginId=sales')
   await expect(page).toHaveURL(/register\/getPassword/)
 

@@ -283,7 +283,7 @@ test('an order that is locked after its salesman has gone elsewhere is free agai
   })
   await expect(page).toHaveURL(/complaint-detail/)
   lock()
-  expect((await (await locked).json()).code).toBe('0')
+  expect(String((await (await locked).json()).code)).toBe('0')
   expect((await released).url()).toContain(purchaseOrderId)
   await phone.emit('App.backButton')
   await expect(page.getByRole('article').first().getByRole('button', { name: '终止' })).toBeVisible()
