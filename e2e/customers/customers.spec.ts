@@ -183,7 +183,7 @@ test('a page of the list that has failed is asked for again, and no customer is 
     await expect(page.getByText('没有更多了')).toBeVisible({ timeout: 300 })
   }).toPass()
   const codes = async () => new Set((await rows.allTextContents()).flatMap(text => text.match(/KH\d+/g) ?? []))
-  await expect.poll(async () => (await codes()).size).toBe(total)
+  await expect.poll(async () => (await codes()).size).toBe(Number(total))
 })
 
 test('what has failed beside a record or a list is not missing after the next try', async ({ app, page }) => {

@@ -61,7 +61,7 @@ test('filters stay in force and marked; their count is what the list then holds'
   const answer = page.waitForResponse(/pageIndexProduct/)
   const promised = Number((await counted.innerText()).match(/\d+/)![0])
   await counted.click()
-  expect((await (await answer).json()).data.total).toBe(promised)
+  expect(Number((await (await answer).json()).data.total)).toBe(promised)
 
   // Leaving the drawer by its side applies nothing.
   await filter.click()
