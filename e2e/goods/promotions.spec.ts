@@ -66,7 +66,7 @@ test('two sets of a combination without one of its goods', async ({ page }) => {
   await expect(page.getByText('加入购物车成功')).toBeVisible()
   await expect(page.getByRole('alertdialog')).toBeHidden()
   const lines = await cartLines(page)
-  expect(lines.map(({ shoppingCartItemType, quantity }) => [shoppingCartItemType, Number(quantity)])).toEqual([['COLLOCATE_DISCOUNT_PACKAGE', 2]])
+  expect(lines.map(line => [line.shoppingCartItemType, Number(line.quantity)])).toEqual([['COLLOCATE_DISCOUNT_PACKAGE', 2]])
 })
 
 test('sets that one customer wanted are not asked about once another is served, who is shown the same', async ({ page }) => {
