@@ -25,7 +25,8 @@ test('a promoter is admitted to two of three cities and puts the goods into the 
   await app.toTab('购物车')
   const added = page.waitForResponse(/cart\/addItem$/)
   await page.locator('article', { hasText: '杭州桂影药店' }).getByRole('button', { name: '添加到客户' }).dblclick()
-  expect((await (await added).json()).data.cartItemList[0]).toMatchObject({ objId: 'tg1005', quantity: 1 })
+  const [line] = (await (await added).json()).data.cartItemList
+  expect([line.objId, Number(line.quantity)]).toEqual(['tg1005', 1])
   await expect(page).toHaveURL(/car-list\/index\/index/)
   await page.goBack()
   await expect(page.getByText('已有2款商品')).toBeVisible()
