@@ -1,4 +1,4 @@
-import { toFixed } from '../util/money'
+import { toFixed } from '../util/amount'
 
 /** Fields with one of these names, or with one that ends so. */
 const named = (names: string, endings: string) => new RegExp(`^(?:${names})$|(?:${endings})$`)

@@ -1,7 +1,7 @@
-import { $parseFloat } from './amount'
+import { $parseFloat, toFixed } from './amount'
 import { getTime } from './dates'
 import { addCalc, numAdd, rideCalc, subtractCalc } from './decimal'
-import { formatNumberToUnit, handlePrice, toFixed, toThousands } from './money'
+import { formatNumberToUnit, handlePrice, toThousands } from './money'
 import { getGoodsName, getText } from './text'
 
 export const pureUtil = {

@@ -1,17 +1,6 @@
 import type { Amount } from './amount'
-import { $parseFloat } from './amount'
+import { $parseFloat, toFixed } from './amount'
 import { round } from './decimal'
-
-/** Cuts an amount, never rounds it; shows at least two decimals. Text that is no amount stays as it is. */
-export function toFixed(value: Amount, decimals = 2): string {
-  if (value === undefined || value === null)
-    return '-'
-  const text = String(value).replaceAll(',', '').trim() || '0'
-  const [, whole, fraction = ''] = /^([-+]?\d*)(?:\.(\d*))?$/.exec(text) ?? []
-  if (whole === undefined)
-    return String(value)
-  return `${whole || '0'}.${fraction.length > decimals ? fraction.slice(0, decimals) : fraction.padEnd(2, '0')}`
-}
 
 /** Commas between the thousands of a whole number's digits. */
 export const groupDigits = (digits: string): string => digits.replace(/\B(?=(\d{3})+$)/g, ',')
