@@ -124,6 +124,8 @@ export const test = base.extend<{ app: ReturnType<typeof appOn> }>({
     await use(page)
     // What is still on its way then, such as a late answer, is no fault.
     await page.unrouteAll({ behavior: 'ignoreErrors' })
+    // The server keeps the worlds that were used last: a journey that waits for long would lose its own to those that are over.
+    await context.request.post('/operator/reset')
     expect(errors).toEqual([])
   },
   app: async ({ page }, use) => use(appOn(page)),
