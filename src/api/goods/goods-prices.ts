@@ -1,5 +1,5 @@
 import type { DayPrice, DayPriceInfo, PastPromotion, PricePoint, PriceRange } from '@/records/goods/goods-prices'
-import { ask } from '@/core/client'
+import { ask, change } from '@/core/client'
 
 export const getProductPriceRange = (product: { productId: string }) =>
   ask.get<PriceRange>('lht/product/getProductPriceRange', product)
@@ -20,7 +20,7 @@ export const getProductMinPriceLine = (query: { productId: string, type: string 
 
 /** Notes whether the salesman finds the price history right. */
 export const productPriceCheckCount = (opinion: { productId: string, isTrue: boolean }) =>
-  ask.get('lht/product/productPriceCheckCount', opinion)
+  change.get('lht/product/productPriceCheckCount', opinion)
 
 /** The dates on which the external price changed. */
 export const productOnlinePricing = (query: { productId: string, type: string }) =>

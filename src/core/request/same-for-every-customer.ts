@@ -30,6 +30,7 @@ export const sameForEveryCustomer = [
   'lht/product/findControlSalesDetails',
   'lht/product/salesProductPage',
   'lht/product/salesBuyersProductPage',
+  'lht/product/productPriceCheckCount',
   'lht/websiteMsg/',
   'product/queryStockByPage',
   'product/handleStockParamRecords',
