@@ -404,6 +404,20 @@ test('who goes back ends also what is asked after something else: his next try n
   expect(await again).toMatchObject({ data: '3' })
 })
 
+test('who goes back from a step still gets what his page is loading', async () => {
+  await signIn('a')
+  const detail = onPage(() => useRecord(() => ask.get('/x/findDetail')))
+  void detail.refresh()
+  const price = onPage(() => useUntilBack('订单未提交', { backAfter: -1 }))(() => ask.get('/x/getPrice')).catch(() => 'given up')
+  await settled()
+  take('findDetail')
+  goBack()
+  expect(await price).toBe('given up')
+  await settled()
+  await take('findDetail').answer('3')
+  expect(detail).toMatchObject({ data: '3', loading: false })
+})
+
 test.each([
   ['goes on with him, whom the server may serve at any time', 0, 'next'],
   ['not once the server has refused him', 1, 'former'],

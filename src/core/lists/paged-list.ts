@@ -1,6 +1,7 @@
 import type { LoadState } from './record'
 import type { PageQuery, PageResult, ResponseBody } from '@/records/app/page'
 import { reactive, shallowReactive, shallowRef, toRaw, watch } from 'vue'
+import { GivenUp } from '../request/in-flight'
 import { indexesInView } from './in-view'
 import { latestWins } from './latest-wins'
 
@@ -101,7 +102,9 @@ export function usePagedList<Row, Condition extends object = object>(
       }
       insertPages(first, pages)
     }
-    catch {
+    catch (reason) {
+      if (reason instanceof GivenUp && thisLoad === latestLoad)
+        return loadPages(first, last)
       list.failed ||= thisLoad === latestLoad
     }
     finally {

@@ -1,5 +1,6 @@
 import { until } from '@vueuse/core'
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
+import { GivenUp } from '../request/in-flight'
 import { latestWins } from './latest-wins'
 
 /** What the user can be shown of what is asked for. */
@@ -43,7 +44,9 @@ export function useRecord<Data, Question = undefined>(
       data.value = answer?.data ?? undefined
       answered.value = true
     }
-    catch {
+    catch (reason) {
+      if (reason instanceof GivenUp && thisRefresh === latestRefresh)
+        return refresh()
       // The user has been told.
       failed.value = thisRefresh === latestRefresh
     }

@@ -17,6 +17,11 @@ export class CallDropped extends Error {
   }
 }
 
+/** Ended since the user has given up a step on the same page. What the page shows is still wanted, and asked for anew. */
+export class GivenUp extends CallDropped {
+  constructor() { super('cut off') }
+}
+
 /** Nothing has left the phone, and another try may do. */
 export class NeverSent extends Failure {}
 
@@ -87,14 +92,14 @@ export function holdBack(asker: number, mayBeSent: Promise<void>): Promise<void>
 export function letGo(asker: number) {
   for (const question of held) {
     if (question.asker === asker)
-      question.end(new CallDropped('cut off'))
+      question.end(new GivenUp())
   }
   for (const call of running) {
     if (call.asker !== asker)
       continue
     call.asker = undefined
     if (call.isQuestion)
-      call.cutOff.abort(new CallDropped('cut off'))
+      call.cutOff.abort(new GivenUp())
   }
 }
 
