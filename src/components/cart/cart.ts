@@ -2,7 +2,7 @@ import type { ResponseBody, YesNo } from '@/records/app/page'
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { events } from '@/core/events'
 import { missingLicenceOf } from '@/core/request/answer-rules'
-import { CallDropped, inTurn } from '@/core/request/in-flight'
+import { CallDropped, GivenUp, inTurn } from '@/core/request/in-flight'
 import { customerKey } from '@/core/request/for-whom'
 import { followToItsEnd } from '@/core/request/on-its-way'
 import { sayBelow } from '@/core/util/toast'
@@ -91,9 +91,12 @@ export function useCart<Data extends CartData>({ load, seen, tellMissingLicences
       loaded.value = data.value
       return true
     }
-    catch {
-      // Also when the way back has ended it; but that the former customer's cart did not come says nothing of this one's.
-      failed.value = customer === customerKey.value
+    catch (reason) {
+      // That the former customer's cart did not come says nothing of this one's.
+      const isHis = customer === customerKey.value
+      if (isHis && reason instanceof GivenUp)
+        return ask()
+      failed.value = isHis
       return false
     }
   }
