@@ -13,7 +13,7 @@ test.each([
 
 test('where one product is shown, a price of 0 counts', () => {
   const texts = [{ minPrice: 0, maxPrice: 3 }, { minPrice: 0 }, {}].map(goods => groupPrice(goods, { zeroCounts: true }))
-  expect([...texts, outsidePrice({ ysbPrice: 0 }, { zeroCounts: true })]).toEqual(['¥0-¥3', '¥0', '暂未定价', '¥0'])
+  expect([...texts, outsidePrice({ ysbPrice: 0 }, { zeroCounts: true })]).toEqual(['¥0.00-¥3', '¥0.00', '暂未定价', '¥0.00'])
 })
 
 test('an outside price of 0 is none', () => {

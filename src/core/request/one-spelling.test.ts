@@ -12,7 +12,7 @@ test.each([
   [{ licenseData: [{ value: 16 }] }, { licenseData: [{ value: '16' }] }],
   [{ skuIdList: [7], labelCodes: [[1, 2], [3]] }, { skuIdList: ['7'], labelCodes: [['1', '2'], ['3']] }],
   [{ remark: null, lines: [{ isLackStock: '1', spec: null }, null] }, { lines: [{ isLackStock: '1' }, null] }],
-  [{ price: 28.5, unitPrice: '1,028.5', freightAmount: 0 }, { price: '28.50', unitPrice: '1,028.5', freightAmount: '0.00' }],
+  [{ price: 28.5, unitPrice: '1,028.5', differenceAmount: 0 }, { price: '28.50', unitPrice: '1,028.5', differenceAmount: 0 }],
 ])('%j is read as %j', (sent, read) => {
   expect(spelled(sent)).toEqual(read)
 })

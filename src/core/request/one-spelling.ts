@@ -27,8 +27,9 @@ function spelled(name: string, value: unknown, keepsNull: boolean) {
     return isNumber.test(name) && !isText.test(name) ? asNumber(value) : value
   if (typeof value !== 'number')
     return value
+  // Pages take the number 0 for nothing, such as nothing missing to a coupon, but the text "0.00" for an amount.
   if (isAmount.test(name) && !keepsNull)
-    return toFixed(value, Infinity)
+    return value && toFixed(value, Infinity)
   // A `value` is a code, such as a kind of licence, save in the figures of charts, which keep their null.
   return isText.test(name) || (name === 'value' && !keepsNull) ? String(value) : value
 }

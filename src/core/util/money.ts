@@ -32,7 +32,7 @@ export interface PriceStyle {
 }
 
 const forms: Record<NonNullable<PriceStyle['form']>, (amount: Amount) => string> = {
-  sent: amount => String(amount ?? '-'),
+  sent: amount => amount === 0 ? '0.00' : String(amount ?? '-'),
   cut: amount => toFixed(amount),
   grouped: amount => toFixed(amount).replace(/^([-+]?)(\d+)(?=\.\d+$)/, (_, minus: string, whole: string) => minus + groupDigits(whole)),
 }
