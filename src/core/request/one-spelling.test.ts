@@ -10,7 +10,7 @@ test.each([
   [{ productId: 7, returnGoodsStatus: 1, batch: 2601011 }, { productId: '7', returnGoodsStatus: '1', batch: '2601011' }],
   [{ quantity: '2', stockQuantity: '', paymentTime: '1767000000000' }, { quantity: 2, stockQuantity: '', paymentTime: 1767000000000 }],
   [{ licenseData: [{ value: 16 }] }, { licenseData: [{ value: '16' }] }],
-  [{ skuIdList: [7], labelCodes: [[1, 2], [3]] }, { skuIdList: ['7'], labelCodes: [['1', '2'], ['3']] }],
+  [{ skuIdList: [7], itemKey: 12, labelCodes: [[1, 2], [3]] }, { skuIdList: ['7'], itemKey: '12', labelCodes: [['1', '2'], ['3']] }],
   [{ remark: null, lines: [{ isLackStock: '1', spec: null }, null] }, { lines: [{ isLackStock: '1' }, null] }],
   [{ price: 28.5, unitPrice: '1,028.5', differenceAmount: 0 }, { price: '28.50', unitPrice: '1,028.5', differenceAmount: 0 }],
 ])('%j is read as %j', (sent, read) => {

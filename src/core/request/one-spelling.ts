@@ -6,7 +6,7 @@ const named = (names: string, endings: string) => new RegExp(`^(?:${names})$|(?:
 /** What is only compared, dialled or shown: ids, codes, states, lots. Some names hold several. */
 const isText = named(
   'id|key|code|type|status|is[A-Z].*',
-  '(?:Id|No|Code|Type|Status|Stat|Flag|Lock)(?:s|List)?|[bB]atch(?:Number)?|[mM]obile|[pP]hone(?:Num)?',
+  '(?:Id|Key|No|Code|Type|Status|Stat|Flag|Lock)(?:s|List)?|[bB]atch(?:Number)?|[mM]obile|[pP]hone(?:Num)?',
 )
 
 const isAmount = named(
