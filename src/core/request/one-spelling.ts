@@ -16,7 +16,8 @@ const isAmount = named(
 
 /** What is counted or measured. Other names with "Num" or "Total" may be numbers of papers. */
 const isNumber = named(
-  'quantity|count|stock|num|days|frequency|order|msgTy|groupLevel|minRate|agentGrossProfitRate|latitude|longitude|paymentTime',
+  'quantity|count|stock|num|days|frequency|order|msgTy|groupLevel|minRate|agentGrossProfitRate|latitude|longitude|paymentTime'
+  + '|distributionNum|startNum|useValidDay|waitApprove|waitStockIn',
   'Qua?ntity|Count|Multiple|Coefficient|Stock|[pP]ackTotal|(?:Activity|Buy|Redemption|shopping)Num|Timestamp',
 )
 
