@@ -12,6 +12,7 @@ test.each([
   [{ waitApprove: '1', waitStockIn: '2', distributionNum: '0' }, { waitApprove: 1, waitStockIn: 2, distributionNum: 0 }],
   [{ licenseData: [{ value: 16 }] }, { licenseData: [{ value: '16' }] }],
   [{ skuIdList: [7], itemKey: 12, labelCodes: [[1, 2], [3]] }, { skuIdList: ['7'], itemKey: '12', labelCodes: [['1', '2'], ['3']] }],
+  [{ collectOrderAmount: 73, outputTax: 13 }, { collectOrderAmount: '73', outputTax: '13' }],
   [{ remark: null, lines: [{ isLackStock: '1', spec: null }, null] }, { lines: [{ isLackStock: '1' }, null] }],
   [{ price: 28.5, unitPrice: '1,028.5', differenceAmount: 0 }, { price: '28.50', unitPrice: '1,028.5', differenceAmount: 0 }],
 ])('%j is read as %j', (sent, read) => {

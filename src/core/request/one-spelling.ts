@@ -3,9 +3,9 @@ import { toFixed } from '../util/amount'
 /** Fields with one of these names, or with one that ends so. */
 const named = (names: string, endings: string) => new RegExp(`^(?:${names})$|(?:${endings})$`)
 
-/** What is only compared, dialled or shown: ids, codes, states, lots. Some names hold several. */
+/** What is only compared, dialled or shown: ids, codes, states, lots, rates, and what may be pieces or yuan. Some names hold several. */
 const isText = named(
-  'id|key|code|type|status|is[A-Z].*',
+  'id|key|code|type|status|is[A-Z].*|inputTax|outputTax|collectOrderAmount',
   '(?:Id|Key|No|Code|Type|Status|Stat|Flag|Lock)(?:s|List)?|[bB]atch(?:Number)?|[mM]obile|[pP]hone(?:Num)?',
 )
 
@@ -28,11 +28,11 @@ function spelled(name: string, value: unknown, keepsNull: boolean) {
     return isNumber.test(name) && !isText.test(name) ? asNumber(value) : value
   if (typeof value !== 'number')
     return value
-  // Pages take the number 0 for nothing, such as nothing missing to a coupon, but the text "0.00" for an amount.
-  if (isAmount.test(name) && !keepsNull)
-    return value && toFixed(value, Infinity)
   // A `value` is a code, such as a kind of licence, save in the figures of charts, which keep their null.
-  return isText.test(name) || (name === 'value' && !keepsNull) ? String(value) : value
+  if (isText.test(name) || (name === 'value' && !keepsNull))
+    return String(value)
+  // Pages take the number 0 for nothing, such as nothing missing to a coupon, but the text "0.00" for an amount.
+  return value && isAmount.test(name) && !keepsNull ? toFixed(value, Infinity) : value
 }
 
 /**
