@@ -63,6 +63,20 @@ test.describe('with goods whose delivery costs ¥12.00', () => {
     expect((await newest(app)).amount).toBe('282.40')
   })
 
+  test('delivery is paid for as it was confirmed, though another phone has chosen otherwise for the same cart', async ({ app, page }) => {
+    const told = page.waitForRequest('**/updateCarrierMode')
+    await fetchBySomeone(page)
+    await expect(payable(page)).toContainText('270.40')
+    await choice(page, '物流配送').click()
+    await expect(payable(page)).toContainText('282.40')
+    const chosen = await told
+    await page.request.post(chosen.url(), { headers: await chosen.allHeaders(), data: chosen.postDataJSON() })
+
+    await order(page)
+    await expect(page.locator('.result')).toContainText('282.40')
+    expect((await newest(app)).amount).toBe('282.40')
+  })
+
   test('a purchaser whose choice fails holds nobody up, and nothing is ordered before the server knows him', async ({ app, page }) => {
     const before = await newest(app)
     await page.route('**/updateCarrierMode', route => route.abort())
@@ -71,8 +85,7 @@ test.describe('with goods whose delivery costs ¥12.00', () => {
     await expect(page.getByText('网络错误')).toBeHidden()
     await people(page).getByRole('button', { name: '关闭' }).click()
     await expect(people(page)).toBeHidden()
-    await order(page)
-    await expect(page.getByText('网络错误')).toBeVisible()
+    await submitAgain(page, page.getByText('网络错误'))
     expect(await newest(app)).toEqual(before)
 
     await page.unroute('**/updateCarrierMode')

@@ -24,10 +24,7 @@ interface Requests<Data> {
   amountOf: (settlement: Data) => string
   /** Everything that will be sent. */
   goodsOf: (settlement: Data) => SettledGoods[]
-  /**
-   * Sends a choice that the settlement's answer does not contain, so that its amounts include it. Runs before the first
-   * question and before the last one.
-   */
+  /** Sends a choice that the settlement's answer does not contain, so that its amounts include it. Runs before the first question. */
   prepare?: () => Promise<unknown>
   /** Hears of each settlement that has been asked for. */
   seen?: (settlement: Data) => void
@@ -35,7 +32,7 @@ interface Requests<Data> {
 
 /**
  * What the order comes to, as the server last told it. An order must be placed as the user has confirmed it. So the page shows as
- * chosen only what this record says, or sends the choice once more before the order.
+ * chosen only what this record says. Any other choice is sent once more before `isUpToDate`.
  */
 export function useSettlement<Data extends Settled>({ prepare = async () => {}, ...requests }: Requests<Data>) {
   const { behindMask, dialog, isClosed } = usePage()
@@ -117,7 +114,7 @@ export function useSettlement<Data extends Settled>({ prepare = async () => {}, 
   }
 
   async function askAgain(): Promise<boolean> {
-    const now = await inTurn(prepare).then(ask).then(({ data }) => data, () => undefined)
+    const now = await ask().then(({ data }) => data, () => undefined)
     record.data = now ?? record.data
     return Boolean(now)
   }

@@ -1,5 +1,5 @@
 import type { ShoppingCartType } from '@/records/cart/cart'
-import type { ResponseBody, YesNo } from '@/records/app/page'
+import type { YesNo } from '@/records/app/page'
 import type { CarrierModeVo, Settlement } from '@/records/cart/settlement'
 import { shallowRef } from 'vue'
 import { getSettlement, updateCarrierMode, updatePaymentWay } from '@/api/cart/settlement'
@@ -26,19 +26,8 @@ export function useOrderSettlement(shoppingCartType: ShoppingCartType, isExistSp
   const isOutOfStock = shallowRef<YesNo>('N')
   /** The settlement does not say how the goods reach the customer. */
   const carrier = shallowRef(byLogistics)
-  /** What the server is known to have of it. */
-  let toldCarrier: CarrierModeVo | undefined
-
-  /** Nobody waits for what the server has already. */
-  async function tellCarrier(): Promise<Partial<ResponseBody<unknown>>> {
-    const chosen = carrier.value
-    if (toldCarrier === chosen)
-      return {}
-    toldCarrier = undefined
-    const answer = await updateCarrierMode(chosen)
-    toldCarrier = chosen
-    return answer
-  }
+  /** Goes before the first settlement, and before each order: another phone may have chosen otherwise for the same cart. */
+  const tellCarrier = () => updateCarrierMode(carrier.value)
 
   const settlement = useSettlement<Settlement>({
     load: () => getSettlement(cart),

@@ -12,6 +12,7 @@ import { usePage } from '@/core/navigation'
 import { oneAtATime } from '@/core/sending/one-at-a-time'
 import { useUntilBack } from '@/core/sending/until-back'
 import { customerKey } from '@/core/request/for-whom'
+import { inTurn } from '@/core/request/in-flight'
 import { hasRole } from '@/core/session/role'
 import { $_msg } from '@/core/util/toast'
 import { creditDoubt } from './credit-doubt'
@@ -57,7 +58,10 @@ export function useOrderSubmission({ settlement, wishes }: Pick<SubmissionPage, 
   }
 
   async function checkGoods(): Promise<CheckSettlementResult | undefined> {
-    const check = await untilBack(() => checkOrder(customer.tellMissingLicences, settlement.cart))
+    const [check] = await untilBack(() => Promise.all([
+      checkOrder(customer.tellMissingLicences, settlement.cart),
+      inTurn(settlement.tellCarrier),
+    ]))
     if (!check || check.isCheckSettlement === 'Y')
       return check
     await tellBlockedGoods(page, check, {
