@@ -18,7 +18,7 @@ vi.mock('../navigation', () => ({
     onceInFront: async (go: () => unknown) => isClosed ? undefined : go(),
     behindMask: same,
     dialog: async () => isUnderstood,
-    after: (_: number, step: () => void) => void Promise.resolve().then(step),
+    after: (_: number, step: () => void) => void setTimeout(step),
   }),
 }))
 vi.mock('@/platform/pages', async original => ({
@@ -38,11 +38,11 @@ test.each([
   ['the answer comes', async () => 'refused as incomplete'],
   ['the answer is lost and looked for', () => Promise.reject(new Failure('网络错误'))],
 ])('who has left the page learns what the answer says, not that all is well, when %s', async (_, request) => {
-  await useSendOnce()(() => {
+  void useSendOnce()(() => {
     isClosed = true
     return request()
   }, { look: async () => 'refused as incomplete', elsewhere: answer => answer })
-  expect(vi.mocked($_msg).mock.calls.map(([said]) => said)).toEqual(['refused as incomplete'])
+  await vi.waitFor(() => expect(vi.mocked($_msg).mock.calls.map(([said]) => said)).toEqual(['refused as incomplete']))
 })
 
 test('what the server is still at when the line breaks is not said to be missing, and not sent a second time', async () => {
@@ -95,4 +95,10 @@ test('the way back does nothing while something is sent', async () => {
   answer()
   await sent
   expect([isHeld(), vi.mocked($_msg).mock.calls]).toEqual([false, [['提交成功']]])
+})
+
+test('the page goes on before it hears another tap on the button that has sent it', async () => {
+  const tap = vi.fn()
+  await useSendOnce()(async () => void setTimeout(tap))
+  expect(tap).not.toHaveBeenCalled()
 })

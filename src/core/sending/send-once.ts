@@ -84,8 +84,10 @@ export function useSendOnce() {
       void page.onceInFront(async () => true).then(isBack => isBack ? undefined : $_msg(elsewhere(answer), 3000))
     else
       void $_msg(success ?? otherwise)
-    // `page.after` never comes on a closed page, so that the caller does nothing more there.
-    await new Promise<void>(resolve => page.after(0, resolve))
+    // On a closed page the caller does nothing more. On an open one he goes on at once: a tap that came between would find the
+    // page as it was, with its button.
+    if (page.isClosed())
+      await new Promise(() => {})
     return { outcome: 'accepted', answer }
   }
 
