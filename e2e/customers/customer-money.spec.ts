@@ -80,7 +80,7 @@ test('the customer\'s page owes as much as his receivables, and shows when he bo
   await app.as('sales')
   await app.open('pagesSalesman/salesman/customer/customerDetail?buyersId=b1005')
   await expect(page.locator('section.card').filter({ hasText: '今年交易情况' }), 'the server would tell of who is served')
-    .toContainText('服务该客户后可查看')
+    .toContainText('服务该客户后显示合计')
   const block = page.locator('section.card').filter({ hasText: '收款情况' })
   const owed = (await block.getByText(/￥[1-9]/).textContent())!.match(/[\d.]+/)![0]
   await block.getByRole('button', { name: '查看' }).click()
