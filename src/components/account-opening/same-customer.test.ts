@@ -175,8 +175,7 @@ test('papers have an owner also when the server could not say who he is', async 
 test.each<[what: string, names: string[], answers: (number | undefined)[], papers: number, asked: string[]]>([
   ['stay with a customer who is named later', ['康宁诊所'], [], 1, []],
   ['go when another customer is named', ['康宁诊所', '新开药房'], [1], 0, ['康宁诊所']],
-  ['go when another branch is named', ['康宁一店', '康宁二店'], [1], 0, ['康宁一店']],
-  ['stay without a word when the name was misread', ['康宁大药房', '康宁大药店'], [], 1, []],
+  ['go when another customer is named who differs by one character', ['康宁诊所', '康安诊所'], [1], 0, ['康宁诊所']],
   ['stay when only the name is put right, whoever is named next', ['康宁诊所', '康宁门诊', '新开药房'], [0, 0], 1, ['康宁诊所', '康宁门诊']],
   ['are asked about again while nobody has said whose they are', ['康宁诊所', '新开药房', '新开药房'], [undefined, 0], 1, ['康宁诊所', '康宁诊所']],
   ['go with a customer who turns out to be there already', ['已有药房', '新开药房'], [1], 0, ['已有药房']],

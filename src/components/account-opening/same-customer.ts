@@ -5,7 +5,6 @@ import { getOtherCompanyBuyersInfo } from '@/api/customers/registration'
 import { latestWins } from '@/core/lists/latest-wins'
 import { usePage } from '@/core/navigation'
 import { $_msg } from '@/core/util/toast'
-import { isCorrection } from './corrected-name'
 
 interface Options {
   /** The name with which the form has come back. */
@@ -94,8 +93,7 @@ export function useSameCustomer(options: Options) {
 
   /** Asks whose the papers are, if that is open. False when the user has not said; the form then gets its old name back. */
   async function settlePapers(buyersName: string, since = before): Promise<boolean> {
-    const isKnown = !takenId() && isCorrection(papersOf.value, buyersName)
-    const isSettled = isKnown || papersOf.value === buyersName || await partFrom(papersOf.value, since)
+    const isSettled = papersOf.value === buyersName || await partFrom(papersOf.value, since)
     if (isSettled)
       papersOf.value = buyersName
     else
