@@ -73,12 +73,12 @@ test.describe('a cart with goods', () => {
     await expect(page.getByRole('button', { name: '线上订单' })).toBeVisible()
   })
 
-  test('a remark is still there for who has gone back to the cart for a moment', async ({ page }) => {
+  test('who goes back is asked before his remark gets lost', async ({ page }) => {
     await page.getByRole('button', { name: '销售备注' }).click()
     await page.getByRole('textbox').fill('随货带发票')
     await page.getByRole('button', { name: '确认', exact: true }).click()
     await page.goBack()
-    await page.getByRole('button', { name: '去结算' }).click()
+    await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).click()
     await expect(page.getByRole('button', { name: '销售备注' })).toContainText('随货带发票')
   })
 

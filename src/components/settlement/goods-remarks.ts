@@ -18,6 +18,8 @@ const remarkOn = ({ parentKey, itemKey, sort = 0, shoppingCartItemType }: Settle
 /** The remarks on single goods, by their `remarkKey`. An emptied one is sent as well. */
 export type ProductRemarks = Map<string, string>
 
+export const hasRemarks = (remarks: ProductRemarks) => [...remarks.values()].some(Boolean)
+
 /** Names the goods wherever they stand: another payment way may join the lines before them. */
 export const remarkKey = (goods: SettledGoods) => JSON.stringify({ ...remarkOn(goods), sort: undefined })
 
