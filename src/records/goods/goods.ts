@@ -30,7 +30,9 @@ export interface GoodsIdentity {
   productId: string
   skuId: string
   productCode: string
+  /** What it is, such as "阿莫西林胶囊". */
   drugNm: string
+  /** Its brand. Most goods have none: `getGoodsName` writes the name with the brand, if there is one. */
   productNm: string
   spec: string
   unit: string
