@@ -69,6 +69,13 @@ test.describe('goods for a customer whose cart is empty', () => {
     await expect(page.getByText('最近/远效期:')).toBeVisible()
   })
 
+  test('a quantity typed right after the tap takes the place of the one that stands there', async ({ page }) => {
+    await open(page, 'p1016')
+    await quantity(page).click()
+    await page.keyboard.type('60')
+    await expect(quantity(page)).toHaveValue('60')
+  })
+
   test('a price that has gone up since it was shown is told before anything is added', async ({ app, page }) => {
     await open(page, 'p1002')
     await expect(page.getByRole('button', { name: /活动价/ })).toBeVisible()
@@ -138,7 +145,7 @@ test.describe('goods for a customer whose cart is empty', () => {
     expect(sent).toHaveLength(1)
   })
 
-  test('a double tap adds once, a later tap again, and after a lost answer the cart says what it holds', async ({ page }) => {
+  test('a double tap adds once, a later tap again, and after a lost answer the cart says what it holds', async ({ app, page }) => {
     await open(page, 'p1016')
     const added = page.getByText('添加成功，商品在购物车等待您')
     await add(page).dblclick()
@@ -146,6 +153,7 @@ test.describe('goods for a customer whose cart is empty', () => {
     await expect(added).toBeHidden()
     await add(page).click()
     await expect(added).toBeVisible()
+    await app.seeSuccess()
 
     // The server is still at it when the line breaks.
     await page.route(/AddItem$/, async (route) => {

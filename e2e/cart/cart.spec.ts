@@ -281,11 +281,24 @@ for (const how of ['late', 'not at all']) {
       await page.route(/salesmanCouponList/, route => route.abort(), { times: 1 })
     await give.click()
     await expect(page.getByText('赠送成功')).toBeVisible()
+    await expect(page.getByText('赠送成功')).toBeHidden()
     await page.route(/salesmanProvideCoupon/, route => route.abort())
     await give.click()
     await expect(page.getByText('提交未成功')).toBeVisible()
   })
 }
+
+test('who taps again in doubt whether a coupon has been given gives one', async ({ page }) => {
+  await choose(page, pharmacy)
+  await page.getByRole('button', { name: '赠送优惠券' }).click()
+  const coupon = page.getByRole('dialog', { name: '赠送优惠券' }).getByRole('article').first()
+  const left = Number((await coupon.innerText()).match(/剩余(\d+)/)![1])
+  await coupon.getByRole('button', { name: '赠送' }).click()
+  await page.waitForTimeout(450) // longer than between the taps of a double tap
+  await coupon.getByRole('button', { name: '赠送' }).click()
+  await expect(page.getByText('赠送成功')).toBeHidden()
+  await expect(coupon).toContainText(`剩余${left - 1}张`)
+})
 
 test('a tap in a cart of 200 lines is seen before the server answers', async ({ page }) => {
   await choose(page, clinic)

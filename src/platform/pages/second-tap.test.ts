@@ -1,13 +1,13 @@
 // @vitest-environment jsdom
 import { expect, test, vi } from 'vitest'
-import { ignoreSecondTap, stopSecondTap } from './second-tap'
+import { ignoreSameTap, ignoreSecondTap, stopSecondTap } from './second-tap'
 
 let started = 0
 
 /** Whether a tap so long after the first reaches what lies there. */
-function arrives(after: number, { x = 100, detail = 1, pointerType = 'touch' } = {}) {
+function arrives(after: number, { x = 100, detail = 1, pointerType = 'touch', target = document.body as Element } = {}) {
   const event = new MouseEvent('click', { cancelable: true, clientX: x, detail })
-  Object.defineProperties(event, { timeStamp: { value: started + after }, pointerType: { value: pointerType } })
+  Object.defineProperties(event, { timeStamp: { value: started + after }, pointerType: { value: pointerType }, target: { value: target } })
   vi.spyOn(performance, 'now').mockReturnValue(started + after)
   stopSecondTap(event)
   return !event.defaultPrevented
@@ -39,4 +39,18 @@ test('a tap that is passed on to what lies beneath a mask is followed by its sec
   arrives(1, { x: 0, detail: 0 })
   ignoreSecondTap()
   expect(arrives(150)).toBe(false)
+})
+
+test('after something was accepted, the same tap again does not count, unless its button says something else by now', () => {
+  started += 10_000
+  document.body.innerHTML = '<button>赠送</button><button>赠送</button>'
+  const [given, next] = document.querySelectorAll('button')
+  const reaches = (after: number, button = given!) => arrives(after, { target: button })
+  reaches(0)
+  vi.spyOn(performance, 'now').mockReturnValue(started + 300)
+  ignoreSameTap()
+  expect([reaches(700), reaches(700, next), reaches(900)]).toEqual([false, true, true])
+  ignoreSameTap()
+  given!.textContent = '去使用'
+  expect(reaches(1000)).toBe(true)
 })

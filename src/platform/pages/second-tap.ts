@@ -4,9 +4,14 @@ const doubleTap = 350
 const near = 30
 /** For so long after something has appeared a second tap is ignored, in ms. */
 const isNew = 500
+/** Sooner after something was accepted nobody has seen it: a tap on the same button is doubt whether the first was felt, in ms. */
+const unseen = 600
 
 let last: MouseEvent | undefined
 let guardedUntil = 0
+let lastButton: HTMLElement | null = null
+/** The button that has sent something that was accepted, with its words. */
+let done: { button: HTMLElement | null, text?: string, until: number } = { button: null, until: 0 }
 
 /** A mouse counts its clicks. Not every phone counts taps: time and place must tell. */
 function isSecond(event: MouseEvent): boolean {
@@ -20,19 +25,35 @@ function isSecond(event: MouseEvent): boolean {
   return since > 0 && since < doubleTap && Math.hypot(event.clientX - last.clientX, event.clientY - last.clientY) < near
 }
 
+const buttonOf = ({ target }: Event) => target instanceof Element ? target.closest('button') : null
+
+/** No other button was tapped meanwhile, and this one still says the same: else it does something else by now. */
+function isAgain(event: MouseEvent): boolean {
+  const button = buttonOf(event)
+  return event.detail > 0 && event.timeStamp < done.until
+    && button !== null && button === lastButton && button === done.button && button.textContent === done.text
+}
+
 /** Gets every click first, and stops it if it is a second tap to be ignored. The event's own time counts: a busy phone handles it later. */
 export function stopSecondTap(event: MouseEvent) {
-  if (event.timeStamp < guardedUntil && isSecond(event)) {
+  if (isAgain(event) || (event.timeStamp < guardedUntil && isSecond(event))) {
     event.stopPropagation()
     event.preventDefault()
   }
   // `detail` is 0 for a click that no finger has made: by a key, or by the mask, which passes a tap on to the back arrow
   // beneath it.
-  if (event.detail)
+  if (event.detail) {
     last = event
+    lastButton = buttonOf(event) ?? lastButton // taps on the mask don't count
+  }
 }
 
 /** Call it when something appears or closes: the second tap of a double tap would hit what lies there now, so it is ignored. */
 export function ignoreSecondTap() {
   guardedUntil = performance.now() + isNew
+}
+
+/** Call it when what the last button has sent was accepted: the same tap again would send it once more. */
+export function ignoreSameTap() {
+  done = { button: lastButton, text: lastButton?.textContent ?? '', until: performance.now() + unseen }
 }
