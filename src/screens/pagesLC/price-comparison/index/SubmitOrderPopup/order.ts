@@ -34,7 +34,7 @@ export function useTransferOrder(isOpen: Ref<boolean>, placed: () => void) {
   function begin(next: OrderedOffer) {
     // Who may buy at one company need not buy at another.
     if (next.skuId !== offer.value?.skuId)
-      proxy.chosen.value = undefined
+      proxy.forget()
     offer.value = next
     Object.assign(form, { quantity: '', remark: '' })
     presets = Promise.all([address.preset(undefined), proxy.preset(next.skuId)])

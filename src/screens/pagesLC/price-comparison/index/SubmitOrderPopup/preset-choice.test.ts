@@ -5,7 +5,7 @@ test('a list that comes late replaces no choice of the user\'s, and one that fai
   interface Answer { code: string, msg: string, data: string[] | null }
   let answer!: (answer: Answer) => void
   const request = vi.fn<(question: string) => Promise<Answer>>(() => new Promise((resolve) => { answer = resolve }))
-  const { chosen, choose, preset } = usePresetChoice(request, option => option !== 'expired')
+  const { chosen, choose, preset, forget } = usePresetChoice(request, option => option !== 'expired')
 
   const first = preset('a')
   await vi.waitFor(() => expect(request).toHaveBeenCalledTimes(1))
@@ -21,11 +21,15 @@ test('a list that comes late replaces no choice of the user\'s, and one that fai
   await late
   expect(chosen.value).toBe('second')
 
-  request.mockRejectedValueOnce(new Error('offline'))
   await preset('c')
-  expect(chosen.value).toBe('second')
+  expect([chosen.value, request.mock.calls.length], 'his own stays').toEqual(['second', 2])
 
+  forget()
   request.mockResolvedValueOnce({ code: '0', msg: '', data: ['expired'] })
   await preset('d')
   expect(chosen.value, 'none of them').toBeNull()
+
+  request.mockRejectedValueOnce(new Error('offline'))
+  await preset('e')
+  expect(chosen.value).toBeNull()
 })

@@ -18,12 +18,15 @@ export function usePresetChoice<Option, Question>(
       isOwn = true
       chosen.value = option
     },
-    /** Where the list does not come, what is chosen stays. */
+    /** Where the list does not come, what is chosen stays. So does what the user has chosen himself. */
     async preset(question: Question) {
-      isOwn = false
-      const answer = await ask(question).catch(() => undefined)
+      const answer = isOwn ? undefined : await ask(question).catch(() => undefined)
       if (answer && !isOwn)
         chosen.value = answer.data?.find(isPreset) ?? null
+    },
+    forget() {
+      isOwn = false
+      chosen.value = undefined
     },
   }
 }
