@@ -158,7 +158,9 @@ export function createPageStack(history: PageHistory) {
   const backByKey = () => top.value?.closePopup() || back()
 
   function backByBrowser(steps: number) {
-    const page = top.value!
+    const page = top.value
+    if (!page)
+      return // another window shows the app
     let stays = true
     // The browser must have gone back before a page that opens in place of this one adds its entry.
     history.go(steps, () => stays)
