@@ -2,7 +2,7 @@ import type { ResponseBody, YesNo } from '@/records/app/page'
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { events } from '@/core/events'
 import { missingLicenceOf } from '@/core/request/answer-rules'
-import { CallDropped, GivenUp, inTurn } from '@/core/request/in-flight'
+import { askForPage, CallDropped, inTurn } from '@/core/request/in-flight'
 import { customerKey } from '@/core/request/for-whom'
 import { followToItsEnd } from '@/core/request/on-its-way'
 import { sayBelow } from '@/core/util/toast'
@@ -86,17 +86,14 @@ export function useCart<Data extends CartData>({ load, seen, tellMissingLicences
     const customer = customerKey.value
     failed.value = false
     try {
-      const cart = (await inTurn(load)).data
+      const cart = (await askForPage(load)).data
       take(cart)
       loaded.value = data.value
       return true
     }
-    catch (reason) {
+    catch {
       // That the former customer's cart did not come says nothing of this one's.
-      const isHis = customer === customerKey.value
-      if (isHis && reason instanceof GivenUp)
-        return ask()
-      failed.value = isHis
+      failed.value = customer === customerKey.value
       return false
     }
   }

@@ -1,5 +1,5 @@
 import { watch } from 'vue'
-import { CallDropped, changesEnded, inTurn } from '../request/in-flight'
+import { askForPage, CallDropped, changesEnded } from '../request/in-flight'
 import { quietly } from '../request/quietly'
 import { askAndClassify, customerKey, userKey } from '../request/for-whom'
 import { store } from '../store'
@@ -17,7 +17,7 @@ export function latestWins<Question, Answer extends object>(ask: (question: Ques
 
   function begin(key: string, question: Question) {
     const calls = new AbortController()
-    const answer = inTurn(() => {
+    const answer = askForPage(() => {
       const { answer, isForCustomer } = askAndClassify(() => ask(question), calls.signal)
       askedBy = isForCustomer ? userKey.value : undefined
       return answer

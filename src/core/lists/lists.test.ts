@@ -63,19 +63,18 @@ describe('latestWins', () => {
     expect(await answers[2]).toEqual({ text: 'a' })
   })
 
-  test('a question that hangs ends for all once somebody has given it up, and can be asked again', async () => {
+  test('a question that hangs is asked anew for all who wait for it when the user gives up a step of the page', async () => {
     const page = 1
     let asked = 0
     const load = latestWins(() => new Promise<{ asked: number }>((resolve, reject) => {
       if (++asked > 1)
         resolve({ asked })
-      registerCall('/goods', page, true).signal.addEventListener('abort', () => reject(new Error('given up')))
+      const { signal } = registerCall('/goods', page, true)
+      signal.addEventListener('abort', () => reject(signal.reason))
     }))
-    const first = load('a')
-    const joined = load('a')
+    const answers = ['a', 'a'].map(load)
     letGo(page)
-    await Promise.all([first, joined].map(answer => expect(answer).rejects.toThrow('given up')))
-    expect(await load('a')).toEqual({ asked: 2 })
+    expect(await Promise.all(answers)).toEqual([{ asked: 2 }, { asked: 2 }])
   })
 })
 

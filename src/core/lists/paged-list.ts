@@ -1,7 +1,6 @@
 import type { LoadState } from './record'
 import type { PageQuery, PageResult, ResponseBody } from '@/records/app/page'
 import { reactive, shallowReactive, shallowRef, toRaw, watch } from 'vue'
-import { GivenUp } from '../request/in-flight'
 import { indexesInView } from './in-view'
 import { latestWins } from './latest-wins'
 
@@ -102,9 +101,7 @@ export function usePagedList<Row, Condition extends object = object>(
       }
       insertPages(first, pages)
     }
-    catch (reason) {
-      if (reason instanceof GivenUp && thisLoad === latestLoad)
-        return loadPages(first, last)
+    catch {
       list.failed ||= thisLoad === latestLoad
     }
     finally {

@@ -1,6 +1,5 @@
 import { until } from '@vueuse/core'
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
-import { GivenUp } from '../request/in-flight'
 import { latestWins } from './latest-wins'
 
 /** What the user can be shown of what is asked for. */
@@ -44,9 +43,7 @@ export function useRecord<Data, Question = undefined>(
       data.value = answer?.data ?? undefined
       answered.value = true
     }
-    catch (reason) {
-      if (reason instanceof GivenUp && thisRefresh === latestRefresh)
-        return refresh()
+    catch {
       // The user has been told.
       failed.value = thisRefresh === latestRefresh
     }

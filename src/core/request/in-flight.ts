@@ -17,8 +17,8 @@ export class CallDropped extends Error {
   }
 }
 
-/** Ended since the user has given up a step on the same page. What the page shows is still wanted, and asked for anew. */
-export class GivenUp extends CallDropped {
+/** The user has given up a step on the same page. */
+class GivenUp extends CallDropped {
   constructor() { super('cut off') }
 }
 
@@ -115,3 +115,7 @@ export async function inTurn<Answer>(ask: () => Promise<Answer>): Promise<Answer
     return inTurn(ask)
   }
 }
+
+/** For what the page shows: when it ends along with a step that the user gives up, it is asked anew. */
+export const askForPage = <Answer>(ask: () => Promise<Answer>): Promise<Answer> =>
+  inTurn(ask).catch(reason => reason instanceof GivenUp ? askForPage(ask) : Promise.reject(reason))

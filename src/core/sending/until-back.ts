@@ -14,7 +14,7 @@ interface Wishes {
  * For what the app asks before it sends something, or fetches to be shared. It covers the page until the answer comes. But the user
  * need not wait: he can go back. That closes neither the page nor its panel. It ends the waiting, and he reads `givenUp`, which says
  * what has not been done. The function rejects then, and all questions of the page end, so that the next try need not wait for them.
- * Its lists and records ask anew by themselves.
+ * What the page shows is asked anew by itself.
  */
 export function useUntilBack(givenUp: string, { title, backAfter = 2000 }: Wishes = {}) {
   const page = usePage()
