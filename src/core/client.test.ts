@@ -152,6 +152,16 @@ test('nothing is asked for a customer before the server serves him', async () =>
   await Promise.all([cart, user])
 })
 
+test('a customer whom both checks refuse is refused once', async () => {
+  await signIn('a')
+  const choice = onPage(useCustomerSwitch)(customer('frozen'))
+  await settled()
+  const others = take('getOrderApplyReturnSalesmanReceiveAddr')
+  await take('checkBuyersInfo').answer(null, 1, '该客户已冻结')
+  await others.answer(null, 1, '客户状态异常')
+  expect([await choice, shownToast.value?.title]).toEqual([false, '该客户已冻结'])
+})
+
 describe('until what was sent for the served customer has ended, nobody else can be served', () => {
   beforeEach(() => signIn('a', customer('served')))
   const isHeldUp = () => onItsWay().length > 0

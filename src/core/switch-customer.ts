@@ -3,7 +3,7 @@ import { events } from './events'
 import { usePage } from './navigation'
 import { missingLicenceOf } from './request/answer-rules'
 import { ask } from './client'
-import { CallDropped, inTurn } from './request/in-flight'
+import { CallDropped, sideBySide } from './request/in-flight'
 import { useUntilBack } from './sending/until-back'
 import { shownToast } from '@/platform/dialogs/toast'
 import { $_msg, mention } from './util/toast'
@@ -14,10 +14,10 @@ import { readyToSwitch } from './served-customer/ready-to-switch'
 async function passesChecks({ buyersId, ettleAccountId }: SelectCustomer): Promise<boolean> {
   const addresses = { buyersIdSearch: buyersId, ettleAccountIdSearch: ettleAccountId }
   try {
-    await Promise.all([
-      inTurn(() => ask.get('lht/customer/checkBuyersInfo', { buyersId })),
-      inTurn(() => ask.get('returnedOrder/getOrderApplyReturnSalesmanReceiveAddr', addresses)),
-    ])
+    await sideBySide(
+      () => ask.get('lht/customer/checkBuyersInfo', { buyersId }),
+      () => ask.get('returnedOrder/getOrderApplyReturnSalesmanReceiveAddr', addresses),
+    )
     return true
   }
   catch (reason) {

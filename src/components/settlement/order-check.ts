@@ -2,7 +2,7 @@ import type { ShoppingCartType } from '@/records/cart/cart'
 import type { CheckSettlementResult } from '@/records/cart/settlement-check'
 import { checkSettlement, findConventionFastOrder } from '@/api/cart/cart'
 import { missingLicenceOf } from '@/core/request/answer-rules'
-import { inTurn } from '@/core/request/in-flight'
+import { sideBySide } from '@/core/request/in-flight'
 import { store } from '@/core/store'
 import { $_msg } from '@/core/util/toast'
 
@@ -16,10 +16,10 @@ export async function checkOrder(
 ): Promise<CheckSettlementResult | undefined> {
   const buyersId = store.selectCustomer?.buyersId ?? ''
   try {
-    const [check, convention] = await Promise.all([
-      inTurn(() => checkSettlement(cart)),
-      inTurn(() => findConventionFastOrder({ buyersId })),
-    ])
+    const [check, convention] = await sideBySide(
+      () => checkSettlement(cart),
+      () => findConventionFastOrder({ buyersId }),
+    )
     if (convention.data?.isNotification !== 'Y')
       return check.data
     void $_msg('客户未同意电子资质服务公约，请提示客户登录客户端同意公约后才能下单。')

@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { Failure } from '@/platform/failure'
-import { customerKey, trackValidity } from './for-whom'
+import { askAndClassify, customerKey, trackValidity } from './for-whom'
 
 /** Why a call was held back or cut off without an answer the caller could use. Pages need not tell the user. */
 export class CallDropped extends Error {
@@ -119,3 +119,17 @@ export async function inTurn<Answer>(ask: () => Promise<Answer>): Promise<Answer
 /** For what the page shows: when it ends along with a step that the user gives up, it is asked anew. */
 export const askForPage = <Answer>(ask: () => Promise<Answer>): Promise<Answer> =>
   inTurn(ask).catch(reason => reason instanceof GivenUp ? askForPage(ask) : Promise.reject(reason))
+
+/** Asks several questions at once. When the server refuses one, the others end: the user reads a single reason. */
+export async function sideBySide<Answers extends unknown[]>(
+  ...questions: { [Index in keyof Answers]: () => Promise<Answers[Index]> }
+): Promise<Answers> {
+  const others = new AbortController()
+  try {
+    return await Promise.all(questions.map(ask => inTurn(() => askAndClassify(ask, others.signal).answer))) as Answers
+  }
+  catch (reason) {
+    others.abort(new CallDropped('cut off'))
+    throw reason
+  }
+}
