@@ -1,5 +1,5 @@
 import { watch } from 'vue'
-import { askForPage, CallDropped, changesEnded } from '../request/in-flight'
+import { askForPage, CallDropped, changesEnded, inTurn } from '../request/in-flight'
 import { quietly } from '../request/quietly'
 import { askAndClassify, customerKey, userKey } from '../request/for-whom'
 import { store } from '../store'
@@ -7,7 +7,7 @@ import { store } from '../store'
 /**
  * For what is asked again and again. A call with the same question joins the running one, unless something has been changed
  * on the server since; a call with another question ends it, and then only the newest is sent. Whoever asked before gets
- * nothing. `again` is called when the answer was for the served customer and he has changed.
+ * nothing. `again` is for what the page shows: it is called when the answer was for the served customer and he has changed.
  */
 export function latestWins<Question, Answer extends object>(ask: (question: Question) => Promise<Answer>, again?: () => Promise<unknown>) {
   let running: { key: string, answer: Promise<Answer>, calls: AbortController } | undefined
@@ -17,7 +17,7 @@ export function latestWins<Question, Answer extends object>(ask: (question: Ques
 
   function begin(key: string, question: Question) {
     const calls = new AbortController()
-    const answer = askForPage(() => {
+    const answer = (again ? askForPage : inTurn)(() => {
       const { answer, isForCustomer } = askAndClassify(() => ask(question), calls.signal)
       askedBy = isForCustomer ? userKey.value : undefined
       return answer

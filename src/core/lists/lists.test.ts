@@ -63,18 +63,24 @@ describe('latestWins', () => {
     expect(await answers[2]).toEqual({ text: 'a' })
   })
 
-  test('a question that hangs is asked anew for all who wait for it when the user gives up a step of the page', async () => {
+  test.each([
+    ['what the page shows is asked anew for all who wait for it', async () => {}, { asked: 2 }],
+    ['a question of the step itself ends for all, and can be asked again', undefined, 'given up'],
+  ])('when a user gives up a step that hangs, %s', async (_, again, outcome) => {
     const page = 1
     let asked = 0
     const load = latestWins(() => new Promise<{ asked: number }>((resolve, reject) => {
-      if (++asked > 1)
-        resolve({ asked })
-      const { signal } = registerCall('/goods', page, true)
+      const { signal, leave } = registerCall('/goods', page, true)
       signal.addEventListener('abort', () => reject(signal.reason))
-    }))
-    const answers = ['a', 'a'].map(load)
+      if (++asked > 1) {
+        resolve({ asked })
+        leave()
+      }
+    }), again)
+    const answers = ['a', 'a'].map(question => load(question).catch(() => 'given up'))
     letGo(page)
-    expect(await Promise.all(answers)).toEqual([{ asked: 2 }, { asked: 2 }])
+    expect(await Promise.all(answers)).toEqual([outcome, outcome])
+    expect(await load('a')).toHaveProperty('asked')
   })
 })
 
