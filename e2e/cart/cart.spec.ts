@@ -293,9 +293,20 @@ test('who taps again in doubt whether a coupon has been given gives one', async 
   await page.getByRole('button', { name: '赠送优惠券' }).click()
   const coupon = page.getByRole('dialog', { name: '赠送优惠券' }).getByRole('article').first()
   const left = Number((await coupon.innerText()).match(/剩余(\d+)/)![1])
-  await coupon.getByRole('button', { name: '赠送' }).click()
-  await page.waitForTimeout(450) // longer than between the taps of a double tap
-  await coupon.getByRole('button', { name: '赠送' }).click()
+  const give = coupon.getByRole('button', { name: '赠送' })
+  // The browser itself taps again as soon as that is said: on a busy machine a journey would come too late.
+  const tappedAgain = give.evaluate(button => new Promise<void>((resolve) => {
+    const seen = new MutationObserver(() => {
+      if (!document.body.textContent.includes('赠送成功'))
+        return
+      seen.disconnect()
+      button.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1 }))
+      resolve()
+    })
+    seen.observe(document.body, { childList: true, subtree: true, characterData: true })
+  }))
+  await give.click()
+  await tappedAgain
   await expect(page.getByText('赠送成功')).toBeHidden()
   await expect(coupon).toContainText(`剩余${left - 1}张`)
 })

@@ -10,8 +10,8 @@ const unseen = 600
 let last: MouseEvent | undefined
 let guardedUntil = 0
 let lastButton: HTMLElement | null = null
-/** The button that has sent something that was accepted, with its words. */
-let done: { button: HTMLElement | null, text?: string, until: number } = { button: null, until: 0 }
+/** The button whose tap has sent something that was accepted. */
+let done: { button: HTMLElement, text: string, until: number } | null = null
 
 /** A mouse counts its clicks. Not every phone counts taps: time and place must tell. */
 function isSecond(event: MouseEvent): boolean {
@@ -27,12 +27,9 @@ function isSecond(event: MouseEvent): boolean {
 
 const buttonOf = ({ target }: Event) => target instanceof Element ? target.closest('button') : null
 
-/** No other button was tapped meanwhile, and this one still says the same: else it does something else by now. */
-function isAgain(event: MouseEvent): boolean {
-  const button = buttonOf(event)
-  return event.detail > 0 && event.timeStamp < done.until
-    && button !== null && button === lastButton && button === done.button && button.textContent === done.text
-}
+/** The button still says the same: else it does something else by now. */
+const isAgain = (event: MouseEvent): boolean =>
+  done !== null && event.detail > 0 && event.timeStamp < done.until && buttonOf(event) === done.button && done.button.textContent === done.text
 
 /** Gets every click first, and stops it if it is a second tap to be ignored. The event's own time counts: a busy phone handles it later. */
 export function stopSecondTap(event: MouseEvent) {
@@ -55,5 +52,5 @@ export function ignoreSecondTap() {
 
 /** Call it when what the last button has sent was accepted: the same tap again would send it once more. */
 export function ignoreSameTap() {
-  done = { button: lastButton, text: lastButton?.textContent ?? '', until: performance.now() + unseen }
+  done = lastButton && { button: lastButton, text: lastButton.textContent, until: performance.now() + unseen }
 }
