@@ -78,8 +78,17 @@ test.describe('a cart with goods', () => {
     await page.getByRole('textbox').fill('随货带发票')
     await page.getByRole('button', { name: '确认', exact: true }).click()
     await page.goBack()
-    await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).click()
+    await question(page).getByRole('button', { name: '取消' }).click()
     await expect(page.getByRole('button', { name: '销售备注' })).toContainText('随货带发票')
+
+    await page.route(/checkSettlement/, route => route.fulfill({ json: {
+      code: '0',
+      data: { isCheckSettlement: 'N', normalShoppingCartSkuMap: { SKU_LIMIT: [{ itemKey: '1', productNm: '阿莫西林胶囊' }] } },
+    } }))
+    await submit(page).click()
+    await question(page).getByRole('button', { name: '返回购物车' }).click()
+    await question(page).filter({ hasText: '离开后将丢失' }).getByRole('button', { name: '离开' }).click()
+    await expect(page.getByRole('button', { name: '去结算' })).toBeVisible()
   })
 
   test('the usual remark is not lost to who is quicker with his own', async ({ page }) => {

@@ -67,7 +67,13 @@ export function useOrderSubmission({ settlement, wishes }: Pick<SubmissionPage, 
     await tellBlockedGoods(page, check, {
       order: blockOrder,
       specialText: '订单中的特殊商品只能通过线下结算方式购买，请重新确认商品后提交。',
-      remedy: () => ({ text: '返回购物车', act: async () => page.leave() }),
+      remedy: () => ({
+        text: '返回购物车',
+        async act() {
+          page.back()
+          return true
+        },
+      }),
     })
   }
 
@@ -125,7 +131,7 @@ export function useOrderSubmission({ settlement, wishes }: Pick<SubmissionPage, 
     if (data.isOfflineProduct === 'Y' && !isDirect) {
       const content = '本次订单中包含不可线上销售的特殊商品，只能通过线下销售。\n点击“直接下单”，提交到ERP进行开票。'
       if (!await page.dialog({ title: '提示', content, confirmText: '直接下单', cancelText: '返回购物车' }))
-        return void page.leave()
+        return void page.back()
       isConfirmed = false
     }
     if (!isConfirmed && !await page.dialog({ title: '请确认提交的订单' }))
