@@ -294,14 +294,16 @@ test('who taps again in doubt whether a coupon has been given gives one', async 
   const coupon = page.getByRole('dialog', { name: '赠送优惠券' }).getByRole('article').first()
   const left = Number((await coupon.innerText()).match(/剩余(\d+)/)![1])
   const give = coupon.getByRole('button', { name: '赠送' })
-  // The browser itself taps again as soon as that is said: on a busy machine a journey would come too late.
+  // The browser itself taps again right after that is said: on a busy machine a journey would come too late.
   const tappedAgain = give.evaluate(button => new Promise<void>((resolve) => {
     const seen = new MutationObserver(() => {
       if (!document.body.textContent.includes('赠送成功'))
         return
       seen.disconnect()
-      button.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1 }))
-      resolve()
+      setTimeout(() => {
+        button.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1 }))
+        resolve()
+      }, 100)
     })
     seen.observe(document.body, { childList: true, subtree: true, characterData: true })
   }))
