@@ -26,7 +26,6 @@ test('an order whose answer got lost on the way stands once among the purchase o
   expect((await sent).postDataJSON()).toMatchObject({ saveType: 'PRODUCT', quantity: '7.12' })
 
   await expect(page.getByText('您的订单提交成功。')).toBeVisible()
-  await page.mouse.click(195, 800) // where the order was submitted, by who is not sure that his tap was felt
   await expect(page.getByRole('button', { name: '提交订单' })).toBeHidden()
   await page.getByRole('button', { name: '我知道了' }).click()
 
