@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { usePresetChoice } from './preset-choice'
 
-test('a list that comes late replaces no choice of the user\'s, and one that fails leaves what was there', async () => {
+test('a list makes a choice only where none stands there, however late it comes', async () => {
   interface Answer { code: string, msg: string, data: string[] | null }
   let answer!: (answer: Answer) => void
   const request = vi.fn<(question: string) => Promise<Answer>>(() => new Promise((resolve) => { answer = resolve }))
@@ -14,15 +14,16 @@ test('a list that comes late replaces no choice of the user\'s, and one that fai
   await first
   expect(chosen.value).toBe('first')
 
-  const late = preset('b')
+  await preset('b')
+  expect([chosen.value, request.mock.calls.length], 'it stays').toEqual(['first', 1])
+
+  forget()
+  const late = preset('c')
   await vi.waitFor(() => expect(request).toHaveBeenCalledTimes(2))
   choose('second')
   answer({ code: '0', msg: '', data: ['first'] })
   await late
   expect(chosen.value).toBe('second')
-
-  await preset('c')
-  expect([chosen.value, request.mock.calls.length], 'his own stays').toEqual(['second', 2])
 
   forget()
   request.mockResolvedValueOnce({ code: '0', msg: '', data: ['expired'] })

@@ -10,23 +10,16 @@ export function usePresetChoice<Option, Question>(
   const ask = latestWins(request)
   /** Null: the list has come and holds nothing that could be chosen for him. */
   const chosen = shallowRef<Option | null>()
-  let isOwn = false
 
   return {
     chosen,
-    choose(option: Option) {
-      isOwn = true
-      chosen.value = option
-    },
-    /** Where the list does not come, what is chosen stays. So does what the user has chosen himself. */
+    choose(option: Option) { chosen.value = option },
+    forget() { chosen.value = undefined },
+    /** What stands there stays: a list that comes late would put another in its place as it is sent. */
     async preset(question: Question) {
-      const answer = isOwn ? undefined : await ask(question).catch(() => undefined)
-      if (answer && !isOwn)
+      const answer = chosen.value ? undefined : await ask(question).catch(() => undefined)
+      if (answer && !chosen.value)
         chosen.value = answer.data?.find(isPreset) ?? null
-    },
-    forget() {
-      isOwn = false
-      chosen.value = undefined
     },
   }
 }
