@@ -58,10 +58,9 @@ export function useOrderSubmission({ settlement, wishes }: Pick<SubmissionPage, 
   }
 
   async function checkGoods(): Promise<CheckSettlementResult | undefined> {
-    const [check] = await untilBack(() => Promise.all([
-      checkOrder(customer.tellMissingLicences, settlement.cart),
-      inTurn(settlement.tellCarrier),
-    ]))
+    // First: what the goods come to in the check depends on it.
+    await untilBack(() => inTurn(settlement.tellCarrier))
+    const check = await untilBack(() => checkOrder(customer.tellMissingLicences, settlement.cart))
     if (!check || check.isCheckSettlement === 'Y')
       return check
     await tellBlockedGoods(page, check, {
