@@ -60,7 +60,7 @@ vi.mock('@/platform/http', () => ({
 }))
 
 /** The page on which customers are chosen. */
-const list = { id: 0, behindMask: (answer: unknown) => answer, onUnload: () => {}, askOverPage: async () => true }
+const list = { id: 0, behindMask: (answer: unknown) => answer, onUnload: () => {}, isClosed: () => false, askOverPage: async () => true }
 let goBack = () => {}
 vi.mock('./navigation', async original => ({ ...await original<object>(), usePage: () => list }))
 vi.mock('@/platform/pages', async original => ({

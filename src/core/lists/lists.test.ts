@@ -64,13 +64,14 @@ describe('latestWins', () => {
   })
 
   test.each([
-    ['what the page shows is asked anew for all who wait for it', async () => {}, { asked: 2 }],
-    ['a question of the step itself ends for all, and can be asked again', undefined, 'given up'],
-  ])('when a user gives up a step that hangs, %s', async (_, again, outcome) => {
-    const page = 1
+    ['what the page shows is asked anew for all who wait for it', async () => {}, false, { asked: 2 }],
+    ['nothing is asked anew for a page that he has left', async () => {}, true, 'given up'],
+    ['a question of the step itself ends for all, and can be asked again', undefined, false, 'given up'],
+  ])('when a user gives up a step that hangs, %s', async (_, again, isLeft, outcome) => {
+    const page = { id: 1, isClosed: () => isLeft }
     let asked = 0
     const load = latestWins(() => new Promise<{ asked: number }>((resolve, reject) => {
-      const { signal, leave } = registerCall('/goods', page, true)
+      const { signal, leave } = registerCall('/goods', page.id, true)
       signal.addEventListener('abort', () => reject(signal.reason))
       if (++asked > 1) {
         resolve({ asked })

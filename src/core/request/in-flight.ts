@@ -17,7 +17,7 @@ export class CallDropped extends Error {
   }
 }
 
-/** The user has given up a step on the same page. */
+/** The user has given up a step on the page, and is still there. */
 class GivenUp extends CallDropped {
   constructor() { super('cut off') }
 }
@@ -89,17 +89,18 @@ export function holdBack(asker: number, mayBeSent: Promise<void>): Promise<void>
  * Ends the questions of a page whose user has given up waiting, so that it may ask the same again at once. Its changes go on, for
  * the server may have carried them out.
  */
-export function letGo(asker: number) {
+export function letGo(page: { id: number, isClosed: () => boolean }) {
+  const reason = page.isClosed() ? new CallDropped('cut off') : new GivenUp()
   for (const question of held) {
-    if (question.asker === asker)
-      question.end(new GivenUp())
+    if (question.asker === page.id)
+      question.end(reason)
   }
   for (const call of running) {
-    if (call.asker !== asker)
+    if (call.asker !== page.id)
       continue
     call.asker = undefined
     if (call.isQuestion)
-      call.cutOff.abort(new GivenUp())
+      call.cutOff.abort(reason)
   }
 }
 

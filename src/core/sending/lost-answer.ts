@@ -77,7 +77,7 @@ export function askBriefly<Answer>(page: Page, ask: () => Promise<Answer>): Prom
   const answer = new Promise<Answer>((resolve, reject) => {
     const timer = setTimeout(() => {
       reject(new Failure('网络超时'))
-      letGo(page.id)
+      letGo(page)
     }, longestTry)
     inTurn(ask).finally(() => clearTimeout(timer)).then(resolve, reject)
   })

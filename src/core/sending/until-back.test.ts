@@ -5,7 +5,9 @@ import { $_msg } from '../util/toast'
 import { useUntilBack } from './until-back'
 
 let goBack = () => {}
-vi.mock('../navigation', () => ({ usePage: () => ({ behindMask: (answer: unknown) => answer, onUnload: () => {} }) }))
+vi.mock('../navigation', () => ({
+  usePage: () => ({ behindMask: (answer: unknown) => answer, onUnload: () => {}, isClosed: () => false }),
+}))
 vi.mock('@/platform/pages', async original => ({
   ...await original<object>(),
   useBackCloses: (_: unknown, close: () => void) => { goBack = close },

@@ -27,13 +27,9 @@ export function useUntilBack(givenUp: string, { title, backAfter = 2000 }: Wishe
     void $_msg(givenUp)
     awaited.forEach(waiting => waiting.abort(new CallDropped('cut off')))
     awaited.clear()
+    letGo(page)
   }
-  useBackCloses(() => awaited.size > 0, () => {
-    if (performance.now() - begun <= backAfter)
-      return
-    giveUp()
-    letGo(page.id)
-  })
+  useBackCloses(() => awaited.size > 0, () => performance.now() - begun > backAfter && giveUp())
   page.onUnload(giveUp)
   onScopeDispose(giveUp)
 
