@@ -47,9 +47,6 @@ export function appOn(page: Page) {
       await page.getByRole('navigation').getByRole('button', { name, exact: true }).click()
     },
 
-    /** Before that has been seen, the button that has sent something doesn't send again. */
-    seeSuccess: () => page.waitForTimeout(600),
-
     /** Starts the app anew at this address, as if it had been typed. */
     async open(address: string) {
       await page.goto('about:blank')

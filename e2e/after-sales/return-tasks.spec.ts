@@ -322,7 +322,6 @@ test('drafts are as the server has them when an answer is lost: removed, or take
   await button('创建空白任务').click()
   await countBoxes()
   const saveAgain = async () => {
-    await app.seeSuccess()
     const saved = page.waitForRequest(/addOrderReturnTaskDraft/)
     await button('保存到草稿箱').click()
     expect((await saved).postDataJSON()).toMatchObject({ cases: '7', orderReturnTaskId: expect.any(String) })

@@ -145,7 +145,7 @@ test.describe('goods for a customer whose cart is empty', () => {
     expect(sent).toHaveLength(1)
   })
 
-  test('a double tap adds once, a later tap again, and after a lost answer the cart says what it holds', async ({ app, page }) => {
+  test('a double tap adds once, a later tap again, and after a lost answer the cart says what it holds', async ({ page }) => {
     await open(page, 'p1016')
     const added = page.getByText('添加成功，商品在购物车等待您')
     await add(page).dblclick()
@@ -153,7 +153,6 @@ test.describe('goods for a customer whose cart is empty', () => {
     await expect(added).toBeHidden()
     await add(page).click()
     await expect(added).toBeVisible()
-    await app.seeSuccess()
 
     // The server is still at it when the line breaks.
     await page.route(/AddItem$/, async (route) => {

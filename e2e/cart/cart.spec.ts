@@ -281,7 +281,6 @@ for (const how of ['late', 'not at all']) {
       await page.route(/salesmanCouponList/, route => route.abort(), { times: 1 })
     await give.click()
     await expect(page.getByText('赠送成功')).toBeVisible()
-    await expect(page.getByText('赠送成功')).toBeHidden()
     await page.route(/salesmanProvideCoupon/, route => route.abort())
     await give.click()
     await expect(page.getByText('提交未成功')).toBeVisible()
@@ -301,7 +300,9 @@ test('who taps again in doubt whether a coupon has been given gives one', async 
         return
       seen.disconnect()
       setTimeout(() => {
-        button.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1 }))
+        const { x, y, width, height } = button.getBoundingClientRect()
+        const place = { clientX: x + width / 2, clientY: y + height / 2 }
+        button.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, ...place }))
         resolve()
       }, 100)
     })

@@ -52,7 +52,6 @@ test('a complaint is answered until the customer closes it', async ({ app, page 
   await expect(page.getByPlaceholder('点击输入')).toHaveValue('')
   await app.operator(`complaints/${complaintId}/close`, {})
   await page.getByPlaceholder('点击输入').fill('还有问题吗？')
-  await app.seeSuccess()
   await page.getByRole('button', { name: '回复' }).click()
   await expect(page.getByPlaceholder('点击输入')).toHaveCount(0)
   await page.goBack()

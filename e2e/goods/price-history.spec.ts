@@ -24,7 +24,7 @@ test('a salesman looks up what one customer paid', async ({ page }) => {
   await expect(page.getByRole('tab', { name })).toHaveAttribute('aria-selected', 'true')
 })
 
-test('the chart follows the period, and an opinion counts once', async ({ app, page }) => {
+test('the chart follows the period, and an opinion counts once', async ({ page }) => {
   await page.getByRole('tab', { name: '价格走势' }).click()
   await expect(page.locator('canvas')).toBeVisible()
   await page.route('**/getProductMinPriceLine?*', route => route.fulfill({ json: { code: '1', msg: '服务繁忙' } }), { times: 1 })
@@ -34,7 +34,6 @@ test('the chart follows the period, and an opinion counts once', async ({ app, p
 
   await page.getByText('准', { exact: true }).click()
   await expect(page.getByText('感谢您的认可！')).toBeVisible()
-  await app.seeSuccess()
   await page.getByText('准', { exact: true }).click()
   await expect(page.getByText('您已提交过反馈！')).toBeVisible()
   await page.getByRole('button', { name: '不准' }).click()

@@ -1,13 +1,13 @@
 // @vitest-environment jsdom
 import { expect, test, vi } from 'vitest'
-import { ignoreSameTap, ignoreSecondTap, stopSecondTap } from './second-tap'
+import { ignoreBlindTap, ignoreSecondTap, stopSecondTap } from './second-tap'
 
 let started = 0
 
 /** Whether a tap so long after the first reaches what lies there. */
-function arrives(after: number, { x = 100, detail = 1, pointerType = 'touch', target = document.body as Element } = {}) {
+function arrives(after: number, { x = 100, detail = 1, pointerType = 'touch' } = {}) {
   const event = new MouseEvent('click', { cancelable: true, clientX: x, detail })
-  Object.defineProperties(event, { timeStamp: { value: started + after }, pointerType: { value: pointerType }, target: { value: target } })
+  Object.defineProperties(event, { timeStamp: { value: started + after }, pointerType: { value: pointerType } })
   vi.spyOn(performance, 'now').mockReturnValue(started + after)
   stopSecondTap(event)
   return !event.defaultPrevented
@@ -21,14 +21,14 @@ test.each([
   ['a double click', 400, { detail: 2, pointerType: 'mouse' }, false],
   ['a mouse that clicks anew', 150, { pointerType: 'mouse' }, true],
   ['a key', 150, { detail: 0 }, true],
-])('after something has come, %s', (_, after, tap, reaches) => {
+])('after something has closed, %s', (_, after, tap, reaches) => {
   started += 10_000
   expect(arrives(0)).toBe(true)
   ignoreSecondTap()
   expect(arrives(after, tap)).toBe(reaches)
 })
 
-test('where nothing has come, every tap counts', () => {
+test('where nothing is new, every tap counts', () => {
   started += 10_000
   expect([arrives(0), arrives(100), arrives(200)]).toEqual([true, true, true])
 })
@@ -41,16 +41,14 @@ test('a tap that is passed on to what lies beneath a mask is followed by its sec
   expect(arrives(150)).toBe(false)
 })
 
-test('after something was accepted, the same tap again does not count, unless its button says something else by now', () => {
+test.each([
+  ['another tap at the same place', 700, {}, false],
+  ['a tap elsewhere', 700, { x: 200 }, true],
+  ['a tap of who may have seen it', 950, {}, true],
+])('after what was sent has been accepted, or something has opened, %s', (_, after, tap, reaches) => {
   started += 10_000
-  document.body.innerHTML = '<button>赠送</button><button>赠送</button>'
-  const [given, next] = document.querySelectorAll('button')
-  const reaches = (after: number, button = given!) => arrives(after, { target: button })
-  reaches(0)
+  arrives(0)
   vi.spyOn(performance, 'now').mockReturnValue(started + 300)
-  ignoreSameTap()
-  expect([reaches(700), reaches(700, next), reaches(900)]).toEqual([false, true, true])
-  ignoreSameTap()
-  given!.textContent = '去使用'
-  expect(reaches(1000)).toBe(true)
+  ignoreBlindTap()
+  expect(arrives(after, tap)).toBe(reaches)
 })
