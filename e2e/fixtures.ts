@@ -107,8 +107,10 @@ export function appOn(page: Page) {
 
 /** A journey fails when the browser's console shows an error. */
 export const test = base.extend<{ app: ReturnType<typeof appOn> }>({
-  page: async ({ page, context, baseURL }, use, { testId, retry }) => {
-    await context.addCookies([{ name: 'world', value: `${testId}-${retry}`, url: baseURL }])
+  page: async ({ page, context, baseURL }, use, { parallelIndex }) => {
+    // A worker plays one journey after the other, so there are never more worlds than workers.
+    await context.addCookies([{ name: 'world', value: String(parallelIndex), url: baseURL }])
+    await context.request.post('/operator/reset')
     // Where the last route is taken away, the browser leaves a request unanswered now and then: one that comes with the first
     // stays. Without any it has a cache, and a page opens in half the time.
     const route = page.route.bind(page)
@@ -124,8 +126,6 @@ export const test = base.extend<{ app: ReturnType<typeof appOn> }>({
     await use(page)
     // What is still on its way then, such as a late answer, is no fault.
     await page.unrouteAll({ behavior: 'ignoreErrors' })
-    // The server keeps the worlds that were used last: a journey that waits for long would lose its own to those that are over.
-    await context.request.post('/operator/reset')
     expect(errors).toEqual([])
   },
   app: async ({ page }, use) => use(appOn(page)),
