@@ -1,5 +1,6 @@
 import type { Browser, Page } from '@playwright/test'
 import { test as base, expect } from '@playwright/test'
+import { spellings } from '../backend/spelling'
 import { commonPassword, rememberedSession } from './signed-in'
 
 export { expect }
@@ -107,9 +108,16 @@ export function appOn(page: Page) {
 
 /** A journey fails when the browser's console shows an error. */
 export const test = base.extend<{ app: ReturnType<typeof appOn> }>({
-  page: async ({ page, context, baseURL }, use, { parallelIndex }) => {
-    // A worker plays one journey after the other, so there are never more worlds than workers.
-    await context.addCookies([{ name: 'world', value: String(parallelIndex), url: baseURL }])
+  page: async ({ page, context, baseURL }, use, info) => {
+    // By its title, so that it is the same in every run. Where the journey fails, its output names it.
+    const names = Object.keys(spellings)
+    const spelling = process.env.SPELLING ?? names[info.title.length % names.length]!
+    await info.attach('SPELLING', { body: spelling })
+    await context.addCookies([
+      // A worker plays one journey after the other, so there are never more worlds than workers.
+      { name: 'world', value: String(info.parallelIndex), url: baseURL },
+      { name: 'spelling', value: spelling, url: baseURL },
+    ])
     await context.request.post('/operator/reset')
     // Where the last route is taken away, the browser leaves a request unanswered now and then: one that comes with the first
     // stays. Without any it has a cache, and a page opens in half the time.
