@@ -106,6 +106,29 @@ export function appOn(page: Page) {
   }
 }
 
+/**
+ * The app shows the page below at once, while the browser is still on its way back to it. Until it has arrived, a reload would
+ * open the closed page again, and a step back would count from there.
+ */
+async function waitForBrowser(page: Page) {
+  await page.addInitScript(() => {
+    const go = history.go.bind(history)
+    const mark = (isMoving: boolean) => document.documentElement.toggleAttribute('moving', isMoving)
+    history.go = (steps) => {
+      mark(true)
+      go(steps)
+    }
+    window.addEventListener('popstate', () => mark(false))
+  })
+  for (const step of ['reload', 'goBack'] as const) {
+    const take = page[step].bind(page)
+    page[step] = async (options) => {
+      await page.locator('html:not([moving])').waitFor({ state: 'attached' })
+      return take(options)
+    }
+  }
+}
+
 /** A journey fails when the browser's console shows an error. */
 export const test = base.extend<{ app: ReturnType<typeof appOn> }>({
   page: async ({ page, context, baseURL }, use, info) => {
@@ -119,6 +142,7 @@ export const test = base.extend<{ app: ReturnType<typeof appOn> }>({
       { name: 'spelling', value: spelling, url: baseURL },
     ])
     await context.request.post('/operator/reset')
+    await waitForBrowser(page)
     // Where the last route is taken away, the browser leaves a request unanswered now and then: one that comes with the first
     // stays. Without any it has a cache, and a page opens in half the time.
     const route = page.route.bind(page)

@@ -27,7 +27,6 @@ test('the customer switched to is served on after a reload and after a new login
   await search(page, 'KH20004')
   await choose(page)
   await expect(served(page)).toContainText('杭州杏陌大药房')
-  await expect(page).toHaveURL(/tab-bar/) // a reload before that would open the list again
   await page.reload()
   await expect(served(page)).toContainText('杭州杏陌大药房')
 

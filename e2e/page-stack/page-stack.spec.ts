@@ -105,7 +105,10 @@ for (const [road, goBack] of Object.entries(roadsBack)) {
 }
 
 for (const [road, goBack] of Object.entries({
-  'the browser\'s back': (page: Page) => page.evaluate(() => window.history.back()),
+  'the browser\'s back': async (page: Page) => {
+    await expect(page).toHaveURL(/name=home%2B$/) // the page has stayed, and the browser has come back to it
+    await page.evaluate(() => window.history.back())
+  },
   'Esc': (page: Page) => page.keyboard.press('Escape'),
 })) {
   test(`${road} closes what lies over the page, the topmost first, then the page`, async ({ page }) => {
