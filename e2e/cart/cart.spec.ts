@@ -287,29 +287,20 @@ for (const how of ['late', 'not at all']) {
   })
 }
 
-test('who taps again in doubt whether a coupon has been given gives one', async ({ page }) => {
+test('who taps again in doubt whether a coupon has been given gives one', async ({ app, page }) => {
   await choose(page, pharmacy)
   await page.getByRole('button', { name: '赠送优惠券' }).click()
   const coupon = page.getByRole('dialog', { name: '赠送优惠券' }).getByRole('article').first()
   const left = Number((await coupon.innerText()).match(/剩余(\d+)/)![1])
-  const give = coupon.getByRole('button', { name: '赠送' })
-  // The browser itself taps again right after that is said: on a busy machine a journey would come too late.
-  const tappedAgain = give.evaluate(button => new Promise<void>((resolve) => {
-    const seen = new MutationObserver(() => {
-      if (!document.body.textContent.includes('赠送成功'))
-        return
-      seen.disconnect()
-      setTimeout(() => {
-        const { x, y, width, height } = button.getBoundingClientRect()
-        const place = { clientX: x + width / 2, clientY: y + height / 2 }
-        button.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, ...place }))
-        resolve()
-      }, 100)
-    })
-    seen.observe(document.body, { childList: true, subtree: true, characterData: true })
-  }))
-  await give.click()
-  await tappedAgain
+  await app.answerLate(/salesmanProvideCoupon/)
+  // The page itself taps, for on a busy machine the second tap would come when the success has long been read.
+  await coupon.getByRole('button', { name: '赠送' }).evaluate(async (button) => {
+    const tap = () => button.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1 }))
+    tap()
+    while (!document.body.innerText.includes('赠送成功'))
+      await new Promise(requestAnimationFrame)
+    tap()
+  })
   await expect(page.getByText('赠送成功')).toBeHidden()
   await expect(coupon).toContainText(`剩余${left - 1}张`)
 })
