@@ -18,4 +18,4 @@ export const findPageIndexConditionVo = (condition: GoodsCondition) =>
 
 /** How many products a condition leaves. Each count has an address of its own, so that none waits for another. */
 export const countPageIndexConditionNum = (condition: GoodsCondition) =>
-  ask.post<number>(`lht/product/countPageIndexConditionNum?time=${Date.now()}`, condition)
+  ask.post<number>(`lht/product/countPageIndexConditionNum?time=${Date.now()}`, condition, { isCount: true })

@@ -28,4 +28,5 @@ export const pageSupplierProduct = (query: PageQuery<FollowCondition>) =>
   ask.post<PageResult<SupplierProduct>>('lht/websiteMsg/lhtPageSupplierProduct', query)
 
 /** How many goods the salesman follows. */
-export const countFollowed = () => ask.get<number>('salesmanSupplierRel/lhtPageSupplierProductTotalNum')
+export const countFollowed = () =>
+  ask.get<number>('salesmanSupplierRel/lhtPageSupplierProductTotalNum', undefined, { isCount: true })

@@ -7,4 +7,4 @@ export const outOfStockPageList = (query: PageQuery<OutOfStockCondition>) =>
 
 /** How many lines fit the condition. */
 export const getOrderCount = (condition: OutOfStockCondition) =>
-  ask.post<number>('outOfStock/orderCount', condition)
+  ask.post<number>('outOfStock/orderCount', condition, { isCount: true })

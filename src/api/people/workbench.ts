@@ -7,4 +7,4 @@ export const totalBySalesman = () => ask.get<WorkbenchTotals>('lht/app/workBench
 export const monthTotalBySalesman = () =>
   ask.get<WorkbenchTotals>('lht/app/workBench/monthTotalBySalesman', undefined, { keepsNull: true })
 
-export const unreadMessages = () => ask.get<number>('lht/websiteMsg/statistics')
+export const unreadMessages = () => ask.get<number>('lht/websiteMsg/statistics', undefined, { isCount: true })

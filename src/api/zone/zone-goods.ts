@@ -6,7 +6,7 @@ export const productPageList = (query: PageQuery<LcProductCondition>) =>
   ask.post<PageResult<LcProduct>>('lc/app/product/pageList', query)
 
 export const productPageCount = (condition: LcProductCondition) =>
-  ask.post<number>('lc/app/product/pageCount', condition)
+  ask.post<number>('lc/app/product/pageCount', condition, { isCount: true })
 
 /** Without a condition the labels of all goods. */
 export const productLabelQuery = (condition?: LcProductCondition) =>

@@ -35,6 +35,8 @@ export interface CallConfig {
   needsData?: boolean
   /** For pages to which an empty field (null) means something else than a missing one. Amounts stay numbers, too. */
   keepsNull?: boolean
+  /** The answer is a number by itself. An empty record in its place tells none. */
+  isCount?: boolean
   /** Sent again while no answer comes in time: for what may safely be said twice. */
   isPersistent?: boolean
   /** The code of a refusal that the caller tells the user of by itself. */
@@ -100,6 +102,8 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
     throwUnlessAccepted(answer, { path, token, tell, config })
     inOneSpelling(answer.data.data, config.keepsNull)
     answer.data.data = withRows(answer.data.data, data)
+    if (config.isCount && answer.data.data instanceof Object)
+      Object.assign(answer.data, { data: undefined })
     return answer
   }
   finally {
