@@ -17,7 +17,8 @@ export const isConfirmedByLink = ({ merchantPayWay, paymentWayCode }: SharedOrde
   merchantPayWay === 'SKT_PAY' || paymentWayCode !== 'CASH'
 
 export const confirmTexts = {
-  count: ({ productVoList }: SharedOrder) => `共${productVoList.length}种商品,${productVoList.reduce((sum, { num }) => sum + num, 0)}件`,
+  count: ({ productVoList }: SharedOrder) =>
+    written`共${productVoList.length}种商品,${productVoList.reduce((sum, { num }) => sum + num, 0)}件`,
   scan: '用微信扫码或长按识别进入确认页面',
   /** Nothing for an order without a deadline. */
   expiry: ({ paymentTime }: SharedOrder) => paymentTime ? `二维码将在${getTime('yyyy-MM-dd HH:mm', paymentTime)}后失效` : '',

@@ -13,6 +13,7 @@ const cart = {
     line('scarce', 25),
     line('right', 10),
     line('uncounted', 7, { isZeroStock: 'Y' }),
+    line('untold', 7, { quantity: undefined }),
     line('dear', 5, { minOrderQuantity: 10, minBuyMultiple: 5 }),
     line('meal', 40, { ...meal, minBuyMultiple: 1, itemDetailList: packs }),
   ],

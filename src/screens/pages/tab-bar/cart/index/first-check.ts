@@ -28,6 +28,8 @@ export function checkQuantities(cart: Pick<ShoppingCart, 'itemList' | 'invalidIt
     return []
   return groupLines(cart).flatMap(countedIn).filter(([line]) => line.isZeroStock !== 'Y').flatMap(([line, terms]) => {
     const { itemKey, quantity, drugNm, activityNm } = line
+    if (!Number.isFinite(quantity))
+      return []
     const sold = corrected(quantity, terms)
     const isCorrected = sold !== quantity
     const notice = ordinaryPriceNotice(sold, terms) || (isCorrected ? `加购数量已调整为：${sold}，请在购物车中确认最终数量` : '')
