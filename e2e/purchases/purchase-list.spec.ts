@@ -40,7 +40,7 @@ test('a colleague keeps others out of an order until he leaves; then it is rewor
   await expect(page.getByText('商品价格请保持两位小数')).toBeVisible()
   await page.getByLabel('价格', { exact: true }).fill('12.5')
   await button('确定').click()
-  await expect(page.getByText('¥12.5', { exact: true })).toBeVisible()
+  await expect(page.getByText('¥12.50', { exact: true })).toBeVisible()
   await page.getByLabel('运费').fill('8.567')
   await expect(page.getByLabel('运费')).toHaveValue('8.56')
 
@@ -56,7 +56,7 @@ test('a colleague keeps others out of an order until he leaves; then it is rewor
   expect(JSON.parse(saved[0]!)).toMatchObject({ freightAmount: '8.56', orderItemList: [
     {},
     {},
-    { purchaseOrderDetailId: `${purchaseOrderId}-3`, originalUnitPrice: '12.5', originalTotalPrice: '1250.00' },
+    { purchaseOrderDetailId: `${purchaseOrderId}-3`, originalUnitPrice: '12.50', originalTotalPrice: '1250.00' },
     {},
   ] })
   expect(await state()).toMatchObject({ orderStatusCode: 'SUBMIT_SUCCESS' })

@@ -1,6 +1,7 @@
 import type { PurchaseOrderItemVo } from '@/records/purchases/purchase-line'
 import { $parseFloat, withoutCommas } from '@/core/util/amount'
 import { addCalc, rideCalc, round, subtractCalc } from '@/core/util/decimal'
+import { priceText } from '@/core/util/money'
 import { isOnGrid } from '@/core/util/quantity-grid'
 
 /** What can be changed of a line, as it stands in the fields. */
@@ -17,9 +18,9 @@ export const editOf = ({ originalUnitPrice, quantity, remark }: PurchaseOrderIte
 
 const costOf = ({ quantity, originalUnitPrice }: Line) => rideCalc(quantity, originalUnitPrice)
 
-/** The line with what was changed of it, and what it costs then. */
+/** The line with what was changed of it, and what it costs then. Its price is written as the server writes the others. */
 export function editedLine(line: PurchaseOrderItemVo, { price, quantity, remark }: LineEdit): PurchaseOrderItemVo {
-  const changed = { ...line, originalUnitPrice: price, quantity: Number(quantity), remark }
+  const changed = { ...line, originalUnitPrice: priceText(price, { form: 'grouped', sign: '' }), quantity: Number(quantity), remark }
   return { ...changed, originalTotalPrice: round(costOf(changed)) }
 }
 
