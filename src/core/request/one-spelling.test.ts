@@ -14,6 +14,7 @@ test.each([
   [{ skuIdList: [7], itemKey: 12, labelCodes: [[1, 2], [3]] }, { skuIdList: ['7'], itemKey: '12', labelCodes: [['1', '2'], ['3']] }],
   [{ collectOrderAmount: 73, outputTax: 13 }, { collectOrderAmount: '73', outputTax: '13' }],
   [{ remark: null, lines: [{ isLackStock: '1', spec: null }, null] }, { lines: [{ isLackStock: '1' }, null] }],
+  [{ todaySales: 0, yield: 7, yearOnYearGrowth: -3.5 }, { todaySales: '0.00', yield: '7.00', yearOnYearGrowth: '-3.50' }],
   [{ price: 28.5, unitPrice: '1,028.5', differenceAmount: 0 }, { price: '28.50', unitPrice: '1,028.5', differenceAmount: 0 }],
 ])('%j is read as %j', (sent, read) => {
   expect(spelled(sent)).toEqual(read)

@@ -10,14 +10,21 @@ const isText = named(
 )
 
 const isAmount = named(
-  'gwjList|balance|availableCredit|overdueOrderTotal',
+  'gwjList|balance|availableCredit|overdueOrderTotal|salesTarget',
   '(?:[aA]mount(?:Difference)?|[pP]rice|[rR]ec[mM]oney|[sS]ubtotal|Charge|Cost|[tT]ax)(?:List)?',
+)
+
+/** What was sold or earned, and how much that is in percent. Here 0 is a figure like any other. */
+const isFigure = named(
+  'todaySales|monthSales|salesDifference|yield|grossProfitRate|serviceCharge|totalAmount|paymentAmount|refundAmount',
+  '(?:[oO]rder|[pP]roduct)(?:Cash)?Amount(?:Difference|Year|Month|Day)?|Growth',
 )
 
 /** What is counted or measured. Other names with "Num" or "Total" may be numbers of papers. */
 const isNumber = named(
   'quantity|count|stock|num|days|frequency|order|msgTy|groupLevel|minRate|agentGrossProfitRate|latitude|longitude|paymentTime'
-  + '|distributionNum|startNum|useValidDay|waitApprove|waitStockIn',
+  + '|distributionNum|startNum|useValidDay|waitApprove|waitStockIn|sales|terminalSales|lastMonthSales|last3MonthAvgSales'
+  + '|salesNum|arrivalNum|satisfyNum|shipNumber|erpLastNum',
   'Qua?ntity|Count|Multiple|Coefficient|Stock|[pP]ackTotal|(?:Activity|Buy|Redemption|shopping)Num|Timestamp',
 )
 
@@ -32,7 +39,7 @@ function spelled(name: string, value: unknown, keepsNull: boolean) {
   if (isText.test(name) || (name === 'value' && !keepsNull))
     return String(value)
   // Pages take the number 0 for nothing, such as nothing missing to a coupon, but the text "0.00" for an amount.
-  return value && isAmount.test(name) && !keepsNull ? toFixed(value, Infinity) : value
+  return !keepsNull && (isFigure.test(name) || (value && isAmount.test(name))) ? toFixed(value, Infinity) : value
 }
 
 /**

@@ -3,7 +3,7 @@ import type { PageQuery, PageResult, ResponseBody } from '@/records/app/page'
 import type { TeamBuyersSalesVo, TeamProductSalesVo, TeamSalesmanSalesVo } from '@/records/sales/team-figures'
 import type { TeamView } from '../tabs'
 import { salesTeamBuyersOrderDetailPage, salesTeamProductOrderDetailPage, salesTeamSalesmanOrderDetailPage } from '@/api/sales/team-figures'
-import { formatNumberToUnit } from '@/core/util/money'
+import { amount, quantity } from '@/components/sales-report/columns'
 
 export const frames = [
   { value: 'TODAY', label: '今日' },
@@ -21,8 +21,6 @@ interface TeamTable {
   columns: [TableColumn, ...TableColumn[]]
 }
 
-const amount = { label: '销售金额', props: 'orderAmount', labelRight: true, format: formatNumberToUnit }
-const pieces = { label: '销售数量', props: 'orderNum', labelRight: true, format: formatNumberToUnit }
 const kinds = { label: '品规数', props: 'productCount', labelRight: true, width: '130rpx' }
 
 export const teamTables: Record<Exclude<TeamView, 'overview'>, TeamTable> = {
@@ -34,7 +32,7 @@ export const teamTables: Record<Exclude<TeamView, 'overview'>, TeamTable> = {
       { ...amount, width: '160rpx' },
       kinds,
       { label: '订单数', props: 'orderCount', width: '130rpx', labelRight: true },
-      pieces,
+      quantity,
     ],
   },
   product: {
@@ -42,7 +40,7 @@ export const teamTables: Record<Exclude<TeamView, 'overview'>, TeamTable> = {
     request: salesTeamProductOrderDetailPage,
     columns: [
       { label: '品种名称', props: 'goodsDetail', width: '200rpx', labelLeft: true },
-      { ...pieces, width: '160rpx' },
+      { ...quantity, width: '160rpx' },
       { ...amount, width: '160rpx' },
       { label: '销售客户数', props: 'buyersCount', labelRight: true },
     ],
@@ -53,7 +51,7 @@ export const teamTables: Record<Exclude<TeamView, 'overview'>, TeamTable> = {
     columns: [
       { label: '客户名称', props: 'buyersNm', labelLeft: true },
       { ...amount, width: '170rpx' },
-      { ...pieces, width: '160rpx', format: undefined },
+      { ...quantity, width: '160rpx', format: undefined },
       kinds,
     ],
   },
