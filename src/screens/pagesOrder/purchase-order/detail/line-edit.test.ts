@@ -38,7 +38,7 @@ test('an edited line stays the same line and costs what it says', () => {
   } as PurchaseOrderItemVo
   expect(payable([line], '8.5')).toBe('2477.50')
   const edited = editedLine(line, { ...editOf(line), quantity: '3' })
-  expect(edited).toEqual({ ...line, originalTotalPrice: '3703.50', quantity: 3 })
+  expect(edited).toEqual({ ...line, originalUnitPrice: '1234.50', originalTotalPrice: '3703.50', quantity: 3 })
   expect(editedLine(line, { price: '11.5', quantity: 2, remark: '' }).originalUnitPrice).toBe('11.50')
   expect(payable([edited], '')).toBe('3703.50')
 })

@@ -1,7 +1,6 @@
 import type { PurchaseOrderItemVo } from '@/records/purchases/purchase-line'
 import { $parseFloat, withoutCommas } from '@/core/util/amount'
 import { addCalc, rideCalc, round, subtractCalc } from '@/core/util/decimal'
-import { priceText } from '@/core/util/money'
 import { isOnGrid } from '@/core/util/quantity-grid'
 
 /** What can be changed of a line, as it stands in the fields. */
@@ -20,7 +19,7 @@ const costOf = ({ quantity, originalUnitPrice }: Line) => rideCalc(quantity, ori
 
 /** The line with what was changed of it, and what it costs then. Its price is written as the server writes the others. */
 export function editedLine(line: PurchaseOrderItemVo, { price, quantity, remark }: LineEdit): PurchaseOrderItemVo {
-  const changed = { ...line, originalUnitPrice: priceText(price, { form: 'grouped', sign: '' }), quantity: Number(quantity), remark }
+  const changed = { ...line, originalUnitPrice: round(price), quantity: Number(quantity), remark }
   return { ...changed, originalTotalPrice: round(costOf(changed)) }
 }
 
