@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { useIsTabShown } from './in-front'
-import { ignoreBlindTap, ignoreSecondTap } from './second-tap'
+import { ignoreSecondTap } from './second-tap'
 
 interface Layer {
   frame: HTMLElement
@@ -65,7 +65,7 @@ export function useFocusTrap(frame: () => HTMLElement | null, isOpen: () => bool
     if (!held)
       return
     const release = trapFocus(held)
-    ignoreBlindTap()
+    ignoreSecondTap()
     onCleanup(() => {
       release()
       ignoreSecondTap()

@@ -21,14 +21,14 @@ test.each([
   ['a double click', 400, { detail: 2, pointerType: 'mouse' }, false],
   ['a mouse that clicks anew', 150, { pointerType: 'mouse' }, true],
   ['a key', 150, { detail: 0 }, true],
-])('after something has closed, %s', (_, after, tap, reaches) => {
+])('after something has come, %s', (_, after, tap, reaches) => {
   started += 10_000
   expect(arrives(0)).toBe(true)
   ignoreSecondTap()
   expect(arrives(after, tap)).toBe(reaches)
 })
 
-test('where nothing is new, every tap counts', () => {
+test('where nothing has come, every tap counts', () => {
   started += 10_000
   expect([arrives(0), arrives(100), arrives(200)]).toEqual([true, true, true])
 })
@@ -45,7 +45,7 @@ test.each([
   ['another tap at the same place', 700, {}, false],
   ['a tap elsewhere', 700, { x: 200 }, true],
   ['a tap of who may have seen it', 950, {}, true],
-])('after what was sent has been accepted, or something has opened, %s', (_, after, tap, reaches) => {
+])('after what was sent has been accepted, %s', (_, after, tap, reaches) => {
   started += 10_000
   arrives(0)
   vi.spyOn(performance, 'now').mockReturnValue(started + 300)

@@ -1,8 +1,8 @@
 /** (ms) Two taps within this time are a double tap. */
 const doubleTap = 350
-/** (ms) For so long after something has closed, the second tap of a double tap may come. */
+/** (ms) For so long after something has appeared or closed, the second tap of a double tap may come. */
 const isNew = 500
-/** (ms) Sooner nobody has seen what is new: a tap at the same place is doubt whether the first was felt. */
+/** (ms) Sooner nobody has seen what his tap has done: another one at the same place is doubt whether it was felt. */
 const unseen = 600
 /** How far from the last one a tap may come down to be at the same place, in pixels. */
 const near = 30
@@ -39,14 +39,14 @@ export function stopSecondTap(event: MouseEvent) {
     last = event
 }
 
-/** Call it when something closes: the second tap of a double tap would hit what lies there now, so it is ignored. */
+/** Call it when something appears or closes: the second tap of a double tap would hit what lies there now, so it is ignored. */
 export function ignoreSecondTap() {
   newUntil = performance.now() + isNew
 }
 
 /**
- * Call it when something has opened, or when what the user has sent was accepted. A second tap would hit what he has not seen, or
- * send it once more. So for a moment another tap at the same place is ignored, however long he has waited.
+ * Call it when what the user has sent was accepted: a tap in doubt would send it once more. So for a moment another tap at the same
+ * place is ignored, however long he has waited. It also helps where such a tap would hit what can't be undone.
  */
 export function ignoreBlindTap() {
   unseenUntil = performance.now() + unseen

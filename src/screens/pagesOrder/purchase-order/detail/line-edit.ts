@@ -19,7 +19,7 @@ const costOf = ({ quantity, originalUnitPrice }: Line) => rideCalc(quantity, ori
 
 /** The line with what was changed of it, and what it costs then. Its price is written as the server writes the others. */
 export function editedLine(line: PurchaseOrderItemVo, { price, quantity, remark }: LineEdit): PurchaseOrderItemVo {
-  const changed = { ...line, originalUnitPrice: round(price), quantity: Number(quantity), remark }
+  const changed = { ...line, originalUnitPrice: round(Number(price)), quantity: Number(quantity), remark }
   return { ...changed, originalTotalPrice: round(costOf(changed)) }
 }
 
