@@ -52,3 +52,11 @@ test.each([
   ignoreBlindTap()
   expect(arrives(after, tap)).toBe(reaches)
 })
+
+test('after what was sent has been accepted, quick taps elsewhere all count', () => {
+  started += 10_000
+  arrives(0)
+  vi.spyOn(performance, 'now').mockReturnValue(started + 300)
+  ignoreBlindTap()
+  expect([arrives(400, { x: 200 }), arrives(550, { x: 200 }), arrives(700, { x: 200, detail: 2 })]).toEqual([true, true, true])
+})

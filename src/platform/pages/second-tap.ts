@@ -4,27 +4,28 @@ const doubleTap = 350
 const isNew = 500
 /** (ms) Sooner nobody has seen what his tap has done: another one at the same place is doubt whether it was felt. */
 const unseen = 600
-/** How far from the last one a tap may come down to be at the same place, in pixels. */
+/** How far apart two taps may come down to be at the same place, in pixels. */
 const near = 30
 
 let last: MouseEvent | undefined
 let newUntil = 0
-let unseenUntil = 0
+/** The tap whose work nobody has seen yet. */
+let blind: { tap?: MouseEvent, until: number } = { until: 0 }
 
-/** So long after the last tap another one at the same place does not count, in ms. */
-const restAt = (time: number) => time < unseenUntil ? Infinity : time < newUntil ? doubleTap : 0
+const isNear = (event: MouseEvent, tap: MouseEvent) => Math.hypot(event.clientX - tap.clientX, event.clientY - tap.clientY) < near
 
 /** A mouse counts its clicks. Not every phone counts taps: time and place must tell. */
 function isSecond(event: MouseEvent): boolean {
-  const rest = restAt(event.timeStamp)
-  if (event.detail > 1)
-    return rest > 0
   const isTap = event.detail === 1 && !('pointerType' in event && event.pointerType === 'mouse')
-  if (!isTap || !last)
+  if (!last || (event.detail < 2 && !isTap))
     return false
   const since = event.timeStamp - last.timeStamp
   // What a label passes on to its field belongs to the same tap.
-  return since > 0 && since < rest && Math.hypot(event.clientX - last.clientX, event.clientY - last.clientY) < near
+  if (isTap && since <= 0)
+    return false
+  if (event.timeStamp < blind.until && blind.tap && isNear(event, blind.tap))
+    return true
+  return event.timeStamp < newUntil && (event.detail > 1 || (since < doubleTap && isNear(event, last)))
 }
 
 /** Gets every click first, and stops it if it is a second tap to be ignored. The event's own time counts: a busy phone handles it later. */
@@ -49,5 +50,5 @@ export function ignoreSecondTap() {
  * place is ignored, however long he has waited. It also helps where such a tap would hit what can't be undone.
  */
 export function ignoreBlindTap() {
-  unseenUntil = performance.now() + unseen
+  blind = { tap: last, until: performance.now() + unseen }
 }
