@@ -59,7 +59,8 @@ export function useSettlement<Data extends Settled>({ prepare = async () => {}, 
     const wanted = seen ? answer.data?.paymentWayCode : 'CASH'
     const ways = answer.data?.paymentWayList ?? []
     const way = ways.find(({ paymentWayCode }) => paymentWayCode === wanted) ?? ways[0]
-    if (!way || way.paymentWayCode === seen)
+    // The page may have been left: on the next one, the user has chosen anew.
+    if (!way || way.paymentWayCode === seen || isClosed())
       return answer
     const settled = sendWay(way).catch((reason) => {
       if (seen)
