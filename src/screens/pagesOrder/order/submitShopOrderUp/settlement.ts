@@ -5,6 +5,7 @@ import { shallowRef } from 'vue'
 import { getSettlement, updateCarrierMode, updatePaymentWay } from '@/api/cart/settlement'
 import { expiredAddress, isAddressValid } from '@/components/settlement/address-state'
 import { useSettlement } from '@/components/settlement/settlement'
+import { forThisCustomer } from '@/core/request/for-whom'
 import { sayBelow } from '@/core/util/toast'
 import { goodsOf } from './goods'
 
@@ -38,7 +39,7 @@ export function useOrderSettlement(shoppingCartType: ShoppingCartType, isExistSp
     },
     amountOf: data => data.originalTotalPrice,
     goodsOf,
-    prepare: tellCarrier,
+    prepare: forThisCustomer(tellCarrier),
     // Shown below the reason why a choice was refused: after that the settlement is loaded, too.
     seen: data => void sayBelow([
       isExistSpecialProduct === 'Y' && '订单中存在含麻/特殊商品，只支持货到付款、对公支付。',
