@@ -182,26 +182,15 @@ test('who refunds another order while the first one is being checked comes back 
   expect(await app.operator(`after-sales?orderId=${first}`)).toHaveLength(1)
 })
 
-test('who goes back while his application is being checked has sent nothing', async ({ app, page }) => {
+test('who goes back while his application is being checked has sent nothing, and knows it', async ({ app, page }) => {
   const orderId = await refundNewOrder(app)
   await page.getByRole('button', { name: '去申请退款' }).click()
   await page.getByRole('button', { name: /退款原因/ }).click()
   await page.getByRole('button', { name: '确定' }).click()
-  let letGo = () => {}
-  const held = new Promise<void>((resolve) => { letGo = resolve })
-  await page.route(/findOrderItemIsSend/, async (route) => {
-    await held
-    await route.continue()
-  })
-  const answer = page.waitForResponse(/findOrderItemIsSend/)
+  await page.route(/findOrderItemIsSend/, () => page.waitForTimeout(2500).then(() => page.goBack()).then(() => {}), { times: 1 })
   await page.getByRole('button', { name: '提交' }).click()
-  await expect(page.getByText('加载中')).toBeVisible()
-  await page.goBack()
-  await page.getByRole('alertdialog').getByRole('button', { name: '离开' }).click()
-  letGo()
-  await answer
-  await expect(page.getByText('加载中')).toBeHidden()
-  await expect(page).toHaveURL(/chooseRefundGoods/)
+  await expect(page.getByText('申请未提交')).toBeVisible()
+  await expect(page).toHaveURL(/applyRefund/)
   expect(await app.operator(`after-sales?orderId=${orderId}`)).toHaveLength(0)
 })
 

@@ -2,6 +2,7 @@ import type { ChosenLine } from '@/records/after-sales/refund'
 import { findOrderItemIsSend } from '@/api/after-sales/refunds'
 import { events } from '@/core/events'
 import { usePage } from '@/core/navigation'
+import { useUntilBack } from '@/core/sending/until-back'
 import { objectionOf } from './refund-rules'
 
 /**
@@ -10,11 +11,10 @@ import { objectionOf } from './refund-rules'
  */
 export function useRefundCheck(stepsToOpener: number) {
   const page = usePage()
+  const untilBack = useUntilBack('申请未提交')
   return async (orderId: string, lines: ChosenLine[]): Promise<boolean> => {
     const orderItemQuantityList = lines.map(({ orderItemId, returnedQuantity }) => ({ orderItemId, applyNum: returnedQuantity }))
-    const { data } = await page.behindMask(findOrderItemIsSend({ orderId, orderItemQuantityList }))
-    if (page.isClosed())
-      return false
+    const { data } = await untilBack(() => findOrderItemIsSend({ orderId, orderItemQuantityList }))
     if (!data?.length)
       return true
     const objection = objectionOf(data)
