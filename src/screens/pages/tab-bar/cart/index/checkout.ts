@@ -35,8 +35,12 @@ export function useCheckout({ cart, quantities, tellMissingLicences }: Pick<Cart
     if (!mayOrder())
       return page.dialog({ title: '提示', content: '您暂未获得提交订单的权限，如有需要请联系后台管理员授权开通。', confirmText: '我知道了', showCancel: false })
     const customer = customerKey.value
-    const check = await untilBack(quantities.changesArrived) && await untilBack(() => checkOrder(tellMissingLicences))
-    if (!check || !await confirmOrganisation(page, untilBack) || customer !== customerKey.value)
+    if (!await untilBack(quantities.changesArrived))
+      return
+    const check = await untilBack(() => checkOrder(tellMissingLicences))
+    if (!check)
+      return cart.refresh() // another phone may have ordered what it shows
+    if (!await confirmOrganisation(page, untilBack) || customer !== customerKey.value)
       return
     if (check.isCheckSettlement === 'Y') {
       const { isExistSpecialProduct } = check
