@@ -104,11 +104,11 @@ test('a draft whose answer got lost is found in the list and finished there, wit
   await chooseCustomer(page, '嘉兴竹汀诊所')
   await fillIn(page)
   await expect(page.getByLabel('申请原因')).toHaveValue(/累计欠款金额[1-9]/)
-  // The approval service has forgotten him meanwhile.
-  await page.context().clearCookies({ name: 'approval-session' })
   const signedIn = page.waitForResponse(/authentication\/form/)
   await app.leaveAndComeBack(15)
   await signedIn
+  // The approval service has forgotten him again.
+  await page.context().clearCookies({ name: 'approval-session' })
   await app.loseAnswer(/saveDraft/)
   await page.getByRole('button', { name: '暂存' }).click()
   await page.getByPlaceholder('草稿名称').fill('季末备货')

@@ -2,7 +2,7 @@ import type { CreditProcess, Party } from './process'
 import type { ApprovalForm } from '@/components/approval-form/form'
 import type { FormData } from '@/records/approval/approval-form'
 import { ref, shallowRef } from 'vue'
-import { saveDraft, submitProcess } from '@/api/approval/approval'
+import { approvalLogin, saveDraft, submitProcess } from '@/api/approval/approval'
 import { collect } from '@/components/approval-form/collect'
 import { usePage } from '@/core/navigation'
 import { pageAddress } from '@/core/page-address'
@@ -36,6 +36,14 @@ export function useSending({ form, process, isReady, accounts }: Surroundings) {
   /** One step at a time; a step that ends early has told the user why. */
   const alone = oneAtATime((step: () => Promise<unknown>) => step().catch(() => {}))
 
+  /** Signs in anew: the approval service may have ended the session while the user was filling in the form. */
+  async function mayBegin(): Promise<boolean> {
+    if (!await isReady())
+      return false
+    await untilBack(approvalLogin)
+    return true
+  }
+
   function withSubject() {
     if (form.node.subjectRequired === 'Y' && !form.node.subject)
       refuse('主题不能为空')
@@ -56,7 +64,7 @@ export function useSending({ form, process, isReady, accounts }: Surroundings) {
     isNaming,
 
     submit: () => alone(async () => {
-      if (!await isReady())
+      if (!await mayBegin())
         return
       const known = await accounts()
       const { data, errors: [error] } = withSubject()
@@ -72,7 +80,7 @@ export function useSending({ form, process, isReady, accounts }: Surroundings) {
     }),
 
     nameDraft: () => alone(async () => {
-      if (await isReady() && withSubject())
+      if (await mayBegin() && withSubject())
         isNaming.value = true
     }),
 
