@@ -119,6 +119,7 @@ export type KeptName = keyof Kept
 
 interface Storage {
   get: <Name extends KeptName>(name: Name) => Kept[Name] | undefined
+  list: <Name extends KeptName>(name: Name) => (Kept[Name] extends (infer Entry)[] ? Entry : never)[]
   /** False when there is no room for it: then it holds for this run only, and the next one finds the old value. */
   set: <Name extends KeptName>(name: Name, value: Kept[Name] | undefined) => boolean
   remove: (name: KeptName) => void

@@ -26,6 +26,12 @@ export const storage = {
     }
   },
 
+  /** Empty also where something else stands under this name. */
+  list<Entry>(key: string): Entry[] {
+    const kept = storage.get(key)
+    return Array.isArray(kept) ? kept : []
+  },
+
   /** False when there is no room for it: then it holds for this run only, and the next one finds the old value. */
   set(key: string, value: unknown): boolean {
     if (value === undefined) {

@@ -16,7 +16,7 @@ export const aMoment = 2000
  * The changes and announcements that have begun and not ended: the server may still carry them out. `served-customer/announce.ts`
  * tells why that matters. The phone keeps the list, for the app may be ended and started again meanwhile.
  */
-export const onItsWay = () => storage.get('onItsWay') ?? []
+export const onItsWay = () => storage.list('onItsWay')
 
 /** What must end before the server may be told of `next`: all that was not begun for him. Without a `next`, simply all. */
 export const inTheWayOf = (next?: SelectCustomer) => onItsWay().filter(({ account }) => !next || account !== next.ettleAccountId)

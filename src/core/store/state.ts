@@ -34,8 +34,8 @@ const session = () => ({
   /** The user as the approval service knows him. */
   bpmUserInfo: {} as Partial<BpmUserInfo>,
   unreadInfoQuantity: 0,
-  searchHistory: storage.get('searchHistory') ?? [],
-  stockSearchHistory: (storage.get('stockSearchHistory') ?? []).map(wholeEntry),
+  searchHistory: storage.list('searchHistory'),
+  stockSearchHistory: storage.list('stockSearchHistory').map(wholeEntry),
 })
 
 /** For whom he works, and what the cart holds for them. */
@@ -50,7 +50,7 @@ const served = () => ({
 
 /** What one page leaves for the next. */
 const handedOver = () => ({
-  tabbarList: storage.get('tabBarList') ?? [],
+  tabbarList: storage.list('tabBarList'),
   /** The tab on which the next tab shell opens. */
   indexCurrent: 0,
   /** What the pages of the stock query hand to each other. */

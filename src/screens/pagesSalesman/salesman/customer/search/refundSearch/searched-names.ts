@@ -3,7 +3,7 @@ import { storage } from '@/core/storage'
 
 /** What was searched for on this phone, each text once, the latest last. */
 export function useSearchedNames() {
-  const names = ref(storage.get('searchFiledList') ?? [])
+  const names = ref(storage.list('searchFiledList'))
 
   function keep(kept: string[]) {
     names.value = kept
