@@ -504,5 +504,5 @@ test('an id is a text and a quantity a number, whichever the server sends', asyn
   await settled()
   await take('cart').answer({ id: 1, skuIdList: [3, 'p4'], lines: [{ itemId: 5, quantity: '20', price: '2' }], stockQuantity: '' })
   expect((await answer).data)
-    .toStrictEqual({ id: '1', skuIdList: ['3', 'p4'], lines: [{ itemId: '5', quantity: 20, price: '2' }], stockQuantity: '' })
+    .toStrictEqual({ id: '1', skuIdList: ['3', 'p4'], lines: [{ itemId: '5', quantity: 20, price: '2' }] })
 })

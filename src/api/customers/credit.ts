@@ -9,6 +9,4 @@ export const findByersCreditInfoList = (customer: { buyersNo: string }) =>
 
 /** A purchase order gets its credit checks, a customer without one the list of his accounts. */
 export const findProductAndCreditInfoList = (query: { purchaseOrderId: string, buyersId?: string }) =>
-  ask.get<CreditAccountInfo[] | { creditCheckList: CreditAccountInfo[] }>('lht/purchase/findProductAndCreditInfoList', query, {
-    needsData: true,
-  })
+  ask.get<CreditAccountInfo[] | { creditCheckList: CreditAccountInfo[] } | null>('lht/purchase/findProductAndCreditInfoList', query)

@@ -31,4 +31,4 @@ export const queryCouponDetailById = (coupon: { couponId: string }) =>
 
 /** The goods that a coupon is good for. `productIds` are those that the cart holds already. */
 export const getProductByCouponId = (query: PageQuery<Partial<ActivityGoodsCondition> & { productIds?: string[] }>) =>
-  ask.post<PageResult<CouponGoods>>('coupon/getProductByCouponId', query, { keepsNull: true })
+  ask.post<PageResult<CouponGoods>>('coupon/getProductByCouponId', query)

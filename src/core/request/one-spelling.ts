@@ -28,7 +28,8 @@ const isNumber = named(
   'Qua?ntity|Count|Multiple|Coefficient|Stock|[pP]ackTotal|(?:Activity|Buy|Redemption|shopping)Num|Timestamp',
 )
 
-const asNumber = (text: string) => text.trim() && Number.isFinite(Number(text)) ? Number(text) : text
+/** An empty text tells none. */
+const asNumber = (text: string) => !text.trim() ? null : Number.isFinite(Number(text)) ? Number(text) : text
 
 function spelled(name: string, value: unknown, keepsNull: boolean) {
   if (typeof value === 'string')
@@ -51,10 +52,13 @@ export function inOneSpelling(data: unknown, keepsNull = false, listName = '') {
   if (!(data instanceof Object))
     return
   for (const [name, value] of Object.entries(data)) {
-    if (value instanceof Object)
+    if (value instanceof Object) {
       inOneSpelling(value, keepsNull, Array.isArray(value) ? listName || name : '')
-    else if (value !== null)
-      (data as Record<string, unknown>)[name] = spelled(listName || name, value, keepsNull)
+      continue
+    }
+    const read = spelled(listName || name, value, keepsNull)
+    if (read !== null)
+      (data as Record<string, unknown>)[name] = read
     else if (!keepsNull && !Array.isArray(data))
       delete (data as Record<string, unknown>)[name] // its type says that it may be left out
   }

@@ -16,7 +16,7 @@ export interface CouponGoods extends ProductVo {
   salesNum?: number
   /** With the coupon. */
   discountAmountDesc?: string
-  /** Null when the cart holds none. */
-  shoppingNum: number | null
-  shoppingItemKey: string | null
+  /** Left out or null when the cart holds none. */
+  shoppingNum?: number | null
+  shoppingItemKey?: string | null
 }

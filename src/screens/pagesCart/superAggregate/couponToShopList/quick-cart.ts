@@ -87,7 +87,7 @@ export function useQuickCart(list: { rows: CouponGoods[], loading: boolean }, { 
       return
     const { quantity, isNew } = choice
     // A customer who has just been chosen may have the product in his cart already: the card then shows how much.
-    const isDue = (row: CouponGoods) => isNew ? row.shoppingNum === null : row.shoppingNum !== quantity
+    const isDue = (row: CouponGoods) => isNew ? !row.shoppingNum : row.shoppingNum !== quantity
     changing.value++
     try {
       const isLess = quantity <= (rowOf(skuId)?.shoppingNum ?? 0)
@@ -138,7 +138,7 @@ export function useQuickCart(list: { rows: CouponGoods[], loading: boolean }, { 
   return reactive({
     isChanging: computed(() => changing.value > 0),
     /** The number to show; null for a product that is not in the cart. */
-    quantityOf: ({ skuId, shoppingNum }: CouponGoods) => shoppingNum && (chosen.get(skuId)?.quantity ?? shoppingNum),
+    quantityOf: ({ skuId, shoppingNum }: CouponGoods) => shoppingNum ? chosen.get(skuId)?.quantity ?? shoppingNum : null,
     choose({ skuId, shoppingNum }: CouponGoods, quantity: number) {
       chosen.set(skuId, { quantity, isNew: !shoppingNum })
       clearTimeout(timers.get(skuId))
