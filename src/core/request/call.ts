@@ -16,7 +16,7 @@ import { isRefusal, judgeAnswer, readable } from './answer-rules'
 import { needsSession } from './needs-session'
 import { commonHeaders } from './headers'
 import { CallDropped, noteChange, registerCall } from './in-flight'
-import { inOneSpelling, withRows } from './one-spelling'
+import { countIn, inOneSpelling, withRows } from './one-spelling'
 import { failureTeller } from './failure-teller'
 import { askPatiently, sendUntilAnswered } from './send-until-answered'
 import { dependsOnCustomer, isReport } from './for-whom'
@@ -102,8 +102,8 @@ export async function sendCall<Data>(path: string, data?: unknown, method: Metho
     throwUnlessAccepted(answer, { path, token, tell, config })
     inOneSpelling(answer.data.data, config.keepsNull)
     answer.data.data = withRows(answer.data.data, data)
-    if (config.isCount && answer.data.data instanceof Object)
-      Object.assign(answer.data, { data: undefined })
+    if (config.isCount)
+      answer.data.data = countIn(answer.data.data) as Data
     return answer
   }
   finally {

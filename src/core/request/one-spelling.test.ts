@@ -7,9 +7,9 @@ function spelled(data: Record<string, unknown>, keepsNull?: boolean) {
 }
 
 test.each([
-  [{ productId: 7, returnGoodsStatus: 1, batch: 2601011 }, { productId: '7', returnGoodsStatus: '1', batch: '2601011' }],
+  [{ productId: 7, COMPANYCODE: 1, batch: 2601011 }, { productId: '7', COMPANYCODE: '1', batch: '2601011' }],
   [{ quantity: '2', stockQuantity: '', paymentTime: '1767000000000' }, { quantity: 2, paymentTime: 1767000000000 }],
-  [{ waitApprove: '1', waitStockIn: '2', distributionNum: '0' }, { waitApprove: 1, waitStockIn: 2, distributionNum: 0 }],
+  [{ waitApprove: '1', waitStockIn: '2', WAIT_APPROVE: '0' }, { waitApprove: 1, waitStockIn: 2, WAIT_APPROVE: 0 }],
   [{ licenseData: [{ value: 16 }] }, { licenseData: [{ value: '16' }] }],
   [{ skuIdList: [7], itemKey: 12, labelCodes: [[1, 2], [3]] }, { skuIdList: ['7'], itemKey: '12', labelCodes: [['1', '2'], ['3']] }],
   [{ collectOrderAmount: 73, outputTax: 13 }, { collectOrderAmount: '73', outputTax: '13' }],

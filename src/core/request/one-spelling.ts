@@ -6,7 +6,7 @@ const named = (names: string, endings: string) => new RegExp(`^(?:${names})$|(?:
 /** What is only compared, dialled or shown: ids, codes, states, lots, rates, and what may be pieces or yuan. Some names hold several. */
 const isText = named(
   'id|key|code|type|status|is[A-Z].*|inputTax|outputTax|collectOrderAmount',
-  '(?:Id|Key|No|Code|Type|Status|Stat|Flag|Lock)(?:s|List)?|[bB]atch(?:Number)?|[mM]obile|[pP]hone(?:Num)?',
+  '(?:Id|Key|No|Code|CODE|Type|Status|Stat|Flag|Lock)(?:s|List)?|[bB]atch(?:Number)?|[mM]obile|[pP]hone(?:Num)?',
 )
 
 const isAmount = named(
@@ -24,7 +24,7 @@ const isFigure = named(
 const isNumber = named(
   'quantity|count|stock|num|days|frequency|order|msgTy|groupLevel|minRate|agentGrossProfitRate|latitude|longitude|paymentTime'
   + '|distributionNum|startNum|useValidDay|waitApprove|waitStockIn|sales|terminalSales|lastMonthSales|last3MonthAvgSales'
-  + '|salesNum|arrivalNum|satisfyNum|shipNumber|erpLastNum',
+  + '|salesNum|arrivalNum|satisfyNum|shipNumber|erpLastNum|WAIT_APPROVE|EDITING|EXCEPTION',
   'Qua?ntity|Count|Multiple|Coefficient|Stock|[pP]ackTotal|(?:Activity|Buy|Redemption|shopping)Num|Timestamp',
 )
 
@@ -63,6 +63,9 @@ export function inOneSpelling(data: unknown, keepsNull = false, listName = '') {
       delete (data as Record<string, unknown>)[name] // its type says that it may be left out
   }
 }
+
+/** An answer that is a number by itself. An empty record in its place tells none. */
+export const countIn = (data: unknown) => data instanceof Object ? undefined : spelled('count', data, false)
 
 /** A question with a `pageNum` asks for a page of a list. Its answer always gets `records`, even when the server sends none. */
 export const withRows = <Data>(data: Data, question: unknown): Data =>
