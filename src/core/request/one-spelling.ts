@@ -14,10 +14,11 @@ const isAmount = named(
   '(?:[aA]mount(?:Difference)?|[pP]rice|[rR]ec[mM]oney|[sS]ubtotal|Charge|Cost|[tT]ax)(?:List)?',
 )
 
-/** What was sold or earned, and how much that is in percent. Here 0 is a figure like any other. */
+/** What was sold or earned, how much that is in percent, credit, and freight. Here 0 is a figure like any other. */
 const isFigure = named(
-  'todaySales|monthSales|salesDifference|yield|grossProfitRate|serviceCharge|totalAmount|paymentAmount|refundAmount',
-  '(?:[oO]rder|[pP]roduct)(?:Cash)?Amount(?:Difference|Year|Month|Day)?|Growth',
+  'todaySales|monthSales|salesDifference|yield|grossProfitRate|serviceCharge|totalAmount|paymentAmount|refundAmount'
+  + '|credit|canUseCredit|oweMoney',
+  '(?:[oO]rder|[pP]roduct)(?:Cash)?Amount(?:Difference|Year|Month|Day)?|[fF]reightAmount|Growth',
 )
 
 /** What is counted or measured. Other names with "Num" or "Total" may be numbers of papers. */

@@ -1,6 +1,6 @@
 import type { PkGoods, PkSalesSummary } from '@/records/goods/goods-comparison'
 import type { StockVo } from '@/records/goods/goods'
-import { $parseFloat } from '@/core/util/amount'
+import { $parseFloat, toFixed } from '@/core/util/amount'
 import { priceText } from '@/core/util/money'
 
 /** What a table compares, by the names of the fields. */
@@ -74,7 +74,9 @@ export function cellText({ key, empty = '', isMoney }: Row, goods?: Compared): s
   if (!goods || value === undefined)
     return ''
   const text = value === null || value === '' ? empty : String(value)
-  return isMoney && isFilled(value) ? priceText(text, { sign: '￥' }) : text
+  if (!isMoney || !isFilled(value))
+    return text
+  return priceText(typeof value === 'number' ? toFixed(value, Infinity) : text, { sign: '￥' })
 }
 
 /** The compared product's cell also says how its price differs from the reference product's own. */
