@@ -42,7 +42,7 @@ export const chatCard = (title: string, name: string): Picture => picture(250, 2
 
 /** Paper, coins and leaves for the upper right of the payment poster. */
 export const payDecoration = (): Picture => picture(144, 116, () =>
-  `<circle cx="100" cy="40" r="62" fill="${tint(accent, 0.85)}"/>${glyph('bill-list-bold-duotone', tint(accent, 0.3), 76, 52, 18)}`
+  `<circle cx="100" cy="40" r="62" fill="${tint(accent, 0.85)}"/>${glyph('bill-list-bold-duotone', tint(accent, 0.3), 36, 84, 4)}`
   + `<circle cx="48" cy="78" r="13" fill="${amber}"/><circle cx="48" cy="78" r="9" fill="${tint(amber, 0.45)}"/><circle cx="28" cy="34" r="6" fill="${tint(amber, 0.4)}"/>`)
 
 /** Stands where a code for the shop belongs: only the shop's operator can issue one that leads somewhere. */
