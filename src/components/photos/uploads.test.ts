@@ -63,3 +63,12 @@ test('whoever closes all pages waits for pictures on their way, and not for thos
   expect(await result).toBe(1)
   await picturesArrived()
 })
+
+test('a picture that is removed while it is on its way does not come back', async () => {
+  const { first, second, arrived, uploads, drop, uploadsArrived } = twoUploads()
+  drop(uploads.value[0]!)
+  first.arrive()
+  second.arrive()
+  await uploadsArrived()
+  expect(arrived.map(({ url }) => url)).toEqual(['b.jpg'])
+})
