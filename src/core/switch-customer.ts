@@ -6,7 +6,7 @@ import { ask } from './client'
 import { CallDropped, sideBySide } from './request/in-flight'
 import { useUntilBack } from './sending/until-back'
 import { shownToast } from '@/platform/dialogs/toast'
-import { ignoreBlindTap } from '@/platform/pages'
+import { noteAccepted } from '@/platform/pages'
 import { $_msg, mention } from './util/toast'
 import { startServing } from './served-customer/announce'
 import { readyToSwitch } from './served-customer/ready-to-switch'
@@ -58,7 +58,7 @@ export function useCustomerSwitch() {
       shownToast.value = undefined
     const outcome = await untilBack(wayBack => checkAndServe(customer, wayBack)).catch(() => undefined)
     if (outcome === 'confirmed') {
-      ignoreBlindTap() // it would change his cart
+      noteAccepted()
       setTimeout(() => events.emit('indexCustomerUpdate'), 500)
       // `mention` covers no other toast, such as why a change in the cart of the customer before him was refused.
       void mention(`切换客户成功\n${customer.buyersNm}`)

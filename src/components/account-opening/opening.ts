@@ -13,7 +13,7 @@ import { aboutCustomer } from '@/core/sending/tries'
 import { store } from '@/core/store'
 import { useUnsentForm } from '@/core/sending/unsent-form'
 import { $_msg } from '@/core/util/toast'
-import { ignoreBlindTap } from '@/platform/pages'
+import { noteAppearance } from '@/platform/pages'
 import { asApplication } from './as-application'
 import { useCustomerForm } from './customer-form'
 import { openedCustomer } from './opened-customer'
@@ -63,7 +63,7 @@ export function useOpening(draft: UnsentForms['openData'] | undefined, customerI
       return $_msg(fault)
     await page.behindMask(checkRegisterBuyersInfo(accountOf(form.customerInfo)))
     step.value = 1
-    ignoreBlindTap() // it would register the customer
+    noteAppearance()
   }
 
   /** Resolves with the new customer's id, which the answer may leave out. */

@@ -1,7 +1,7 @@
 import type { Look, Sent } from './lost-answer'
 import type { Doubt } from '../storage'
 import { ref } from 'vue'
-import { ignoreBlindTap, useBackCloses } from '@/platform/pages'
+import { noteAccepted, useBackCloses } from '@/platform/pages'
 import { pageAddress } from '@/platform/pages/address'
 import { platform } from '@/platform/phone/device'
 import { tellInDoubt } from './in-doubt'
@@ -80,7 +80,7 @@ export function useSendOnce() {
     { success, elsewhere }: Words<Answer>,
     otherwise?: string,
   ): Promise<Sent<Answer>> {
-    ignoreBlindTap()
+    noteAccepted()
     if (elsewhere)
       void page.onceInFront(async () => true).then(isBack => isBack ? undefined : $_msg(elsewhere(answer), 3000))
     else

@@ -1,6 +1,6 @@
 import type { MaybeRefOrGetter } from 'vue'
 import { computed, shallowReactive } from 'vue'
-import { ignoreSecondTap, pageStack } from '../pages'
+import { noteAppearance, pageStack } from '../pages'
 import { lastQuestion, openQuestions } from './open-questions'
 
 interface Loading {
@@ -53,6 +53,6 @@ export function behindMask<Answer>(
   isInFront = onPageInFront(),
 ): Promise<Answer> {
   if (isInFront())
-    ignoreSecondTap()
+    noteAppearance()
   return show(answer, { title, mask: true, isInFront })
 }

@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { useIsTabShown } from './in-front'
-import { ignoreSecondTap } from './second-tap'
+import { noteAppearance } from './blind-tap'
 
 interface Layer {
   frame: HTMLElement
@@ -65,10 +65,10 @@ export function useFocusTrap(frame: () => HTMLElement | null, isOpen: () => bool
     if (!held)
       return
     const release = trapFocus(held)
-    ignoreSecondTap()
+    noteAppearance()
     onCleanup(() => {
       release()
-      ignoreSecondTap()
+      noteAppearance()
     })
   }, { flush: 'post', immediate: true })
 }

@@ -2,7 +2,7 @@ import type { TransitionHooks } from 'vue'
 import type { WindowStyle } from './window-style'
 import { usePreferredReducedMotion } from '@vueuse/core'
 import { ref } from 'vue'
-import { ignoreSecondTap } from './second-tap'
+import { noteAppearance } from './blind-tap'
 
 const motions = {
   slide: { frames: { transform: ['translateX(100%)', 'none'] }, duration: 280, easing: 'cubic-bezier(0.2, 0.7, 0.3, 1)' },
@@ -21,9 +21,9 @@ export function useWindowMotion({ entering, leaving, entered }: Motion) {
   const moving = ref(0)
 
   async function play(window: Element, opening: WindowStyle['opening'], direction: PlaybackDirection) {
-    // A moving window ignores taps. Without a motion, the second tap of a double tap must be ignored here.
+    noteAppearance()
     if (opening === 'none' || reducedMotion.value === 'reduce')
-      return ignoreSecondTap()
+      return
     const { frames, ...timing } = motions[opening]
     moving.value += 1
     await window.animate(frames, { ...timing, direction }).finished.catch(() => {})

@@ -10,6 +10,7 @@ import { missingLicenceOf } from '@/core/request/answer-rules'
 import { CallDropped, inTurn } from '@/core/request/in-flight'
 import { customerKey } from '@/core/request/for-whom'
 import { stillCosts } from '@/core/sending/still-costs'
+import { noteAppearance } from '@/platform/pages'
 
 /** So long a quantity waits for the next tap. */
 const pause = 500
@@ -96,6 +97,8 @@ export function useQuickCart(list: { rows: CouponGoods[], loading: boolean }, { 
       if (isAgreed && row && isDue(row)) {
         const held = await inTurn(() => put(row, quantity))
         list.rows = list.rows.map(row => row.skuId === skuId ? { ...row, ...held } : row)
+        if (isNew)
+          noteAppearance() // the plus lies there now
         // A failure would be taken for that of the change.
         void quietly($getCartNum())
       }

@@ -1,0 +1,63 @@
+/** (ms) Two taps within this time are a double tap. */
+const doubleTap = 350
+/** (ms) Sooner nobody can have seen what has changed and held his finger back. */
+const unseen = 500
+/** How far apart two taps may come down to be at the same place, in pixels. */
+const near = 30
+
+interface Tap {
+  event: MouseEvent
+  /** The button that it hit, and what that said. */
+  control: Element | null
+  words?: string
+}
+
+/** The last tap that counted. */
+let last: Tap | undefined
+let appearedAt = -Infinity
+let acceptedAt = -Infinity
+
+function tapOf(event: MouseEvent): Tap {
+  const control = event.target instanceof Element ? event.target.closest('button, [role=button]') : null
+  return { event, control, words: control?.textContent }
+}
+
+/**
+ * Whether the user has tapped twice, or once more in doubt, before he could see what his tap has done. That would hit what lies
+ * there now, or send the same again.
+ */
+function isBlind({ event, control, words }: Tap): boolean {
+  // A mouse counts its clicks. Not every phone counts taps: time and place must tell.
+  const isDouble = event.detail > 1
+  const isMouse = 'pointerType' in event && event.pointerType === 'mouse'
+  if (!last || (isMouse && !isDouble))
+    return false
+  const before = last.event.timeStamp
+  const since = event.timeStamp - before
+  const isFirstAfter = (moment: number) => before < moment && event.timeStamp < moment + unseen
+  // What a label passes on to its field belongs to the same tap.
+  const isAgain = since > 0 && Math.hypot(event.clientX - last.event.clientX, event.clientY - last.event.clientY) < near
+  return (isAgain && isFirstAfter(acceptedAt))
+    || (isFirstAfter(appearedAt) && (isDouble || (isAgain && (since < doubleTap || control !== last.control || words !== last.words))))
+}
+
+/** Gets every click first, and stops a blind one. The event's own time counts: a busy phone handles it later. */
+export function stopBlindTap(event: MouseEvent) {
+  // No finger has made this click but a key, or the mask, which passes a tap on to the back arrow beneath it.
+  if (!event.detail)
+    return
+  const tap = tapOf(event)
+  if (isBlind(tap)) {
+    event.stopPropagation()
+    event.preventDefault()
+  }
+  else {
+    last = tap
+  }
+}
+
+/** Call it when something appears, closes or moves under the finger. */
+export function noteAppearance() { appearedAt = performance.now() }
+
+/** Call it when the server has accepted what the user has sent: another tap at the same place would send it again. */
+export function noteAccepted() { acceptedAt = performance.now() }
