@@ -134,7 +134,7 @@ test('who is chosen while another customer is still being checked stays served',
     await route.continue()
   }, { times: 1 })
   const checked = page.waitForResponse(answer =>
-    answer.url().includes('getOrderApplyReturnSalesmanReceiveAddr') && !answer.url().includes('b1004'))
+    answer.url().includes('checkBuyersInfo') && !answer.url().includes('b1004'))
   await choose(page)
   await checked
   await expect(page.getByText('加载中')).toBeHidden()
