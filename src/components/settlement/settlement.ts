@@ -89,7 +89,7 @@ export function useSettlement<Data extends Settled>({ prepare = async () => {}, 
    * Sends a choice and shows what the order comes to then.
    * After a failure nobody knows whether the server has taken it, so it is asked.
    */
-  async function change(send: () => Promise<Partial<ResponseBody<unknown>>>, { reloads = true } = {}): Promise<boolean> {
+  async function change(send: () => Promise<Partial<ResponseBody<unknown>> | undefined>, { reloads = true } = {}): Promise<boolean> {
     changing.value = true
     try {
       return await behindMask((async () => {

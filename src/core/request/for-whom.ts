@@ -10,7 +10,7 @@ export const customerKey = computed(() =>
   `${userKey.value} ${store.selectCustomer?.ettleAccountId} ${store.selectCustomer?.userId} ${store.currentNaturalPerson?.buyersId}`)
 
 /** Gives the step back as one that does nothing once another customer is served. */
-export function forThisCustomer<Input extends unknown[], Result>(step: (...input: Input) => Result) {
+export function forThisCustomer<Input extends unknown[], Result>(step: (...input: Input) => Result | Promise<Result>) {
   const customer = customerKey.value
   return async (...input: Input) => customer === customerKey.value ? step(...input) : undefined
 }

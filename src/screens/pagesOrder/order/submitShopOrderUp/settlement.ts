@@ -28,7 +28,7 @@ export function useOrderSettlement(shoppingCartType: ShoppingCartType, isExistSp
   /** The settlement does not say how the goods reach the customer. */
   const carrier = shallowRef(byLogistics)
   /** Goes before the first settlement, and before each order: another phone may have chosen otherwise for the same cart. */
-  const tellCarrier = () => updateCarrierMode(carrier.value)
+  const tellCarrier = forThisCustomer(() => updateCarrierMode(carrier.value))
 
   const settlement = useSettlement<Settlement>({
     load: () => getSettlement(cart),
@@ -39,7 +39,7 @@ export function useOrderSettlement(shoppingCartType: ShoppingCartType, isExistSp
     },
     amountOf: data => data.originalTotalPrice,
     goodsOf,
-    prepare: forThisCustomer(tellCarrier),
+    prepare: tellCarrier,
     // Shown below the reason why a choice was refused: after that the settlement is loaded, too.
     seen: data => void sayBelow([
       isExistSpecialProduct === 'Y' && '订单中存在含麻/特殊商品，只支持货到付款、对公支付。',
