@@ -36,13 +36,8 @@ export function useSending({ form, process, isReady, accounts }: Surroundings) {
   /** One step at a time; a step that ends early has told the user why. */
   const alone = oneAtATime((step: () => Promise<unknown>) => step().catch(() => {}))
 
-  /** Signs in anew: the approval service may have ended the session while the user was filling in the form. */
-  async function mayBegin(): Promise<boolean> {
-    if (!await isReady())
-      return false
-    await untilBack(approvalLogin)
-    return true
-  }
+  /** Signs in anew first: the approval service may have ended the session while the user was filling in the form. */
+  const mayBegin = () => untilBack(approvalLogin).then(isReady)
 
   function withSubject() {
     if (form.node.subjectRequired === 'Y' && !form.node.subject)
