@@ -61,7 +61,9 @@ export function useOrderSubmission({ settlement, wishes }: Pick<SubmissionPage, 
     // First: what the goods come to in the check depends on it.
     await untilBack(() => inTurn(settlement.tellCarrier))
     const check = await untilBack(() => checkOrder(customer.tellMissingLicences, settlement.cart))
-    if (!check || check.isCheckSettlement === 'Y')
+    if (!check)
+      return void settlement.record.refresh() // another phone may have ordered what it shows
+    if (check.isCheckSettlement === 'Y')
       return check
     await tellBlockedGoods(page, check, {
       order: blockOrder,

@@ -35,11 +35,12 @@ export function usePromoterCheckout({ cart, ticks }: PromoterCartActions, tellMi
       return false
     }
     const changes = await objections(keys, buyersId)
-    if (changes?.length) {
+    if (changes?.length === 0)
+      return true
+    if (changes)
       await page.dialog({ title: '商品变动', content: changes.join('\n'), confirmText: '确认', showCancel: false })
-      await cart.refresh()
-    }
-    return changes?.length === 0
+    await cart.refresh() // also after a refusal: another phone may have ordered what it shows
+    return false
   }
 
   async function checkOut() {
