@@ -26,10 +26,10 @@ export const storage = {
     }
   },
 
-  /** Empty also where something else stands under this name. */
+  /** Empty also where something else stands under this name. Entries without content are left out. */
   list<Entry>(key: string): Entry[] {
     const kept = storage.get(key)
-    return Array.isArray(kept) ? kept : []
+    return Array.isArray(kept) ? kept.filter(Boolean) : []
   },
 
   /** False when there is no room for it: then it holds for this run only, and the next one finds the old value. */
