@@ -1,4 +1,4 @@
-import type { Browser, Page } from '@playwright/test'
+import type { Browser, Locator, Page } from '@playwright/test'
 import { test as base, expect } from '@playwright/test'
 import { spellings } from '../backend/spelling'
 import { commonPassword, rememberedSession } from './signed-in'
@@ -61,6 +61,25 @@ export function appOn(page: Page) {
       await page.evaluate(address => history.replaceState({ position: 0 }, '', `/#/${address}`), address)
       await page.reload()
     },
+
+    /**
+     * Taps, and taps the same place again 450 ms later. The app hears of the second tap when it says `news`, as on a busy phone:
+     * what that tap hits is always the same then.
+     */
+    tapInDoubt: (button: Locator, news: string) => button.evaluate(async (button, news) => {
+      const { x, y, width, height } = button.getBoundingClientRect()
+      const [clientX, clientY] = [x + width / 2, y + height / 2]
+      const begun = performance.now()
+      function tap(after: number) {
+        const event = new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, clientX, clientY })
+        Object.defineProperty(event, 'timeStamp', { value: begun + after })
+        document.elementFromPoint(clientX, clientY)!.dispatchEvent(event)
+      }
+      tap(0)
+      do await new Promise(requestAnimationFrame)
+      while (!document.body.innerText.includes(news))
+      tap(450)
+    }, news),
 
     /** The user looks at another app and comes back, after so many minutes by the phone's clock. */
     leaveAndComeBack: (minutes = 0) => page.evaluate((minutes) => {

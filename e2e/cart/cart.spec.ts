@@ -293,16 +293,20 @@ test('who taps again in doubt whether a coupon has been given gives one', async 
   const coupon = page.getByRole('dialog', { name: '赠送优惠券' }).getByRole('article').first()
   const left = Number((await coupon.innerText()).match(/剩余(\d+)/)![1])
   await app.answerLate(/salesmanProvideCoupon/)
-  // The page itself taps, for on a busy machine the second tap would come when the success has long been read.
-  await coupon.getByRole('button', { name: '赠送' }).evaluate(async (button) => {
-    const tap = () => button.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1 }))
-    tap()
-    while (!document.body.innerText.includes('赠送成功'))
-      await new Promise(requestAnimationFrame)
-    tap()
-  })
+  await app.tapInDoubt(coupon.getByRole('button', { name: '赠送' }), '赠送成功')
   await expect(page.getByText('赠送成功')).toBeHidden()
   await expect(coupon).toContainText(`剩余${left - 1}张`)
+})
+
+test('quick taps on + all count, also right after a dialog has closed', async ({ page }) => {
+  await choose(page, pharmacy)
+  const before = Number(await quantity(page, flu).textContent())
+  await quantity(page, flu).tap()
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap()
+  const { x, y, width, height } = (await lineOf(page, flu).getByRole('button', { name: '增加' }).boundingBox())!
+  for (let taps = 0; taps < 5; taps++)
+    await page.touchscreen.tap(x + width / 2, y + height / 2)
+  await expect(quantity(page, flu)).toHaveText(String(before + 5))
 })
 
 test('a tap in a cart of 200 lines is seen before the server answers', async ({ page }) => {

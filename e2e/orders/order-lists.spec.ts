@@ -67,6 +67,20 @@ test('an order is cancelled with a reason, and its number leaves the tab', async
   await expect(card).toContainText('已取消')
 })
 
+test('who taps again in doubt whether his tap was felt has chosen no reason to cancel an order', async ({ app, page }) => {
+  await app.as('sales')
+  const place = () => app.operator<Placed>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' })
+  const { orderNum } = await place()
+  await place() // stands above it, so that on a small phone a reason comes to lie over its button
+  await page.setViewportSize({ width: 390, height: 740 })
+  await app.open(all)
+  await app.tapInDoubt(cards(page).filter({ hasText: orderNum }).getByRole('button', { name: '取消订单' }), '不想买了')
+  const reasons = page.getByRole('dialog', { name: orderNum })
+  await expect(reasons).toBeVisible()
+  await page.waitForTimeout(500)
+  await expect(reasons).toBeVisible()
+})
+
 test('an order whose cancelling got no answer is shown as the server has it', async ({ app, page }) => {
   await app.as('sales')
   const { orderNum } = await app.operator<Placed>('orders', { buyersId: 'b1001', paymentWayCode: 'CASH' })
