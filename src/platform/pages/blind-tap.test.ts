@@ -5,7 +5,13 @@ import { noteAccepted, noteAppearance, stopBlindTap } from './blind-tap'
 document.body.innerHTML = '<button id="submit">提交</button><button id="cancel">取消订单</button>'
 
 let started = 0
-beforeEach(() => { started += 10_000 })
+/** What lies where every first tap is. */
+let there = 'submit'
+document.elementFromPoint = () => document.getElementById(there)
+beforeEach(() => {
+  started += 10_000
+  there = 'submit'
+})
 
 /** Whether a tap so long after the first reaches what lies there. */
 function arrives(after: number, { on = 'submit', x = 100, detail = 1, pointerType = 'touch' } = {}) {
@@ -50,6 +56,16 @@ describe('after something has changed', () => {
 
 test('where nothing has changed, every tap counts', () => {
   expect([arrives(0), arrives(100), arrives(200)]).toEqual([true, true, true])
+})
+
+test.each([
+  ['what has taken the place of the button that was hit', 'cancel', 450, false],
+  ['that, by who may have seen it', 'cancel', 550, true],
+  ['the button beside it', 'submit', 450, true],
+])('nothing has been said of it, and a tap hits %s', (_, lyingThere, after, reaches) => {
+  arrives(0)
+  there = lyingThere
+  expect(arrives(after, { on: 'cancel' })).toBe(reaches)
 })
 
 test('a tap that is passed on to what lies beneath a mask is followed by its second half all the same', () => {

@@ -7,7 +7,7 @@ const near = 30
 
 interface Tap {
   event: MouseEvent
-  /** The button that it hit, and what that said. */
+  /** The button that it hit, or whatever lay there, and what that said. */
   control: Element | null
   words?: string
 }
@@ -18,9 +18,12 @@ let appearedAt = -Infinity
 let acceptedAt = -Infinity
 
 function tapOf(event: MouseEvent): Tap {
-  const control = event.target instanceof Element ? event.target.closest('button, [role=button]') : null
+  const control = event.target instanceof Element ? event.target.closest('button, [role=button]') ?? event.target : null
   return { event, control, words: control?.textContent }
 }
+
+/** Whether something else lies there now, such as the next photo after a deletion, or another tab of a strip. */
+const hasMoved = ({ event, control }: Tap) => !control?.contains(document.elementFromPoint(event.clientX, event.clientY))
 
 /**
  * Whether the user has tapped twice, or once more in doubt, before he could see what his tap has done. That would hit what lies
@@ -37,8 +40,9 @@ function isBlind({ event, control, words }: Tap): boolean {
   const isFirstAfter = (moment: number) => before < moment && event.timeStamp < moment + unseen
   // What a label passes on to its field belongs to the same tap.
   const isAgain = since > 0 && Math.hypot(event.clientX - last.event.clientX, event.clientY - last.event.clientY) < near
-  return (isAgain && isFirstAfter(acceptedAt))
-    || (isFirstAfter(appearedAt) && (isDouble || (isAgain && (since < doubleTap || control !== last.control || words !== last.words))))
+  const isOther = control !== last.control || words !== last.words
+  return (isAgain && (isFirstAfter(acceptedAt) || (isOther && since < unseen && hasMoved(last))))
+    || (isFirstAfter(appearedAt) && (isDouble || (isAgain && (since < doubleTap || isOther))))
 }
 
 /** Gets every click first, and stops a blind one. The event's own time counts: a busy phone handles it later. */
