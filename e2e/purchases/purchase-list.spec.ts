@@ -310,3 +310,29 @@ test('an order is free again once its page has been closed by one above it', asy
   await expect(page).toHaveURL(/tab-bar/)
   await expect.poll(holder).toBeUndefined()
 })
+
+test('who taps where a button of a sheet will be, while it still slides in, chooses nothing else', async ({ page, app }) => {
+  await app.operator('purchases', { buyersId: 'b1001' })
+  await app.as('sales')
+  await app.open('pagesOrder/purchase-order/list')
+  const end = page.getByRole('article').first().getByRole('button', { name: '终止' })
+  const sheet = page.getByRole('dialog', { name: '选择终止原因' })
+  await end.click()
+  await sheet.getByRole('button', { name: '确认' }).click({ trial: true }) // it stands still
+  const { x, y } = (await sheet.getByRole('button', { name: '确认' }).boundingBox())!
+  await sheet.getByRole('button', { name: '取消' }).click()
+  await expect(sheet).toBeHidden()
+
+  const passed = page.evaluate(async ({ x, y }) => {
+    const hit = new Set<string>()
+    while (!hit.has('确认')) {
+      await new Promise(requestAnimationFrame)
+      const control = document.elementFromPoint(x + 20, y + 20)?.closest('.van-popup button, [role=radio]')
+      if (control)
+        hit.add(control.textContent!.trim())
+    }
+    return [...hit]
+  }, { x, y })
+  await end.click()
+  expect(await passed).toEqual(['确认'])
+})

@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { createApp, h, nextTick, ref } from 'vue'
 import LhtPopup from './LhtPopup.vue'
 
@@ -22,5 +22,9 @@ test.each([
   show.value = true
   await nextTick()
   tapBeside()
-  expect(show.value, 'opened anew').toBe(false)
+  expect(show.value, 'it is only coming').toBe(true)
+  await vi.waitFor(() => {
+    tapBeside()
+    expect(show.value, 'opened anew').toBe(false)
+  })
 })
