@@ -1,4 +1,4 @@
-import type { Browser, Locator, Page } from '@playwright/test'
+import type { Browser, BrowserContext, Locator, Page } from '@playwright/test'
 import { test as base, expect } from '@playwright/test'
 import { spellings } from '../backend/spelling'
 import { commonPassword, rememberedSession } from './signed-in'
@@ -106,6 +106,9 @@ export function appOn(page: Page) {
       await route.fulfill({ response })
     }),
 
+    /** Waits until the app says this, or has said it since the last tap: a toast is gone before a busy machine looks again. */
+    says: (text: string, why?: string) => expect(page.locator('html'), why).toHaveAttribute('said', new RegExp(text)),
+
     stored: (key: string): Promise<unknown> => page.evaluate(key => JSON.parse(localStorage.getItem(key) ?? 'null'), key),
 
     /**
@@ -148,6 +151,17 @@ async function waitForBrowser(page: Page) {
   }
 }
 
+/** Its pages themselves note what is said in them from one tap to the next. */
+const noteToasts = (context: BrowserContext) => context.addInitScript(() => {
+  const note = (before: string) => {
+    const said = document.querySelector('.notice .box')?.textContent ?? ''
+    document.documentElement.setAttribute('said', before.includes(said) ? before : `${before}\n${said}`)
+  }
+  new MutationObserver(() => note(document.documentElement.getAttribute('said') ?? ''))
+    .observe(document, { childList: true, characterData: true, subtree: true })
+  window.addEventListener('pointerdown', () => note(''), true)
+})
+
 /** A journey fails when the browser's console shows an error. */
 export const test = base.extend<{ app: ReturnType<typeof appOn> }>({
   page: async ({ page, context, baseURL }, use, info) => {
@@ -162,6 +176,7 @@ export const test = base.extend<{ app: ReturnType<typeof appOn> }>({
     ])
     await context.request.post('/operator/reset')
     await waitForBrowser(page)
+    await noteToasts(context)
     // Where the last route is taken away, the browser leaves a request unanswered now and then: one that comes with the first
     // stays. Without any it has a cache, and a page opens in half the time.
     const route = page.route.bind(page)
@@ -186,6 +201,7 @@ export const test = base.extend<{ app: ReturnType<typeof appOn> }>({
 export async function colleague(browser: Browser, page: Page, account: string) {
   const context = await browser.newContext()
   await context.addCookies(await page.context().cookies())
+  await noteToasts(context)
   const own = await context.newPage()
   await appOn(own).signIn(account)
   return { page: own, app: appOn(own) }

@@ -56,7 +56,7 @@ test('goods of an order go back, once though the answer is lost, until the custo
     await route.abort('failed')
   })
   await page.getByRole('button', { name: '提交' }).click()
-  await expect(page.getByText('申请成功')).toBeVisible()
+  await app.says('申请成功')
 
   await page.getByRole('tab', { name: '退货处理中' }).click()
   const cases = await app.operator<{ caseNum: string }[]>(`after-sales?orderId=${orderId}`)
@@ -99,7 +99,7 @@ test('an application that has not arrived stays, also when an older one is like 
   await fillIn()
   await page.route(/saveReturnedOrder/, route => route.abort(), { times: 1 })
   await submit()
-  await expect(page.getByText('提交未成功，请重试')).toBeVisible()
+  await app.says('提交未成功，请重试')
   expect(await cases()).toBe(1)
 
   await page.route(/saveReturnedOrder/, async (route) => {
@@ -135,7 +135,7 @@ test('what others send back of the same order is not taken for one\'s own applic
     await route.abort()
   }, { times: 1 })
   await page.getByRole('button', { name: '提交' }).click()
-  await expect(page.getByText('提交未成功，请重试')).toBeVisible()
+  await app.says('提交未成功，请重试')
   await page.getByRole('button', { name: '提交' }).click()
   await expect(page.getByText('申请成功')).toBeVisible()
   expect(await app.operator(`after-sales?orderId=${orderId}`)).toHaveLength(2)

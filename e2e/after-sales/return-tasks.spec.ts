@@ -273,7 +273,7 @@ test('who leaves while a return task waits for a photo, or for what became of it
   await page.goBack()
   await expect(button('创建退货任务')).toBeVisible()
   letAnswerCome()
-  await expect(page.getByText('提交成功')).toBeVisible()
+  await app.says('提交成功')
   expect(await countTasks(app)).toBe(before + 1)
 })
 
@@ -329,7 +329,7 @@ test('drafts are as the server has them when an answer is lost: removed, or take
   }
   await app.loseAnswer(/addOrderReturnTaskDraft/)
   await button('保存到草稿箱').click()
-  await expect(page.getByText('保存草稿成功')).toBeVisible()
+  await app.says('保存草稿成功')
   await saveAgain()
 
   // The same when nobody can look for it before the phone has ended the app.

@@ -105,7 +105,7 @@ test.describe('goods for a customer whose cart is empty', () => {
     expect(sent).toEqual([])
   })
 
-  test('whoever goes back right after the tap has the goods in his cart, and knows it', async ({ page }) => {
+  test('whoever goes back right after the tap has the goods in his cart, and knows it', async ({ app, page }) => {
     await open(page, 'p1002')
     await expect(page.getByRole('button', { name: /活动价/ })).toBeVisible()
     await aMinuteLater(page)
@@ -115,7 +115,7 @@ test.describe('goods for a customer whose cart is empty', () => {
     })
     await add(page).click()
     await page.goBack()
-    await expect(page.getByText('添加成功，商品在购物车等待您')).toBeVisible()
+    await app.says('添加成功，商品在购物车等待您')
     await page.goBack()
     await expect(page).toHaveURL(/goodsDetails/)
   })

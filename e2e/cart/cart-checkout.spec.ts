@@ -110,11 +110,11 @@ test.describe('with all rights', () => {
     await expect(page).toHaveURL(orderPage)
   })
 
-  test('who goes back while his cart is looked at stays in it, who turns his phone goes on', async ({ page }) => {
+  test('who goes back while his cart is looked at stays in it, who turns his phone goes on', async ({ app, page }) => {
     await openCart(page, chain)
     await page.route(/findConventionFastOrder/, () => page.waitForTimeout(2500).then(() => page.goBack()).then(() => {}), { times: 1 })
     await checkOut(page)
-    await expect(page.getByText('已取消结算')).toBeVisible()
+    await app.says('已取消结算')
     await page.route(/findConventionFastOrder/, async (route) => {
       await page.setViewportSize({ width: 844, height: 390 })
       await route.continue()

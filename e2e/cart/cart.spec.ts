@@ -280,10 +280,10 @@ for (const how of ['late', 'not at all']) {
     else
       await page.route(/salesmanCouponList/, route => route.abort(), { times: 1 })
     await give.click()
-    await expect(page.getByText('赠送成功')).toBeVisible()
+    await app.says('赠送成功')
     await page.route(/salesmanProvideCoupon/, route => route.abort())
     await give.click()
-    await expect(page.getByText('提交未成功')).toBeVisible()
+    await app.says('提交未成功')
   })
 }
 

@@ -96,7 +96,7 @@ test.describe('with goods whose delivery costs ¥12.00', () => {
   })
 
   for (const moment of ['before', 'after'] as const) {
-    test(`who never comes back to his order, closed ${moment} the answer, hears that it waits for payment`, async ({ page }) => {
+    test(`who never comes back to his order, closed ${moment} the answer, hears that it waits for payment`, async ({ app, page }) => {
       const phone = await playPhone(page, 'android')
       await page.reload()
       const toCart = page.locator('.page-window:not(.covered)').getByRole('button', { name: /购物车/ }).first()
@@ -115,7 +115,7 @@ test.describe('with goods whose delivery costs ¥12.00', () => {
       await (await answered).finished()
       if (moment === 'after')
         await toCart.click()
-      await expect(page.getByText('订单已提交，等待用户付款')).toBeVisible()
+      await app.says('订单已提交，等待用户付款')
     })
   }
 })

@@ -66,7 +66,7 @@ test.describe('a cart with goods', () => {
     await app.beforeAnswer(/successSalesMan.*\.js/, () => page.goBack())
     await submit(page).click()
     await confirm(page).click()
-    await expect(page.getByText('订单已提交')).toBeVisible()
+    await app.says('订单已提交')
     expect(await count(app)).toBe(before + 1)
     await app.resume('pagesOrder/order/submitShopOrderUp')
     await page.getByRole('button', { name: '查看订单' }).click()
@@ -218,15 +218,14 @@ test.describe('a cart with goods', () => {
   test('who goes back while his order is looked at hears at once that nothing was ordered', async ({ app, page }) => {
     const goBackDuring = (path: RegExp) =>
       page.route(path, () => page.waitForTimeout(2500).then(() => page.goBack()).then(() => {}), { times: 1 })
-    const notOrdered = page.getByText('订单未提交')
     await goBackDuring(/checkSettlement/)
     await submit(page).click()
-    await expect(notOrdered).toBeVisible()
-    await expect(notOrdered).toBeHidden()
+    await app.says('订单未提交')
+    await expect(page.getByText('订单未提交')).toBeHidden()
     await submitAgain(page, confirm(page))
     await goBackDuring(/getSettlement/)
     await confirm(page).click()
-    await expect(notOrdered).toBeVisible()
+    await app.says('订单未提交')
     expect(await count(app)).toBe(before)
   })
 
@@ -311,7 +310,7 @@ test.describe('a cart with goods', () => {
     await question(page).getByRole('button', { name: '确认' }).click()
   }
 
-  test('a coupon that cannot be given away, or gets lost on its way, takes the place of none', async ({ page }) => {
+  test('a coupon that cannot be given away, or gets lost on its way, takes the place of none', async ({ app, page }) => {
     const coupon = { couponId: 'c1', couponNm: '满 1000 减 50', couponTypeNm: '满减', discount: '50', discountDesc: '满1000元减50元' }
     const own = { code: '0', data: { exchangeCouponList: [coupon] } }
     await page.route('**/findSalesmanCouponList*', route => route.fulfill({ json: own }))
@@ -323,7 +322,7 @@ test.describe('a cart with goods', () => {
 
     await page.route('**/provideAndUpdateCoupons', route => route.abort())
     await give(page, coupon.couponNm)
-    await expect(page.getByText('提交未成功')).toBeVisible()
+    await app.says('提交未成功')
     await expect.poll(async () => (await held(page)).exchangeReceiveRecordId, 'the order has its coupon').toBeTruthy()
   })
 
@@ -406,10 +405,8 @@ test('at the end of the time to pay the user is led to what has become of the or
     app.resume(`pagesOrder/order/components/successSalesMan?amount=1&orderId=${orderId}&paymentWayCode=CREDIT&code=WAIT_PAY`)
   const late = await place()
   await app.beforeAnswer(/findDetail/, () => app.operator(`orders/${late.orderId}/hurry`, { seconds: 5 }))
-  // What is said for a moment is waited for from the start.
-  const isTold = page.getByText('支付已超时').waitFor()
   await open(late)
-  await isTold
+  await app.says('支付已超时')
   await expect(page.getByRole('heading', { name: '已取消' })).toBeVisible()
 
   const paid = await place()

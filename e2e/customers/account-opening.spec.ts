@@ -49,7 +49,7 @@ test('a refused customer is mended, approved and served', async ({ app, page }) 
   await page.getByLabel('机构(企业)名称').fill(name)
   await expect(button(page, /营业执照.*上传图片/)).toBeVisible()
   await tap(page, '提交,下一步')
-  await expect(page.getByText('营业执照最少张数应为1张')).toBeVisible()
+  await app.says('营业执照最少张数应为1张')
   await fillIn(page)
 
   const attorney = page.locator('section', { hasText: '委托书扫描件' })
@@ -169,7 +169,7 @@ test('a customer is opened once, however often the answer is lost', async ({ app
   await app.loseAnswer(/salesManHelpBuyersRegister/)
   await page.route(/pageSelectEttleAccount/, route => route.abort())
   await tap(page, '提交并完善扩展资料')
-  await expect(page.getByText('暂时无法确认是否提交成功')).toBeVisible({ timeout: 10_000 })
+  await app.says('暂时无法确认是否提交成功')
 
   await page.unroute(/pageSelectEttleAccount/)
   await tap(page, '提交并完善扩展资料')

@@ -44,10 +44,8 @@ test('a marker tells whether its customer has bought the goods', async ({ app, p
     await page.getByRole('button', { name: '确定' }).click()
   }
   const customer = marker(page, '杭州禾岭医药连锁有限公司')
-  // While a busy machine still draws the map, the message would be gone before anybody looks.
-  await expect(customer).toBeVisible()
   await page.getByRole('button', { name: '确定' }).click()
-  await expect(page.getByText('请选择商品！')).toBeVisible()
+  await app.says('请选择商品！')
   await choose('SP100002', '三月内')
   await expect(customer.locator('img')).toHaveAttribute('src', /distribution-active/)
   await customer.click()
@@ -137,7 +135,7 @@ test.describe('without a position', () => {
     await app.as('sales')
     const asked = heardQuestions(page)
     await app.open(`${maps}/index`)
-    await expect(page.getByText('请检查是否开启定位权限')).toBeVisible()
+    await app.says('请检查是否开启定位权限')
     await expect(page.getByText('周边无客户数据')).toBeVisible()
     expect(asked).toEqual([])
     await page.getByRole('button', { name: '药店' }).click()

@@ -47,7 +47,7 @@ test('a complaint is answered until the customer closes it', async ({ app, page 
   await page.getByPlaceholder('点击输入').fill('马上联系您')
   await app.loseAnswer(/replyComplaint/)
   await page.getByRole('button', { name: '回复' }).click()
-  await expect(page.getByText('回复成功')).toBeVisible()
+  await app.says('回复成功')
   await expect(page.getByRole('article').filter({ hasText: '马上联系您' })).toContainText('我')
   await expect(page.getByPlaceholder('点击输入')).toHaveValue('')
   await app.operator(`complaints/${complaintId}/close`, {})
@@ -75,7 +75,7 @@ test('who leaves while a lost answer is looked for on a hanging line hears what 
   // It lies under the mask, which lets this tap through.
   await page.getByRole('button', { name: '返回' }).locator('visible=true').click({ force: true })
   await expect(page.getByPlaceholder('点击输入')).toHaveCount(0)
-  await expect(page.getByText('提交成功')).toBeVisible()
+  await app.says('提交成功')
 })
 
 test('who leaves before it is sent once more hears that it was not submitted, and nothing is sent', async ({ app, page }) => {
@@ -89,17 +89,17 @@ test('who leaves before it is sent once more hears that it was not submitted, an
     sent++
     return route.abort()
   })
-  const failure = page.getByText('提交未成功，请重试')
+  const failure = '提交未成功，请重试'
   await page.getByRole('button', { name: '回复' }).click()
-  await expect(failure).toBeVisible()
-  await expect(failure).toBeHidden()
+  await app.says(failure)
+  await expect(page.getByText(failure)).toBeHidden()
   await page.route(/getComplaintInfo/, async (route) => {
     await page.goBack()
     await route.continue()
   }, { times: 1 })
   await page.getByRole('button', { name: '回复' }).click()
-  await expect(failure).toBeVisible()
-  await expect(failure).toBeHidden()
+  await app.says(failure)
+  await expect(page.getByText(failure)).toBeHidden()
   expect(sent).toBe(1)
 })
 

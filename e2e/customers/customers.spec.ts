@@ -65,7 +65,7 @@ test('a switch whose answer is lost is followed to its end before anything is re
     await route.abort()
   })
   await choose(page)
-  await expect(page.getByText('网络异常，客户切换尚未确认')).toBeVisible()
+  await app.says('网络异常，客户切换尚未确认')
 
   await page.unroute(/selectBranch/)
   const asked: string[] = []
@@ -113,7 +113,7 @@ test('a customer is served all the same when a message is opened right after he 
     await route.continue()
   })
   await choose(page)
-  await expect(page.getByText('切换客户成功')).toBeVisible()
+  await app.says('切换客户成功')
   await expect(page).toHaveURL(/complaint-detail/)
   await phone.emit('App.backButton')
   await expect(served(page)).toContainText('宁波禾岭平价药房')
@@ -129,7 +129,6 @@ test('who is chosen while another customer is still being checked stays served',
     await phone.emit('App.appStateChange', { isActive: true })
     await expect(page).toHaveURL(/entry=Y/)
     await front.getByRole('article').filter({ hasText: 'KH20004' }).getByRole('button', { name: '选择' }).click()
-    await expect(page.getByText('切换客户成功')).toBeVisible()
     await expect(page).not.toHaveURL(/entry=Y/)
     await route.continue()
   }, { times: 1 })

@@ -59,7 +59,7 @@ test('a customer is filed from photographs of his licences, also when the answer
 
   await app.loseAnswer(/fastSaveBuyersRegister/)
   await page.getByRole('button', { name: '提交' }).locator('visible=true').click()
-  await expect(page.getByText('建档成功')).toBeVisible()
+  await app.says('建档成功')
   await expect(page.getByPlaceholder('请输入客户名称')).toHaveValue('')
   await expect(page.getByLabel('客户手机号')).toBeEditable()
 

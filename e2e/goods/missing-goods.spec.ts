@@ -10,7 +10,7 @@ test('a customer\'s search is answered; a tap beside the panel leaves what was w
   await page.mouse.click(20, 20)
   await app.loseAnswer(/handleRegistration/)
   await panel.getByRole('button', { name: '反馈' }).click()
-  await expect(page.getByText('提交成功')).toBeVisible()
+  await app.says('提交成功')
   await expect(page.getByRole('definition').filter({ hasText: '已联系厂家' })).toBeVisible()
   await expect(page.getByRole('button', { name: '反馈' })).toHaveCount(0)
 })

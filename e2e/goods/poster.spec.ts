@@ -23,7 +23,7 @@ test('the saved poster carries the code that signs customers up with the salesma
   await expect(page.getByText('我的邀请码：MX0001')).toBeVisible()
   const { data: { orgId, orgNm, salesmanId } } = await (await answer).json()
   const poster = await savePoster(page)
-  await expect(page.getByText('保存成功')).toBeVisible()
+  await app.says('保存成功')
   expect(await codesIn(poster)).toEqual([`${baseURL}/quick-create/index.html#/?orgId=${orgId}&orgNm=${orgNm}&id=${salesmanId}`])
   expect(await app.stored('albumPermisson')).toBe(1)
 

@@ -99,7 +99,7 @@ test('a group buy that is settled at once leads on to its order; what is out of 
   await page.getByRole('button', { name: /参团/ }).first().click()
   await page.route(/checkSettlement/, () => page.waitForTimeout(2500).then(() => page.goBack()).then(() => {}), { times: 1 })
   await page.getByRole('button', { name: '加入购物车' }).click()
-  await expect(page.getByText('拼团订单未提交')).toBeVisible()
+  await app.says('拼团订单未提交')
   await page.getByRole('button', { name: '加入购物车' }).click()
   await expect(page).toHaveURL(/submitShopOrderUp\?shoppingCartType=GROUP_ACTIVITY_CART/)
 })

@@ -57,7 +57,7 @@ test('whose goods are searched is asked for again when that has failed', async (
   const calls = /handleStockParamRecords|findDictDataPage/
   await page.route(calls, route => route.abort())
   await app.open('pagesMember/stock/index')
-  await expect(page.getByText('网络错误').first()).toBeVisible()
+  await app.says('网络错误')
   await page.unroute(calls)
   await page.getByPlaceholder('请输入商品名称关键字').fill('颗粒')
   await page.keyboard.press('Enter')

@@ -87,6 +87,6 @@ test('a switch stays as it was turned while the list still comes as it was befor
   await app.beforeAnswer(/saveInterestProduct/, () => listCame)
   await page.goBack()
   await first.click()
-  await expect(page.getByText('操作成功')).toBeVisible()
+  await app.says('操作成功')
   expect(await first.isChecked()).toBe(false)
 })

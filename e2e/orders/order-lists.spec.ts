@@ -89,7 +89,7 @@ test('an order whose cancelling got no answer is shown as the server has it', as
   const card = cards(page).filter({ hasText: orderNum })
   await card.getByRole('button', { name: '取消订单' }).click()
   await page.getByText('操作失误').click()
-  await expect(page.getByText('取消成功！')).toBeVisible()
+  await app.says('取消成功！')
   await expect(card).toContainText('已取消')
 })
 

@@ -180,7 +180,7 @@ test('a first phone is bound with a code sent to it', async ({ app, page }) => {
   await page.getByPlaceholder('输入验证码').fill(await readCode(page, '13900005678'))
   await page.route('**/bindMobile', route => route.abort(), { times: 1 })
   await page.getByRole('button', { name: '确定' }).click()
-  await expect(page.getByText('提交未成功，请重试')).toBeVisible()
+  await app.says('提交未成功，请重试')
   await page.getByRole('button', { name: '确定' }).click()
   await expect(page.getByText('手机号绑定成功'), 'the code is good once').toBeVisible()
   await page.getByRole('button', { name: '返回首页' }).click()

@@ -109,14 +109,14 @@ async function checkOut(page: Page, choose = async () => {}) {
   await dialog(page).filter({ hasText: '请确认提交的订单' }).getByRole('button', { name: '确定' }).click()
 }
 
-test('the cart becomes an order for the chosen address that the customer can pay', async ({ page }) => {
+test('the cart becomes an order for the chosen address that the customer can pay', async ({ app, page }) => {
   const saved = page.waitForRequest(/cart\/saveOrder/)
   let street = ''
   await checkOut(page, async () => {
     for (const way of ['对公支付', '在线支付']) {
       await page.getByRole('radio', { name: way }).click()
       await expect(page.getByRole('radio', { name: way })).toBeChecked()
-      await expect(page.getByText('修改成功！')).toBeVisible()
+      await app.says('修改成功！')
       await expect(page.getByText('修改成功！')).toBeHidden()
     }
     await page.getByRole('button', { name: '修改' }).click()
@@ -169,7 +169,7 @@ test('whoever goes back while his cart or the amounts are looked at hears that n
   for (const path of [/cart\/settleCheck/, /getOrgNameList/]) {
     await page.route(path, () => page.waitForTimeout(2500).then(() => page.goBack()).then(() => {}), { times: 1 })
     await page.getByRole('button', { name: '去结算' }).click()
-    await expect(page.getByText('已取消结算')).toBeVisible()
+    await app.says('已取消结算')
     await expect(page.getByText('已取消结算')).toBeHidden()
   }
   const sent: string[] = []

@@ -41,7 +41,7 @@ test('goods whose answer got lost lead to the cart before a second tap can add t
   await app.loseAnswer(/cart\/addItem$/)
   const choose = page.getByRole('button', { name: '选择', exact: true }).first()
   await choose.click()
-  await expect(page.getByText('请在购物车中确认商品是否已加入')).toBeVisible()
+  await app.says('请在购物车中确认商品是否已加入')
   await choose.click({ timeout: 500 }).catch(() => {})
   await expect(page).toHaveURL(/car-list\/index\/index/)
   expect(sent).toHaveLength(1)

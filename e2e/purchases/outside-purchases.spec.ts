@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from '../fixtures'
+import { appOn, expect, test } from '../fixtures'
 
 const handlingPage = 'pagesOrder/purchase-order/external-handle'
 const card = (page: Page, name: string) => page.locator('.line-card').filter({ hasText: name })
@@ -25,7 +25,7 @@ async function submit(page: Page) {
   await button(page, '处理采购单').click()
   await button(page, '物流发货').click()
   await button(page, '确认').click()
-  await expect(page.getByText('提交成功')).toBeVisible()
+  await appOn(page).says('提交成功')
   await expect(page).not.toHaveURL(/external-handle/)
 }
 
@@ -145,7 +145,7 @@ test('invoiced lines that the platform has ended are settled in two steps', asyn
   await page.getByRole('radio', { name: '继续发货' }).click()
   await app.loseAnswer(/errorConfirm/)
   await button(page, '确认').click()
-  await expect(page.getByText('操作成功')).toBeVisible()
+  await app.says('操作成功')
   await expect(page).not.toHaveURL(/external-abnormal/)
 })
 

@@ -49,7 +49,7 @@ test('a colleague keeps others out of an order until he leaves; then it is rewor
   await app.loseAnswer(/saveOrder/)
   await button('提交订单').click()
   await button('确定').click()
-  await expect(page.getByText('提交成功')).toBeVisible({ timeout: 10_000 })
+  await app.says('提交成功')
   await expect(page).toHaveURL(/purchase-order\/list/)
   await expect(page.getByText('暂无数据')).toBeVisible()
   expect(saved).toHaveLength(1)

@@ -63,7 +63,7 @@ test('an inquiry whose answer got lost is sent once, and one that has not arrive
   await page.waitForTimeout(1000) // the server notes seconds, which tell that this one is older
   await page.route(/saveInquirePrice/, route => route.abort(), { times: 1 })
   await inquire(page, ['杭州沐溪'], '777')
-  await expect(page.getByText('提交未成功，请重试')).toBeVisible()
+  await app.says('提交未成功，请重试')
   await expect(page.getByLabel('预计采购数量')).toHaveValue('777.00')
   await app.open('pagesLC/inquiryInformation/index')
   await expect(page.getByRole('article').first()).toContainText('777')
@@ -131,7 +131,7 @@ test('feedback whose answer got lost is given once, and what has not arrived sta
   await reply.fill('电联')
   await page.route(/inquirePrice\/feedback/, route => route.abort(), { times: 1 })
   await page.getByRole('button', { name: '提交' }).click()
-  await expect(page.getByText('提交未成功，请重试')).toBeVisible()
+  await app.says('提交未成功，请重试')
   await page.getByRole('button', { name: '提交' }).click()
   await expect(reply).toBeHidden()
   await expect(said).toHaveCount(2)

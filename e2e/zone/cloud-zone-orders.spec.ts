@@ -36,7 +36,7 @@ test('an order whose answer got lost on the way stands once among the purchase o
   await quantity.fill('7.12')
   await page.route(/saveUserTransferOrder/, route => route.abort(), { times: 1 })
   await order.getByRole('button', { name: '提交订单' }).click()
-  await expect(page.getByText('提交未成功，请重试')).toBeVisible()
+  await app.says('提交未成功，请重试')
   await expect(quantity).toHaveValue('7.12')
   await app.open('pagesLC/order/buy-order')
   await expect(page.getByText('x 7.12')).toHaveCount(1)
