@@ -120,9 +120,10 @@ test.describe('a cart with goods', () => {
   ] as const) {
     test(`nor is it missing where ${name}`, async ({ page }) => {
       await page.route(lost, route => route.abort())
-      const isLost = page.waitForEvent('requestfailed', request => request.url().includes('getOrgOrderTypeList'))
+      const areLost = Promise.all(['getAutoOrderRemark', 'getOrgOrderTypeList'].map(path =>
+        page.waitForEvent('requestfailed', request => request.url().includes(path))))
       await page.reload()
-      await isLost
+      await areLost
       await expect(page.getByText('加载失败').or(submit(page))).toBeVisible()
       await page.unroute(lost)
       await page.route(/getAutoOrderRemark/, route => route.fulfill({ json: { code: '0', msg: '', data: ['周末不收货'] } }))

@@ -19,8 +19,8 @@ async function openCentre(page: Page) {
 
 /** What the server has put into the cart, as the cart page is told. */
 async function cartLines(page: Page): Promise<CartLine[]> {
-  const answer = page.waitForResponse(/normalShoppingFlow\/getCart/)
   await page.goto('about:blank')
+  const answer = page.waitForResponse(/normalShoppingFlow\/getCart/)
   await page.goto('/')
   return (await (await answer).json()).data.itemList
 }
