@@ -8,12 +8,12 @@ function spelled(data: Record<string, unknown>, keepsNull?: boolean) {
 
 test.each([
   [{ productId: 7, COMPANYCODE: 1, batch: 2601011 }, { productId: '7', COMPANYCODE: '1', batch: '2601011' }],
-  [{ quantity: '2', stockQuantity: '', paymentTime: '1767000000000' }, { quantity: 2, paymentTime: 1767000000000 }],
+  [{ quantity: '2', total: '0', stockQuantity: '', paymentTime: '1767000000000' }, { quantity: 2, total: 0, paymentTime: 1767000000000 }],
   [{ waitApprove: '1', waitStockIn: '2', WAIT_APPROVE: '0' }, { waitApprove: 1, waitStockIn: 2, WAIT_APPROVE: 0 }],
   [{ licenseData: [{ value: 16 }] }, { licenseData: [{ value: '16' }] }],
   [{ skuIdList: [7], itemKey: 12, labelCodes: [[1, 2], [3]] }, { skuIdList: ['7'], itemKey: '12', labelCodes: [['1', '2'], ['3']] }],
   [{ collectOrderAmount: 73, outputTax: 13 }, { collectOrderAmount: '73', outputTax: '13' }],
-  [{ remark: null, lines: [{ isLackStock: '1', spec: null }, null] }, { lines: [{ isLackStock: '1' }, null] }],
+  [{ remark: null, serviceChargeSubtotal: '', lines: [{ isLackStock: '1', spec: null }, null] }, { lines: [{ isLackStock: '1' }, null] }],
   [{ todaySales: 0, yield: 7, yearOnYearGrowth: -3.5 }, { todaySales: '0.00', yield: '7.00', yearOnYearGrowth: '-3.50' }],
   [{ price: 28.5, unitPrice: '1,028.5', differenceAmount: 0 }, { price: '28.50', unitPrice: '1,028.5', differenceAmount: 0 }],
 ])('%j is read as %j', (sent, read) => {

@@ -23,7 +23,7 @@ const isFigure = named(
 
 /** What is counted or measured. Other names with "Num" or "Total" may be numbers of papers. */
 const isNumber = named(
-  'quantity|count|stock|num|days|frequency|order|msgTy|groupLevel|minRate|agentGrossProfitRate|latitude|longitude|paymentTime'
+  'quantity|count|total|stock|num|days|frequency|order|msgTy|groupLevel|minRate|agentGrossProfitRate|latitude|longitude|paymentTime'
   + '|distributionNum|startNum|useValidDay|waitApprove|waitStockIn|sales|terminalSales|lastMonthSales|last3MonthAvgSales'
   + '|salesNum|arrivalNum|satisfyNum|shipNumber|erpLastNum|WAIT_APPROVE|EDITING|EXCEPTION',
   'Qua?ntity|Count|Multiple|Coefficient|Stock|[pP]ackTotal|(?:Activity|Buy|Redemption|shopping)Num|Timestamp',
@@ -33,6 +33,8 @@ const isNumber = named(
 const asNumber = (text: string) => !text.trim() ? null : Number.isFinite(Number(text)) ? Number(text) : text
 
 function spelled(name: string, value: unknown, keepsNull: boolean) {
+  if (value === '' && !keepsNull)
+    return null
   if (typeof value === 'string')
     return isNumber.test(name) && !isText.test(name) ? asNumber(value) : value
   if (typeof value !== 'number')
@@ -45,9 +47,9 @@ function spelled(name: string, value: unknown, keepsNull: boolean) {
 }
 
 /**
- * The server sends null for what a record has not, or leaves it out, and writes numbers as such or as text, as it likes.
- * Pages know only what is left out, so that their defaults hold for both, and each name in one type, so that they can
- * compare and count.
+ * The server sends null or an empty text for what a record has not, or leaves it out, and writes numbers as such or as text,
+ * as it likes. Pages know only what is left out, so that their defaults hold for all, and each name in one type, so that they
+ * can compare and count.
  */
 export function inOneSpelling(data: unknown, keepsNull = false, listName = '') {
   if (!(data instanceof Object))
