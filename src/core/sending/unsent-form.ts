@@ -8,7 +8,7 @@ const author = () => ({ loginId: store.userInfo?.loginId ?? '', orgId: store.use
 
 /** What this user has begun in this organisation and not finished, also before the session or the app ended. */
 export const unfinished = <Name extends keyof Unfinished>(name: Name): Unfinished[Name] | undefined =>
-  storage.get('unsentForms')?.byOrganisation[author().orgId]?.[name]
+  storage.get('unsentForms')?.byOrganisation?.[author().orgId]?.[name]
 
 /** A log-out forgets all unsent forms: the sentence that warns of it, empty where there are none. */
 export const lossByLogOut = () =>
