@@ -106,6 +106,12 @@ export function appOn(page: Page) {
       await route.fulfill({ response })
     }),
 
+    /** Taps beside the panel. While that is still coming in, such a tap does nothing. */
+    async tapBeside() {
+      await expect(page.locator('[class*="-enter-active"]')).toHaveCount(0)
+      await page.mouse.click(20, 20)
+    },
+
     /** Waits until the app says this, or has said it since the last tap: a toast is gone before a busy machine looks again. */
     says: (text: string, why?: string) => expect(page.locator('html'), why).toHaveAttribute('said', new RegExp(text)),
 

@@ -46,7 +46,7 @@ test('a return task with a scanned label and photos is kept as a draft, found ag
   await button('添加后返回任务').click()
   await expect(page.getByText('超过最大可退数量')).toBeVisible()
   await page.getByRole('textbox', { name: '退货数量' }).fill('4')
-  await page.mouse.click(20, 20) // beside the dialog
+  await app.tapBeside()
   await button('添加后返回任务').click()
 
   const chooser = page.waitForEvent('filechooser')
@@ -159,7 +159,7 @@ test('a refused return task is mended', async ({ page, app, context }) => {
     await button(role).click()
     await choose('卢亦安')
   }
-  await page.mouse.click(20, 20) // beside the panel
+  await app.tapBeside()
   await page.getByRole('alertdialog').filter({ hasText: '有内容尚未保存' }).getByRole('button', { name: '取消' }).click()
   await button('确定').click()
   await expect(page.getByText('采购员:卢亦安')).toBeVisible()

@@ -57,7 +57,7 @@ test('a refused customer is mended, approved and served', async ({ app, page }) 
   await tap(attorney, '补充信息')
   const form = page.getByRole('dialog', { name: '补充委托信息' })
   await form.getByLabel('委托人姓名').fill('林知远')
-  await page.mouse.click(20, 20) // beside the panel
+  await app.tapBeside()
   await form.getByRole('checkbox', { name: '其他' }).click()
   await tap(form, '保存')
   await expect(page.getByText('委托范围选择其他时输入框必填')).toBeVisible()

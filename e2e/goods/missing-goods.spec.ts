@@ -7,7 +7,7 @@ test('a customer\'s search is answered; a tap beside the panel leaves what was w
   await page.getByRole('button', { name: '反馈' }).click()
   const panel = page.getByRole('dialog', { name: '反馈' })
   await panel.getByPlaceholder('请输入反馈信息').fill('已联系厂家')
-  await page.mouse.click(20, 20)
+  await app.tapBeside()
   await app.loseAnswer(/handleRegistration/)
   await panel.getByRole('button', { name: '反馈' }).click()
   await app.says('提交成功')

@@ -58,7 +58,7 @@ test('what was sent to a customer is found in the flow of sales, and goods by th
   // What is not confirmed restricts nothing.
   await page.getByRole('button', { name: '筛选' }).click()
   await drawer.getByLabel('批号').fill(lot)
-  await page.mouse.click(20, 20)
+  await app.tapBeside()
   await expect(drawer).toBeHidden()
   await page.getByRole('button', { name: '(SP100003)' }).click()
   await chooseGoods('SP100005')

@@ -58,7 +58,7 @@ test('a new customer is refused, mended, approved and chosen', async ({ app, pag
   await expect(page.getByText('请上传资质图片再提交')).toBeVisible()
   await addPhoto(page, licence)
   // What has arrived stays, however the panel is closed.
-  await page.mouse.click(20, 20)
+  await app.tapBeside()
   await expect(page.getByRole('button', { name: /营业执照.*已上传/ })).toBeVisible()
   await tap(page, /医疗机构执业许可证.*点击上传/)
   const medical = page.getByRole('dialog', { name: '医疗机构执业许可证' })
