@@ -30,11 +30,20 @@ export const submitAgain = (page: Page, result: Locator) => expect(async () => {
   await expect(result).toBeVisible({ timeout: 1000 })
 }).toPass()
 
-/** What the server holds, whatever the app shows. */
-export async function held(page: Page): Promise<ShoppingCart> {
+/** Asks the server as another phone of the same user. */
+async function askElsewhere(page: Page, operation: string, data?: object) {
   const token = await page.evaluate(() => JSON.parse(localStorage.getItem('x-access-token-header')!))
-  const answer = await page.request.get('/businessServiceKvrn/app/member/normalShoppingFlow/getCart', {
+  const answer = await page.request.fetch(`/businessServiceKvrn/app/member/normalShoppingFlow/${operation}`, {
+    method: data ? 'POST' : 'GET',
     headers: { 'x-access-token-header': token },
+    data,
   })
   return (await answer.json()).data
 }
+
+/** What the server holds, whatever the app shows. */
+export const held = (page: Page): Promise<ShoppingCart> => askElsewhere(page, 'getCart')
+
+/** Takes everything out of the cart, as an order does. */
+export const emptyElsewhere = async (page: Page) =>
+  askElsewhere(page, 'removeItem', { itemKeyList: (await held(page)).itemList.map(({ itemKey }) => itemKey) })

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { choose, submitAgain } from './cart-steps'
+import { choose, emptyElsewhere, submitAgain } from './cart-steps'
 import { expect, test } from '../fixtures'
 import { playPhone } from '../phone/shell'
 
@@ -75,6 +75,20 @@ test.describe('with goods whose delivery costs ¥12.00', () => {
     await order(page)
     await expect(page.locator('.result')).toContainText('282.40')
     expect((await newest(app)).amount).toBe('282.40')
+  })
+
+  test('a settlement that another phone has ordered is shown no longer, once it is refused', async ({ page }) => {
+    await emptyElsewhere(page)
+    await page.getByRole('button', { name: '提交订单' }).click()
+    await expect(page.getByText('没有待结算的商品')).toBeVisible()
+  })
+
+  test('nor is a cart', async ({ page }) => {
+    await page.goBack()
+    await expect(page.locator('.cart-line')).not.toHaveCount(0)
+    await emptyElsewhere(page)
+    await page.getByRole('button', { name: '去结算' }).click()
+    await expect(page.locator('.cart-line')).toHaveCount(0)
   })
 
   test('a purchaser whose choice fails holds nobody up, and nothing is ordered before the server knows him', async ({ app, page }) => {
