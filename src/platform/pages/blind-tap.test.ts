@@ -3,6 +3,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { noteAccepted, noteAppearance, stopBlindTap } from './blind-tap'
 
 document.body.innerHTML = '<button id="submit">提交</button><button id="cancel">取消订单</button>'
+  + '<button id="back" aria-label="返回"></button><button id="beneath" aria-label="返回"></button>'
 
 let started = 0
 /** What lies where every first tap is. */
@@ -52,6 +53,12 @@ describe('after something has changed', () => {
     happens(noteAppearance, 100)
     expect([300, 420, 540].map(after => arrives(after, { on: 'cancel', x: 200 }))).toEqual([true, true, true])
   })
+})
+
+test('who goes back further is heard sooner', () => {
+  arrives(0, { on: 'back' })
+  happens(noteAppearance, 100)
+  expect([arrives(200, { on: 'beneath' }), arrives(400, { on: 'beneath' })]).toEqual([false, true])
 })
 
 test('where nothing has changed, every tap counts', () => {

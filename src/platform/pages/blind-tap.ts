@@ -25,11 +25,15 @@ function tapOf(event: MouseEvent): Tap {
 /** Whether something else lies there now, such as the next photo after a deletion, or another tab of a strip. */
 const hasMoved = ({ event, control }: Tap) => !control?.contains(document.elementFromPoint(event.clientX, event.clientY))
 
+/** Who goes back several pages taps the arrow of each, at the same place. */
+const goesBack = ({ control }: Tap) => control?.getAttribute('aria-label') === '返回'
+
 /**
  * Whether the user has tapped twice, or once more in doubt, before he could see what his tap has done. That would hit what lies
  * there now, or send the same again.
  */
-function isBlind({ event, control, words }: Tap): boolean {
+function isBlind(tap: Tap): boolean {
+  const { event, control, words } = tap
   // A mouse counts its clicks. Not every phone counts taps: time and place must tell.
   const isDouble = event.detail > 1
   const isMouse = 'pointerType' in event && event.pointerType === 'mouse'
@@ -40,7 +44,7 @@ function isBlind({ event, control, words }: Tap): boolean {
   const isFirstAfter = (moment: number) => before < moment && event.timeStamp < moment + unseen
   // What a label passes on to its field belongs to the same tap.
   const isAgain = since > 0 && Math.hypot(event.clientX - last.event.clientX, event.clientY - last.event.clientY) < near
-  const isOther = control !== last.control || words !== last.words
+  const isOther = (control !== last.control || words !== last.words) && !(goesBack(tap) && goesBack(last))
   return (isAgain && (isFirstAfter(acceptedAt) || (isOther && since < unseen && hasMoved(last))))
     || (isFirstAfter(appearedAt) && (isDouble || (isAgain && (since < doubleTap || isOther))))
 }
