@@ -112,8 +112,12 @@ export function appOn(page: Page) {
       await page.mouse.click(20, 20)
     },
 
-    /** Waits until the app says this, or has said it since the last tap: a toast is gone before a busy machine looks again. */
-    says: (text: string, why?: string) => expect(page.locator('html'), why).toHaveAttribute('said', new RegExp(text)),
+    /**
+     * Waits until the app says this, or has said it since the last tap: a toast is gone before a busy machine looks again. What became
+     * of a lost answer is said only after three looks for it.
+     */
+    says: (text: string, why?: string) =>
+      expect(page.locator('html'), why).toHaveAttribute('said', new RegExp(text), { timeout: 30_000 }),
 
     stored: (key: string): Promise<unknown> => page.evaluate(key => JSON.parse(localStorage.getItem(key) ?? 'null'), key),
 

@@ -93,7 +93,7 @@ test('an application that has not arrived stays, also when an older one is like 
   await app.open('pagesMember/refund/refund')
   await fillIn()
   await submit()
-  await expect(page.getByText('申请成功')).toBeVisible()
+  await app.says('申请成功')
 
   await page.waitForTimeout(1000) // the server notes seconds, which tell that this one is older
   await fillIn()
@@ -137,6 +137,6 @@ test('what others send back of the same order is not taken for one\'s own applic
   await page.getByRole('button', { name: '提交' }).click()
   await app.says('提交未成功，请重试')
   await page.getByRole('button', { name: '提交' }).click()
-  await expect(page.getByText('申请成功')).toBeVisible()
+  await app.says('申请成功')
   expect(await app.operator(`after-sales?orderId=${orderId}`)).toHaveLength(2)
 })

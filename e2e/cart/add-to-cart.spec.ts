@@ -93,7 +93,7 @@ test.describe('goods for a customer whose cart is empty', () => {
   })
 
   test('nothing is added at the price of an offer that has just ended, though nobody can say what it costs now', async ({ app, page }) => {
-    await app.operator('promotions/a104/end', { seconds: 12 })
+    await app.beforeAnswer(/getProductDetail/, () => app.operator('promotions/a104/end', { seconds: 12 }))
     await open(page, 'p1002')
     await expect(page.getByRole('button', { name: /活动价/ })).toBeVisible()
     const sent: string[] = []

@@ -123,16 +123,22 @@ test.describe('with all rights', () => {
     await expect(page).toHaveURL(orderPage)
   })
 
-  test('a quantity that still waits is ordered too, and nothing is when it is refused', async ({ page }) => {
+  test('a quantity that still waits is ordered too, and nothing is when it is refused', async ({ app, page }) => {
     await openCart(page, chain)
     const line = page.locator('.cart-line').filter({ hasText: '感冒灵颗粒' })
     const asked: string[] = []
     page.on('request', request => asked.push(...request.url().match(/updateQuantity|checkSettlement/) ?? []))
 
-    await page.route('**/updateQuantity', route => route.fulfill({ json: { code: '1', msg: '商品已下架' } }), { times: 1 })
+    let refuse = () => {}
+    const isPressed = new Promise<void>((resolve) => { refuse = resolve })
+    await page.route('**/updateQuantity', async (route) => {
+      await isPressed
+      await route.fulfill({ json: { code: '1', msg: '商品已下架' } })
+    }, { times: 1 })
     await line.getByRole('button', { name: '增加' }).click()
     await checkOut(page)
-    await expect(page.getByText('商品已下架')).toBeVisible()
+    refuse()
+    await app.says('商品已下架')
     await expect(page.getByRole('button', { name: '去结算' })).toBeEnabled()
     expect(asked).toEqual(['updateQuantity'])
 

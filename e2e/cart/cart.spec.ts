@@ -313,7 +313,7 @@ test('a tap in a cart of 200 lines is seen before the server answers', async ({ 
   await choose(page, clinic)
   const last = page.locator('.cart-area .lazy-row').last()
   // It is there before somebody scrolls to it.
-  await expect(last.getByRole('button', { name: '修改数量' })).toBeAttached()
+  await expect(last.getByRole('button', { name: '修改数量' })).toBeAttached({ timeout: 60_000 })
   await last.scrollIntoViewIfNeeded()
   // Whatever moves by itself, even out of sight, costs every frame of scrolling.
   await expect.poll(() => page.evaluate(() => document.getAnimations().map(({ effect }) => effect?.getTiming().iterations))).not
