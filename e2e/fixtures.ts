@@ -66,20 +66,23 @@ export function appOn(page: Page) {
      * Taps, and taps the same place again 450 ms later. The app hears of the second tap when it says `news`, as on a busy phone:
      * what that tap hits is always the same then.
      */
-    tapInDoubt: (button: Locator, news: string) => button.evaluate(async (button, news) => {
-      const { x, y, width, height } = button.getBoundingClientRect()
-      const [clientX, clientY] = [x + width / 2, y + height / 2]
-      const begun = performance.now()
-      function tap(after: number) {
-        const event = new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, clientX, clientY })
-        Object.defineProperty(event, 'timeStamp', { value: begun + after })
-        document.elementFromPoint(clientX, clientY)!.dispatchEvent(event)
-      }
-      tap(0)
-      do await new Promise(requestAnimationFrame)
-      while (!document.body.innerText.includes(news))
-      tap(450)
-    }, news),
+    async tapInDoubt(button: Locator, news: string) {
+      await button.click({ trial: true }) // its panel has come in
+      await button.evaluate(async (button, news) => {
+        const { x, y, width, height } = button.getBoundingClientRect()
+        const [clientX, clientY] = [x + width / 2, y + height / 2]
+        const begun = performance.now()
+        function tap(after: number) {
+          const event = new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, clientX, clientY })
+          Object.defineProperty(event, 'timeStamp', { value: begun + after })
+          document.elementFromPoint(clientX, clientY)!.dispatchEvent(event)
+        }
+        tap(0)
+        do await new Promise(requestAnimationFrame)
+        while (!document.body.innerText.includes(news))
+        tap(450)
+      }, news)
+    },
 
     /** The user looks at another app and comes back, after so many minutes by the phone's clock. */
     leaveAndComeBack: (minutes = 0) => page.evaluate((minutes) => {
