@@ -191,15 +191,17 @@ test('with a cart that had not come at first its coupons come, too', async ({ pa
 })
 
 test('nobody sees another customer\'s cart, and no change reaches it', async ({ page }) => {
+  /** Which lines are changed, and when the next customer is served. */
+  const asked: string[] = []
+  let show = () => {}
+  const hasLooked = new Promise<void>((resolve) => { show = resolve })
   await page.route(cartCalls, async (route) => {
-    await new Promise(done => setTimeout(done, 1500))
+    await (asked.includes('next customer') ? hasLooked : new Promise(done => setTimeout(done, 1500)))
     await route.continue().catch(() => {})
   })
   await choose(page, pharmacy)
   await expect(lineOf(page, flu)).toBeVisible()
   const { itemList } = await held(page)
-  /** Which lines are changed, and when the next customer is served. */
-  const asked: string[] = []
   page.on('request', (request) => {
     if (/updateQuantity|selectBranch/.test(request.url()))
       asked.push(request.postDataJSON()?.itemKey ?? 'next customer')
@@ -211,6 +213,7 @@ test('nobody sees another customer\'s cart, and no change reaches it', async ({ 
   await choose(page, clinic)
   await expect(page.locator('.customer-bar')).toContainText(clinic)
   await expect(page.locator('.cart-line')).toHaveCount(0)
+  show()
   await expect(page.getByText('(200)')).toBeVisible()
   // Besides his own two, the cart may correct a quantity.
   expect(asked).toEqual(expect.arrayContaining(goodsOfHis.map(goods => heldLine(itemList, goods).itemKey)))
@@ -223,7 +226,7 @@ test('who goes back while the server is told of the next customer keeps his own,
   await page.getByRole('button', { name: '切换客户' }).click()
   await app.beforeAnswer(/selectBranch/, async () => {
     await page.goBack()
-    await expect(page.getByText('客户未切换')).toBeVisible()
+    await app.says('客户未切换')
     await page.goBack()
     await more(page, flu)
   })

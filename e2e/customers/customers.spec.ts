@@ -90,7 +90,7 @@ test('who goes back before a customer has been checked keeps his own; a missing 
     await route.fallback()
   }, { times: 1 })
   await choose(page)
-  await expect(page.getByText('客户未切换')).toBeVisible()
+  await app.says('客户未切换')
   await page.goBack()
   await expect(served(page)).toContainText('宁波禾岭平价药房')
   expect(asked).toBe(0)
