@@ -29,8 +29,7 @@ const isNumber = named(
   'Qua?ntity|Count|Multiple|Coefficient|Stock|[pP]ackTotal|(?:Activity|Buy|Redemption|shopping)Num|Timestamp',
 )
 
-/** An empty text tells none. */
-const asNumber = (text: string) => !text.trim() ? null : Number.isFinite(Number(text)) ? Number(text) : text
+const asNumber = (text: string) => text.trim() && Number.isFinite(Number(text)) ? Number(text) : text
 
 function spelled(name: string, value: unknown, keepsNull: boolean) {
   if (value === '' && !keepsNull)
