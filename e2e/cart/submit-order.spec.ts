@@ -101,6 +101,20 @@ test.describe('a cart with goods', () => {
     await expect(page.getByRole('textbox', { name: '填写订单备注' })).toHaveValue('周末不收货')
   })
 
+  test('a payment way stays that was chosen while the settlement came anew after a refusal', async ({ app, page }) => {
+    await page.route(/checkSettlement/, route => route.fulfill({ json: { code: '1', msg: '请稍后下单' } }), { times: 1 })
+    await app.answerLate(/getSettlement/)
+    const renewed = page.waitForResponse(/getSettlement/)
+    await submit(page).click()
+    await app.says('请稍后下单')
+    await page.getByRole('button', { name: '展开' }).click()
+    await way(page, '对公支付').click()
+    await app.says('修改成功')
+    await renewed
+    await page.waitForTimeout(500)
+    await expect(way(page, '对公支付')).toBeChecked()
+  })
+
   test('an order takes along what the office wants with it, however quick the salesman is', async ({ page }) => {
     let letGo = () => {}
     const held = new Promise<void>((resolve) => { letGo = resolve })

@@ -1,6 +1,7 @@
 import type { ResponseBody } from '@/records/app/page'
 import type { PaymentWayVo, Settlement } from '@/records/cart/settlement'
 import type { SettledGoods } from './goods-remarks'
+import { until } from '@vueuse/core'
 import { ref } from 'vue'
 import { useRecord } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
@@ -93,6 +94,7 @@ export function useSettlement<Data extends Settled>({ prepare = async () => {}, 
     changing.value = true
     try {
       return await behindMask((async () => {
+        await until(() => record.loading).toBe(false) // that answer would undo the choice
         const answer = await inTurn(send).catch(() => undefined)
         if (answer?.data && !reloads)
           record.data = answer.data as NonNullable<Data>
