@@ -2,7 +2,7 @@
 import { expect, test, vi } from 'vitest'
 import { shownToast } from '@/platform/dialogs/toast'
 import { pageStack } from '@/platform/pages'
-import { askApproval, changeApproval } from './approval-client'
+import { askApproval, changeApproval, uploadForApproval } from './approval-client'
 
 const heardText = () => shownToast.value?.title
 const form = { status: 200, data: { fields: [{ fieldName: 'A', defaultvalue: null }] } }
@@ -10,12 +10,18 @@ const answer = vi.fn(async (): Promise<unknown> => ({ data: form }))
 
 vi.mock('@/platform/http', () => ({
   request: () => ({ promise: answer() }),
-  upload: vi.fn(),
+  upload: () => answer(),
 }))
 
 test('what the approval service leaves empty reaches a page as left out, so that its defaults hold', async () => {
   const { data } = await askApproval<{ fields: { defaultvalue?: string }[] }>('/mobileapprove/start')
   expect(data.fields.map(({ defaultvalue = 'none' }) => defaultvalue)).toEqual(['none'])
+})
+
+test('a picture that the approval service refuses counts as one that has not arrived', async () => {
+  answer.mockResolvedValueOnce({ statusCode: 200, data: { status: 401, message: '已失效' } })
+  const sent = uploadForApproval('/attach/upload', { filePath: new File([], 'a.jpg'), name: 'file' })
+  await expect(sent).rejects.toMatchObject({ code: '401' })
 })
 
 test.each([

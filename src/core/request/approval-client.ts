@@ -72,11 +72,12 @@ const callsThat = (said: ApprovalCall) => async <Data>(path: string, call?: Appr
 export const askApproval = callsThat({ isQuestion: true })
 export const changeApproval = callsThat({})
 
-export async function uploadForApproval<Data>(path: string, file: Omit<Upload, 'url' | 'cookies'>): Promise<Data> {
+/** What the service has kept has an id. Its refusal comes as a success, too. */
+export async function uploadForApproval<Data extends { id: string }>(path: string, file: Omit<Upload, 'url' | 'cookies'>): Promise<Data> {
   const tell = failureTeller(false)
   const url = settings.approvalServiceBaseUrl + path
   const { statusCode, data } = await sendAsUser(() => upload<Data>({ ...file, url, cookies: true }), tell)
-  if (statusCode !== 200 || !isRecord(data))
+  if (statusCode !== 200 || !isRecord(data) || !data.id)
     throw refusalOf(data, tell)
   return data
 }
