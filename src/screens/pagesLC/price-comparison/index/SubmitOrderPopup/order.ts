@@ -62,7 +62,7 @@ export function useTransferOrder(isOpen: Ref<boolean>, placed: () => void) {
       return true
     try {
       const { data } = await inTurn(() => appOrgProductPage({ pageNum: 1, pageSize: 1, condition: { productCode, mOrgId } }))
-      offer.value = { ...offer.value!, ...data.records[0] }
+      offer.value = { ...offer.value!, lcPrice: '', ...data.records[0] } // it may have none any more
       return true
     }
     catch {
