@@ -32,10 +32,11 @@ const isNumber = named(
 const asNumber = (text: string) => text.trim() && Number.isFinite(Number(text)) ? Number(text) : text
 
 function spelled(name: string, value: unknown, keepsNull: boolean) {
-  if (value === '' && !keepsNull)
+  const isCounted = isNumber.test(name) && !isText.test(name)
+  if (value === '' && !keepsNull && (isCounted || isFigure.test(name) || isAmount.test(name)))
     return null
   if (typeof value === 'string')
-    return isNumber.test(name) && !isText.test(name) ? asNumber(value) : value
+    return isCounted ? asNumber(value) : value
   if (typeof value !== 'number')
     return value
   // A `value` is a code, such as a kind of licence, save in the figures of charts, which keep their null.
@@ -46,9 +47,9 @@ function spelled(name: string, value: unknown, keepsNull: boolean) {
 }
 
 /**
- * The server sends null or an empty text for what a record has not, or leaves it out, and writes numbers as such or as text,
- * as it likes. Pages know only what is left out, so that their defaults hold for all, and each name in one type, so that they
- * can compare and count.
+ * The server sends null for what a record has not, or leaves it out, and writes numbers as such or as text, as it likes. An amount
+ * or a quantity that it has not may also be an empty text. Pages know only what is left out, so that their defaults hold for all,
+ * and each name in one type, so that they can compare and count.
  */
 export function inOneSpelling(data: unknown, keepsNull = false, listName = '') {
   if (!(data instanceof Object))
