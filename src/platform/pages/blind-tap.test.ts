@@ -58,7 +58,7 @@ describe('after something has changed', () => {
 test('who goes back further is heard sooner', () => {
   arrives(0, { on: 'back' })
   happens(noteAppearance, 100)
-  expect([arrives(200, { on: 'beneath' }), arrives(400, { on: 'beneath' })]).toEqual([false, true])
+  expect([arrives(200, { on: 'beneath' }), arrives(300, { on: 'beneath', detail: 2 })]).toEqual([false, true])
 })
 
 test('where nothing has changed, every tap counts', () => {

@@ -2,6 +2,8 @@
 const doubleTap = 350
 /** (ms) Sooner nobody can have seen what has changed and held his finger back. */
 const unseen = 500
+/** (ms) So long a page takes to slide away: who goes back several pages taps the arrow of each, at the same place. */
+const pageMotion = 280
 /** How far apart two taps may come down to be at the same place, in pixels. */
 const near = 30
 
@@ -25,7 +27,6 @@ function tapOf(event: MouseEvent): Tap {
 /** Whether something else lies there now, such as the next photo after a deletion, or another tab of a strip. */
 const hasMoved = ({ event, control }: Tap) => !control?.contains(document.elementFromPoint(event.clientX, event.clientY))
 
-/** Who goes back several pages taps the arrow of each, at the same place. */
 const goesBack = ({ control }: Tap) => control?.getAttribute('aria-label') === '返回'
 
 /**
@@ -42,9 +43,11 @@ function isBlind(tap: Tap): boolean {
   const before = last.event.timeStamp
   const since = event.timeStamp - before
   const isFirstAfter = (moment: number) => before < moment && event.timeStamp < moment + unseen
+  if (goesBack(tap) && goesBack(last))
+    return since < pageMotion
   // What a label passes on to its field belongs to the same tap.
   const isAgain = since > 0 && Math.hypot(event.clientX - last.event.clientX, event.clientY - last.event.clientY) < near
-  const isOther = (control !== last.control || words !== last.words) && !(goesBack(tap) && goesBack(last))
+  const isOther = control !== last.control || words !== last.words
   return (isAgain && (isFirstAfter(acceptedAt) || (isOther && since < unseen && hasMoved(last))))
     || (isFirstAfter(appearedAt) && (isDouble || (isAgain && (since < doubleTap || isOther))))
 }
