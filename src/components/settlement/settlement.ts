@@ -1,7 +1,6 @@
 import type { ResponseBody } from '@/records/app/page'
 import type { PaymentWayVo, Settlement } from '@/records/cart/settlement'
 import type { SettledGoods } from './goods-remarks'
-import { until } from '@vueuse/core'
 import { ref } from 'vue'
 import { useRecord } from '@/core/lists/record'
 import { usePage } from '@/core/navigation'
@@ -94,12 +93,15 @@ export function useSettlement<Data extends Settled>({ prepare = async () => {}, 
     changing.value = true
     try {
       return await behindMask((async () => {
-        await until(() => record.loading).toBe(false) // that answer would undo the choice
         const answer = await inTurn(send).catch(() => undefined)
-        if (answer?.data && !reloads)
+        if (answer?.data && !reloads) {
           record.data = answer.data as NonNullable<Data>
-        else
+          if (record.loading)
+            void record.refresh() // in place of the one that is coming: it may be older than the choice
+        }
+        else {
           await record.refresh()
+        }
         const isDone = reloads || answer?.data
         if (answer && !isDone)
           void $_msg(`修改失败！${answer.msg ?? ''}`)
